@@ -1,0 +1,50 @@
+const expo = require('eslint-config-expo/flat');
+
+module.exports = [
+  ...expo,
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/consistent-type-imports': 'off',
+      'no-console': 'error',
+    },
+  },
+  { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+  {
+    files: ['src/**/*.ts', 'src/**/*.tsx'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['**/backend/**'], message: 'The app never reads the local back end.' }] },
+      ],
+    },
+  },
+  {
+    files: ['src/rules/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: [
+                '@/api/*',
+                '@/content/*',
+                '@/platform/*',
+                '@/providers/*',
+                '@/hooks/*',
+                '@/components/*',
+                '@/theme*',
+              ],
+              allowTypeImports: true,
+              message: 'Rules decide from what they are given.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+];

@@ -1,0 +1,13 @@
+export { brandColors, darkColors, lightColors, type ThemeColors } from './colors';
+export {
+  elevation,
+  fontSize,
+  fontWeight,
+  iconSize,
+  lineHeight,
+  motion,
+  radius,
+  sizing,
+  spacing,
+} from './tokens';
+export { ThemeProvider, useTheme, type AppTheme, type ThemeMode } from './ThemeProvider';
