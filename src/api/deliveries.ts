@@ -92,7 +92,9 @@ export async function findDeliveryAgents(
   return listed((await apiRequest<{ agents?: DeliveryAgent[] }>(`/deliveries/agents?${query}`)).agents);
 }
 
-export async function createAssistedDelivery(order: AssistedDeliveryOrder): Promise<AssistedDelivery | undefined> {
+export async function createAssistedDelivery(
+  order: AssistedDeliveryOrder,
+): Promise<AssistedDelivery | undefined> {
   return (await send<DeliveryReply>('POST', '/deliveries', order)).delivery;
 }
 
@@ -119,7 +121,10 @@ export async function getAgentDeliveries(
     `/deliveries/mine?${query.toString()}`,
   );
   const next = reply.historyNextCursor;
-  return { deliveries: listed(reply.deliveries), historyNextCursor: typeof next === 'string' && next ? next : null };
+  return {
+    deliveries: listed(reply.deliveries),
+    historyNextCursor: typeof next === 'string' && next ? next : null,
+  };
 }
 
 export async function getAgentProfile(): Promise<DeliveryAgent | undefined> {
@@ -151,7 +156,12 @@ export async function confirmAgentPickup(
   deliveryCharge: number,
   image: { url: string; fileName: string },
 ): Promise<AssistedDelivery | undefined> {
-  const pickup = { deliveryDays, deliveryCharge, pickupImageUrl: image.url, pickupImageFileName: image.fileName };
+  const pickup = {
+    deliveryDays,
+    deliveryCharge,
+    pickupImageUrl: image.url,
+    pickupImageFileName: image.fileName,
+  };
   return (await send<DeliveryReply>('POST', `${deliveryPath(deliveryId)}/pickup`, pickup)).delivery;
 }
 
@@ -179,7 +189,10 @@ export function fireDeliveryAgent(dismissal: { agentId: string; reason?: string 
   return send('DELETE', agentPath(dismissal.agentId), { reason: dismissal.reason || 'Removed by admin.' });
 }
 
-export async function getAdminDeliveries({ cursor, limit }: { cursor?: string; limit?: number } = {}): Promise<DeliveryPage> {
+export async function getAdminDeliveries({
+  cursor,
+  limit,
+}: { cursor?: string; limit?: number } = {}): Promise<DeliveryPage> {
   const query = new URLSearchParams();
   if (cursor) query.set('cursor', cursor);
   if (limit) query.set('limit', String(limit));

@@ -1,4 +1,4 @@
-import { apiRequest, isTransientNetworkError } from '@/api/client';
+import { apiRequest, isTransientNetworkError, RequestTimeoutError } from '@/api/client';
 
 export type PaymentMethodOption = {
   /** "bank" is the one method that takes no phone. */
@@ -62,4 +62,9 @@ export async function initiatePayment(request: PaymentInitiationRequest): Promis
     }
   }
   throw failure;
+}
+
+/** True when a start that failed may have reached the service all the same: watch the deal, don't start anew. */
+export function mayHaveStartedPayment(error: unknown): boolean {
+  return isTransientNetworkError(error) || error instanceof RequestTimeoutError;
 }

@@ -22,7 +22,12 @@ export function getMyPayoutProfile(): Promise<PayoutProfile | null> {
   return apiRequest('/payout-profiles/me', { cache: 'no-store' });
 }
 
-export function savePayout({ mode, provider, accountNumber, accountName }: PayoutProfileInput): Promise<PayoutProfile> {
+export function savePayout({
+  mode,
+  provider,
+  accountNumber,
+  accountName,
+}: PayoutProfileInput): Promise<PayoutProfile> {
   return apiRequest('/payout-profiles/me', {
     method: 'PUT',
     body: JSON.stringify({ mode, provider, accountNumber, accountName }),

@@ -1,5 +1,5 @@
 import { apiRequest } from '@/api/client';
-import { payoutOutcome } from '@/rules/payoutStatus';
+import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
 
@@ -19,7 +19,10 @@ export function getSellerPayoutStatus(transactionId: string): Promise<SellerPayo
 }
 
 /** The first final state of the payout, or "processing" when the time is up. */
-export async function waitForSellerPayout(transactionId: string, limitMs = 90_000): Promise<SellerPayoutReply> {
+export async function waitForSellerPayout(
+  transactionId: string,
+  limitMs = 90_000,
+): Promise<SellerPayoutReply> {
   const start = Date.now();
   do {
     const reply = await getSellerPayoutStatus(transactionId);
@@ -27,6 +30,13 @@ export async function waitForSellerPayout(transactionId: string, limitMs = 90_00
     await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_READS_MS));
   } while (Date.now() - start < limitMs);
   return { payout: { status: 'processing' } };
+}
+
+/** Pays the seller and follows the payout to its end, or to the end of the buyer's patience ("processing"). */
+export async function releaseAndFollowPayout(transactionId: string): Promise<PayoutOutcome> {
+  const outcome = payoutOutcome((await releaseSellerPayment(transactionId)).status);
+  if (outcome !== 'processing') return outcome;
+  return payoutOutcome((await waitForSellerPayout(transactionId)).payout?.status);
 }
 
 function payoutPath(transactionId: string): string {

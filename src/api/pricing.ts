@@ -18,7 +18,9 @@ export async function getPricingConfig(force = false): Promise<PricingConfig> {
     return held;
   } catch {
     // The built-in tables serve this quote only: the next one asks again.
-    return held ?? readPricingConfig({ buyerPricing: null, sellerPricing: null, launchMode: null }, launchTexts);
+    return (
+      held ?? readPricingConfig({ buyerPricing: null, sellerPricing: null, launchMode: null }, launchTexts)
+    );
   }
 }
 

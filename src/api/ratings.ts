@@ -1,6 +1,10 @@
 import { apiRequest } from '@/api/client';
 
-export function createRating(rating: { transactionId: string; score: number; comment: string }): Promise<unknown> {
+export function createRating(rating: {
+  transactionId: string;
+  score: number;
+  comment: string;
+}): Promise<unknown> {
   const { transactionId, score, comment } = rating;
   return apiRequest('/ratings', { method: 'POST', body: JSON.stringify({ transactionId, score, comment }) });
 }

@@ -27,7 +27,9 @@ export function serviceImageContentType(fileName: string, reportedType?: string 
 
 export function createServiceEvidenceUploadKey(transactionId: string, index: number): string {
   const random = Math.random().toString(36).slice(2, 12);
-  return `service_${transactionId}_${index}_${Date.now()}_${random}`.replace(/[^A-Za-z0-9_-]/g, '_').slice(0, 180);
+  return `service_${transactionId}_${index}_${Date.now()}_${random}`
+    .replace(/[^A-Za-z0-9_-]/g, '_')
+    .slice(0, 180);
 }
 
 export async function uploadServiceEvidence(

@@ -146,7 +146,10 @@ export function getTransaction(id: string): Promise<Transaction> {
   return apiRequest(transactionPath(id));
 }
 
-export function getAdminTransactions({ cursor, limit }: { cursor?: string; limit?: number } = {}): Promise<TransactionPage> {
+export function getAdminTransactions({
+  cursor,
+  limit,
+}: { cursor?: string; limit?: number } = {}): Promise<TransactionPage> {
   const query = new URLSearchParams();
   if (cursor) query.set('cursor', cursor);
   if (limit) query.set('limit', String(limit));
@@ -169,7 +172,10 @@ export function transitionTransaction(
 }
 
 /** Follows one deal. Null means that nothing new is known: keep what is held. */
-export function listenTransactionById(id: string, onChange: (transaction: Transaction | null) => void): () => void {
+export function listenTransactionById(
+  id: string,
+  onChange: (transaction: Transaction | null) => void,
+): () => void {
   return liveDocuments.watch(
     'transactions',
     id,

@@ -61,14 +61,20 @@ export function useTransactionHistory(): {
       const found: Transaction[] = [];
       let before: number | null = next;
       // A page of deals that nobody is shown is no answer to "show more".
-      while (before !== null && !found.some((deal) => isVisibleInUserTransactionHistory(deal) && !shown.has(deal.id))) {
+      while (
+        before !== null &&
+        !found.some((deal) => isVisibleInUserTransactionHistory(deal) && !shown.has(deal.id))
+      ) {
         const page: HistoryPage = await getOlderUserTransactions({ id, authUid }, before);
         found.push(...page.transactions);
         before = page.olderBefore;
       }
       setState((held) =>
         held.owner === owner
-          ? { ...held, older: { transactions: [...(held.older?.transactions ?? []), ...found], olderBefore: before } }
+          ? {
+              ...held,
+              older: { transactions: [...(held.older?.transactions ?? []), ...found], olderBefore: before },
+            }
           : held,
       );
     } catch (error) {
@@ -79,5 +85,11 @@ export function useTransactionHistory(): {
     }
   };
 
-  return { transactions, loading: Boolean(id) && !live.complete, hasMore: next !== null, loadingOlder, loadOlder };
+  return {
+    transactions,
+    loading: Boolean(id) && !live.complete,
+    hasMore: next !== null,
+    loadingOlder,
+    loadOlder,
+  };
 }

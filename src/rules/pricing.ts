@@ -95,7 +95,10 @@ export function calculatePricingQuote(amount: unknown, config: PricingConfig): P
 }
 
 /** Amounts below the first tier pay the first, amounts above a closed last one the last. */
-function tierFor<Tier extends { min: number; max: number | null }>(tiers: readonly Tier[], amount: number): Tier {
+function tierFor<Tier extends { min: number; max: number | null }>(
+  tiers: readonly Tier[],
+  amount: number,
+): Tier {
   const tier = tiers.find(({ max }) => max === null || amount <= max) ?? tiers.at(-1);
   if (!tier) throw new Error('A fee table has at least one tier.');
   return tier;
@@ -122,7 +125,8 @@ function readLaunchMode(document: unknown, texts: { title: string; message: stri
   const given = isRecord(document) ? document : {};
   // Without a record the service is free: operators switch fees on.
   const flag = (value: unknown) => (typeof value === 'boolean' ? value : true);
-  const text = (value: unknown, otherwise: string) => (typeof value === 'string' && value.trim()) || otherwise;
+  const text = (value: unknown, otherwise: string) =>
+    (typeof value === 'string' && value.trim()) || otherwise;
   return {
     enabled: flag(given.enabled),
     showFreeBadge: flag(given.showFreeBadge),

@@ -43,13 +43,15 @@ export function transactionRoute(transaction: Transaction, user: User): Transact
   }
   if (seller) {
     if (status === 'payment_secured') return { pathname: '/seller-view' };
-    if (status === 'shipped' || status === 'awaiting_customer_confirmation') return { pathname: '/seller/waiting' };
+    if (status === 'shipped' || status === 'awaiting_customer_confirmation')
+      return { pathname: '/seller/waiting' };
     return { pathname: '/transaction/details' };
   }
   if (buyer) {
     if (status === 'waiting') return { pathname: '/payment-processing' };
     if (status === 'payment_secured') return { pathname: '/payment-success' };
-    if (status === 'shipped') return { pathname: '/buyer-shipment', params: { transactionId: transaction.id } };
+    if (status === 'shipped')
+      return { pathname: '/buyer-shipment', params: { transactionId: transaction.id } };
   }
   return { pathname: '/transaction/details' };
 }

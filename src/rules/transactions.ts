@@ -2,11 +2,15 @@ import type { Transaction, TransactionType } from '@/api/transactions';
 
 type Identity = { id?: string | null; authUid?: string | null } | null | undefined;
 
-export function getTransactionType(transaction: { transactionType?: unknown } | null | undefined): TransactionType {
+export function getTransactionType(
+  transaction: { transactionType?: unknown } | null | undefined,
+): TransactionType {
   return transaction?.transactionType === 'service' ? 'service' : 'product';
 }
 
-export function normalizeTransaction<T extends object>(transaction: T): T & { transactionType: TransactionType } {
+export function normalizeTransaction<T extends object>(
+  transaction: T,
+): T & { transactionType: TransactionType } {
   return { ...transaction, transactionType: getTransactionType(transaction) };
 }
 
