@@ -116,4 +116,35 @@ export const copy = {
   },
   'lit.bd13dd127c': { sw: 'Imeondolewa', en: 'Removed', fr: 'Supprimé' },
   'lit.109c691255': { sw: 'Haijaondolewa', en: 'Not removed', fr: 'Non supprimé' },
+
+  // Role workspaces
+  'lit.b2296924d5': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
+  'lit.34d4e4c718': { sw: 'DELIVERY', en: 'DELIVERY', fr: 'LIVRAISON' },
+  'lit.6b062a445c': { sw: 'USAJILI', en: 'REGISTRATION', fr: 'INSCRIPTION' },
+  'lit.5e543d4ae8': { sw: 'Registration Agent', en: 'Registration Agent', fr: 'Agent d’inscription' },
+  'lit.b521caa6e1': { sw: 'ADMIN', en: 'ADMIN', fr: 'ADMIN' },
+  'lit.ebc6242725': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
+  'lit.0bab2e80cf': {
+    sw: 'Chagua sehemu ya kazi',
+    en: 'Choose workspace',
+    fr: 'Choisir l’espace de travail',
+  },
+
+  // Feature preview
+  'lit.1c55113b5c': {
+    sw: 'Dashboard, kurasa za Afya na taarifa za Afya zilizo kwenye simu hii.',
+    en: 'Dashboard, Health routes, and local Health data.',
+    fr: 'Tableau de bord, écrans Santé et données de santé locales.',
+  },
+  'lit.b203de1a28': { sw: 'BIDHAA ZA KIDIGITALI', en: 'DIGITAL PRODUCTS', fr: 'PRODUITS NUMÉRIQUES' },
+  'lit.709876cb43': {
+    sw: 'Kuonekana kwenye Maktaba ya Afya pekee; mfumo wa umiliki hauathiriki.',
+    en: 'Health Library discovery only; the entitlement flow is not affected.',
+    fr: 'Découverte dans la bibliothèque Santé uniquement ; le parcours d’accès n’est pas affecté.',
+  },
+  'lit.ecfac5a66f': {
+    sw: 'Njia ya kuingia kwenye sehemu nyingine isiyohusu fedha, kutoka Dashboard.',
+    en: 'Dashboard discovery entry for another non-financial module.',
+    fr: 'Accès depuis le tableau de bord à un autre module non financier.',
+  },
 } satisfies CopyTexts;
