@@ -121,30 +121,30 @@ export const copy = {
   'lit.b2296924d5': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
   'lit.34d4e4c718': { sw: 'DELIVERY', en: 'DELIVERY', fr: 'LIVRAISON' },
   'lit.6b062a445c': { sw: 'USAJILI', en: 'REGISTRATION', fr: 'INSCRIPTION' },
-  'lit.5e543d4ae8': { sw: 'Registration Agent', en: 'Registration Agent', fr: 'Agent d’inscription' },
+  'lit.5e543d4ae8': { sw: 'Wakala wa Usajili', en: 'Registration Agent', fr: 'Agent d’inscription' },
   'lit.b521caa6e1': { sw: 'ADMIN', en: 'ADMIN', fr: 'ADMIN' },
   'lit.ebc6242725': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
   'lit.0bab2e80cf': {
-    sw: 'Chagua sehemu ya kazi',
+    sw: 'Chagua eneo la kazi',
     en: 'Choose workspace',
-    fr: 'Choisir l’espace de travail',
+    fr: 'Choisissez un espace de travail',
   },
 
   // Feature preview
   'lit.1c55113b5c': {
-    sw: 'Dashboard, kurasa za Afya na taarifa za Afya zilizo kwenye simu hii.',
+    sw: 'Dashibodi, kurasa za Afya na data za Afya za kifaa hiki.',
     en: 'Dashboard, Health routes, and local Health data.',
-    fr: 'Tableau de bord, écrans Santé et données de santé locales.',
+    fr: 'Tableau de bord, pages Santé et données Santé de cet appareil.',
   },
-  'lit.b203de1a28': { sw: 'BIDHAA ZA KIDIGITALI', en: 'DIGITAL PRODUCTS', fr: 'PRODUITS NUMÉRIQUES' },
+  'lit.b203de1a28': { sw: 'BIDHAA ZA KIDIJITALI', en: 'DIGITAL PRODUCTS', fr: 'PRODUITS NUMÉRIQUES' },
   'lit.709876cb43': {
-    sw: 'Kuonekana kwenye Maktaba ya Afya pekee; mfumo wa umiliki hauathiriki.',
+    sw: 'Utafutaji wa Maktaba ya Afya pekee; utaratibu wa ruhusa hauathiriki.',
     en: 'Health Library discovery only; the entitlement flow is not affected.',
-    fr: 'Découverte dans la bibliothèque Santé uniquement ; le parcours d’accès n’est pas affecté.',
+    fr: 'Découverte de la bibliothèque Santé uniquement ; les droits d’accès ne changent pas.',
   },
   'lit.ecfac5a66f': {
-    sw: 'Njia ya kuingia kwenye sehemu nyingine isiyohusu fedha, kutoka Dashboard.',
+    sw: 'Kiingilio cha dashibodi kwa moduli nyingine isiyo ya kifedha.',
     en: 'Dashboard discovery entry for another non-financial module.',
-    fr: 'Accès depuis le tableau de bord à un autre module non financier.',
+    fr: 'Accès du tableau de bord à un autre module non financier.',
   },
 } satisfies CopyTexts;
