@@ -1,10 +1,10 @@
 import { Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
 
-export type Position = {
+export type Location = {
   latitude: number;
   longitude: number;
-  /** Null when the device does not say. */
-  accuracyMeters: number | null;
+  /** In metres; null when the device does not say. */
+  accuracy: number | null;
   /** Whether an app on the phone made the position up. */
   mocked: boolean;
 };
@@ -14,8 +14,8 @@ export async function requestLocationPermission(): Promise<boolean> {
 }
 
 /** Where the phone is now, as exactly as it can tell. Ask for the permission first. */
-export async function currentPosition(): Promise<Position> {
+export async function currentLocation(): Promise<Location> {
   const { coords, mocked } = await getCurrentPositionAsync({ accuracy: Accuracy.High });
   const { latitude, longitude, accuracy } = coords;
-  return { latitude, longitude, accuracyMeters: accuracy, mocked: mocked === true };
+  return { latitude, longitude, accuracy, mocked: mocked === true };
 }

@@ -1,6 +1,6 @@
 import type * as Phone from './location';
 
-export type Position = Phone.Position;
+export type Location = Phone.Location;
 
 /** Browsers ask the person when a position is read, so reading one is the way to ask. */
 export const requestLocationPermission: typeof Phone.requestLocationPermission = () =>
@@ -9,10 +9,10 @@ export const requestLocationPermission: typeof Phone.requestLocationPermission =
     (error: GeolocationPositionError) => error.code !== error.PERMISSION_DENIED,
   );
 
-export const currentPosition: typeof Phone.currentPosition = async () => {
+export const currentLocation: typeof Phone.currentLocation = async () => {
   const { coords } = await readPosition({ enableHighAccuracy: true });
   const { latitude, longitude, accuracy } = coords;
-  return { latitude, longitude, accuracyMeters: accuracy, mocked: false };
+  return { latitude, longitude, accuracy, mocked: false };
 };
 
 const readPosition = (options: PositionOptions) =>
