@@ -38,17 +38,17 @@ export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
   return getBuiltInCmsBundle(locale);
 }
 
-/** Asks for a publication newer than the one held. What comes back has been checked and stored. */
-export async function fetchPublishedCmsBundle(locale: string, current: CmsBundle): Promise<CmsBundle> {
-  // During a switch the app still shows the old language, whose version says nothing about this one.
-  const held = current.locale === locale ? current : await loadCachedCmsBundle(locale);
-  const reply = await apiRequest(
-    `/v1/settings/cms-content/bundle?locale=${encodeURIComponent(locale)}&version=${held.version}&schema=${OPERATOR_TEXTS_VERSION}`,
-  );
+/**
+ * Asks for a newer publication in the language of the texts that are held. What comes back has been checked and
+ * stored; it is the very bundle that was held when there is nothing newer.
+ */
+export async function fetchPublishedCmsBundle(held: CmsBundle): Promise<CmsBundle> {
+  const query = `locale=${held.locale}&version=${held.version}&schema=${OPERATOR_TEXTS_VERSION}`;
+  const reply = await apiRequest(`/v1/settings/cms-content/bundle?${query}`);
   if (reply.notModified === true) return held;
-  const published = await validateBundle(reply, locale);
+  const published = await validateBundle(reply, held.locale);
   if (published.version < held.version) throw new Error('CMS bundle version regressed.');
-  await keyValueStore.set(bundleKey(locale), JSON.stringify(published));
+  await keyValueStore.set(bundleKey(held.locale), JSON.stringify(published));
   return published;
 }
 
