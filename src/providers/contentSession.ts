@@ -1,9 +1,7 @@
 import { getAuthenticatedAccount } from '@/api/accounts';
 import {
-  appLanguageFor,
   clearExplicitCmsLocaleSelection,
   fetchPublishedCmsBundle,
-  isCmsLocale,
   loadCachedCmsBundle,
   loadCmsLocale,
   loadExplicitCmsLocaleSelection,
@@ -19,6 +17,7 @@ import {
   type ContentConfig,
   type RuntimeControls,
 } from '@/content/contentConfig';
+import { appLanguageFor, isCmsLocale } from '@/content/locales';
 import { setLocalizedCopyLocale, type CopyLanguage } from '@/content/localizedCopy';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { cloudAuth } from '@/platform/cloudAuth';
