@@ -43,11 +43,11 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
   }
 
   // A question that was open when the session locked must not be answered by whoever holds the phone now.
+  if (sessionLocked && request) setRequest(null);
   useEffect(() => {
     if (!sessionLocked) return;
     pending.current?.(false);
     pending.current = null;
-    setRequest(null);
   }, [sessionLocked]);
 
   return (

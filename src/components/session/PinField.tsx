@@ -1,10 +1,11 @@
-import type { Ref } from 'react';
+import { useState, type Ref } from 'react';
 import { TextInput } from 'react-native';
 
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export const PIN_LENGTH = 4;
+const DIGIT_GAP = 10;
 
 type PinFieldProps = {
   label: string;
@@ -32,6 +33,7 @@ export default function PinField({
 }: PinFieldProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const [focused, setFocused] = useState(false);
   return (
     <TextInput
       ref={ref}
@@ -52,7 +54,9 @@ export default function PinField({
       placeholderTextColor={colors.inputPlaceholder}
       selectionColor={colors.primary}
       cursorColor={colors.primary}
-      style={styles.field}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      style={[styles.field, focused && styles.focused]}
     />
   );
 }
@@ -62,7 +66,9 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     alignSelf: 'stretch',
     minWidth: 0,
     minHeight: sizing.inputHeight,
-    paddingHorizontal: spacing.md,
+    // The gap after the last digit would push the four out of the middle.
+    paddingLeft: spacing.md + DIGIT_GAP,
+    paddingRight: spacing.md,
     borderWidth: 1.5,
     borderRadius: radius.md,
     borderColor: colors.inputBorder,
@@ -70,7 +76,9 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     color: colors.text,
     fontSize: typography.fontSize.xxl,
     fontWeight: typography.fontWeight.bold,
-    letterSpacing: 10,
+    letterSpacing: DIGIT_GAP,
     textAlign: 'center',
+    outlineWidth: 0,
   },
+  focused: { borderColor: colors.primary },
 }));
