@@ -1,9 +1,11 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { content } from './content';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { pinAuth } from './pinAuth';
+import { settings } from './settings';
 import { uploads } from './uploads';
 
 /** Every area of the service. Seeds are written in this order: accounts first, the others refer to them. */
@@ -12,6 +14,8 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  settings,
+  content,
   languages,
   legalPages,
   uploads,
