@@ -51,9 +51,12 @@ export const deals = (service: Service) => service.store.collection<Deal>('trans
 
 export function dealOf(service: Service, id: unknown, asker: Account | null = null): Deal {
   const deal = typeof id === 'string' ? deals(service).get(id) : undefined;
-  if (!deal) throw new Refusal(404, 'TRANSACTION_NOT_FOUND', sayTo(asker, NO_DEAL));
+  if (!deal) throw noSuchDeal(asker);
   return deal;
 }
+
+export const noSuchDeal = (asker: Account | null) =>
+  new Refusal(404, 'TRANSACTION_NOT_FOUND', sayTo(asker, NO_DEAL));
 
 /** Takes a deal one step on. Whoever asks for a step that the deal cannot take is told so. */
 export function moveDeal(
