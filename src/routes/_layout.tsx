@@ -10,7 +10,6 @@ import AlertHost from '@/components/AlertHost';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
 import WebAppShell from '@/components/session/WebAppShell';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
-import { startAttestation } from '@/platform/attestation';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
 import { AuthProvider, useAuth } from '@/providers/AuthProvider';
 import { ConfirmationProvider } from '@/providers/ConfirmationProvider';
@@ -25,10 +24,6 @@ void hydrateVumaroMallCacheFromDisk();
 
 /** Each layer reads only the layers outside it, so the order is fixed. */
 export default function RootLayout() {
-  useEffect(() => {
-    void startAttestation();
-  }, []);
-
   return (
     <StartupErrorBoundary>
       <ThemeProvider>
