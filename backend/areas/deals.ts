@@ -1,11 +1,11 @@
 import { randomInt } from 'node:crypto';
 import type { ServiceCompletion, Transaction } from '@/api/transactions';
 import { readTime } from '@/rules/time';
-import { getTransactionType } from '@/rules/transactions';
+import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
-import type { Service } from '../core/service';
+import type { Call, Service } from '../core/service';
 import { sayTo } from '../core/words';
 import { dealNotice } from './dealNotices';
 
@@ -57,6 +57,20 @@ export function dealOf(service: Service, id: unknown, asker: Account | null = nu
 
 export const noSuchDeal = (asker: Account | null) =>
   new Refusal(404, 'TRANSACTION_NOT_FOUND', sayTo(asker, NO_DEAL));
+
+/** The deal that the caller sells. */
+export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
+  const deal = dealOf(service, id, account);
+  if (!isTransactionSeller(deal, account)) throw new Refusal(403, 'NOT_THE_SELLER', sayTo(account, SELLER_ONLY));
+  return deal;
+}
+
+/** The deal that the caller pays for. */
+export function boughtBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
+  const deal = dealOf(service, id, account);
+  if (!isTransactionBuyer(deal, account)) throw new Refusal(403, 'NOT_THE_BUYER', sayTo(account, BUYER_ONLY));
+  return deal;
+}
 
 /** Takes a deal one step on. Whoever asks for a step that the deal cannot take is told so. */
 export function moveDeal(
@@ -224,4 +238,16 @@ const MOVED_ON = {
   sw: 'Muamala huu hauko tena katika hatua hiyo. Angalia hali yake ya sasa.',
   en: 'This transaction is no longer at that stage. See how it stands now.',
   fr: 'Cette transaction n’en est plus à cette étape. Voyez où elle en est.',
+};
+
+const SELLER_ONLY = {
+  sw: 'Muuzaji peke yake anaweza kufanya hivi.',
+  en: 'Only the seller can do this.',
+  fr: 'Seul le vendeur peut faire cela.',
+};
+
+const BUYER_ONLY = {
+  sw: 'Mnunuzi peke yake anaweza kufanya hivi.',
+  en: 'Only the buyer can do this.',
+  fr: 'Seul l’acheteur peut faire cela.',
 };

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMarket } from '@/api/payments';
-import { choice, number, optionalText, text } from '../core/body';
+import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { currencyOf } from './currencies';
-import { deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
-import { boughtBy } from './transactions';
+import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
+import { outcomePlan } from './plans';
 
 type Quote = StoredRecord & {
   transactionId: string;
@@ -26,12 +26,10 @@ type Collection = StoredRecord & {
   status: 'pending' | 'secured' | 'failed';
   /** When the answer comes; the request lapses then if there is none. */
   settlesAt: string;
-  outcome: Outcome;
+  outcome: 'secured' | 'failed' | 'silent';
 };
 
-const OUTCOMES = ['secured', 'failed', 'silent'] as const;
-type Outcome = (typeof OUTCOMES)[number];
-type Plan = StoredRecord & { outcome: Outcome; delayMs: number };
+const plan = outcomePlan('payments', ['secured', 'failed', 'silent'], { outcome: 'secured', delayMs: 4000 });
 
 const QUOTE_MS = 10 * 60_000;
 /** Nobody can confirm a request any more after this time. */
@@ -79,7 +77,7 @@ export const payments: Area = {
   },
 
   install(service) {
-    const { rest, control } = service;
+    const { rest } = service;
 
     rest('GET', '/payments/capabilities', { access: 'user' }, () => ({ markets: MARKETS }));
 
@@ -98,13 +96,7 @@ export const payments: Area = {
       }),
     );
 
-    control('POST', '/payments', ({ body }) =>
-      plans(service).put({
-        id: 'payments',
-        outcome: choice(body, 'outcome', OUTCOMES),
-        delayMs: body.delayMs === undefined ? 0 : number(body, 'delayMs', { min: 0 }),
-      }),
-    );
+    plan.addControl(service);
   },
 };
 
@@ -156,7 +148,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 
-  const { outcome, delayMs } = plans(service).get('payments') ?? { outcome: 'secured', delayMs: 4000 };
+  const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
     transactionId: deal.id,
@@ -204,7 +196,6 @@ function refuseIfPaid(call: Call, { status }: Deal): void {
 
 const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');
 const collectionsOf = ({ store }: Service) => store.collection<Collection>('payment_collections');
-const plans = ({ store }: Service) => store.collection<Plan>('plans');
 
 const PAID_ALREADY = {
   sw: 'Muamala huu umeshalipwa. Usilipe tena.',

@@ -2,7 +2,7 @@ import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { hasAdminPermission } from '@/rules/routeGroups';
-import { isTransactionBuyer, isTransactionParticipant, isTransactionSeller } from '@/rules/transactions';
+import { isTransactionParticipant } from '@/rules/transactions';
 import { seedTransactions } from '../seeds/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
@@ -20,6 +20,7 @@ import {
   remind,
   reportWork,
   shipDeal,
+  soldBy,
   type Deal,
 } from './deals';
 import { pageOf } from './paging';
@@ -73,7 +74,7 @@ export const transactions: Area = {
 
     rest('POST', '/transactions/:id/service-completion/attachments', { access: 'user' }, (call) =>
       service.once(call, () => {
-        const deal = soldBy(service, call);
+        const deal = soldBy(service, call, call.params.id);
         const { file, headers } = call;
         if (!file?.contentType.startsWith('image/')) throw new Refusal(400, 'NO_IMAGE', say(call, NO_IMAGE));
         const fileName = (headers['x-vumaro-file-name'] ?? 'evidence.webp').replace(/[^A-Za-z0-9._-]/g, '_');
@@ -138,7 +139,7 @@ function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceD
 
 /** A report that is repeated, because its answer was lost, finds the deal as it left it. */
 function ship(service: Service, call: Call<'user'>): Deal {
-  const deal = soldBy(service, call);
+  const deal = soldBy(service, call, call.params.id);
   const patch = (call.body.patch ?? {}) as Record<string, unknown>;
   const courier = text(patch, 'courier', 200);
   const trackingNumber = text(patch, 'trackingNumber', 500);
@@ -154,7 +155,7 @@ function ship(service: Service, call: Call<'user'>): Deal {
 }
 
 function completeWork(service: Service, call: Call<'user'>): Deal {
-  const deal = soldBy(service, call);
+  const deal = soldBy(service, call, call.params.id);
   if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', say(call, SEND_GOODS));
   const description = text(call.body, 'description', 3000);
   const given = Array.isArray(call.body.attachments) ? (call.body.attachments as Record<string, unknown>[]) : [];
@@ -168,19 +169,6 @@ function completeWork(service: Service, call: Call<'user'>): Deal {
     throw new Refusal(400, 'EVIDENCE_REQUIRED', say(call, PHOTO_NEEDED));
   }
   return reportWork(service, deal.id, { description, attachments }, call.account);
-}
-
-function soldBy(service: Service, call: Call<'user'>): Deal {
-  const deal = dealOf(service, call.params.id, call.account);
-  if (!isTransactionSeller(deal, call.account)) throw new Refusal(403, 'NOT_THE_SELLER', say(call, SELLER_ONLY));
-  return deal;
-}
-
-/** The deal, if the caller is the one who pays for it. */
-export function boughtBy(service: Service, call: Call<'user'>, id: unknown): Deal {
-  const deal = dealOf(service, id, call.account);
-  if (!isTransactionBuyer(deal, call.account)) throw new Refusal(403, 'NOT_THE_BUYER', say(call, BUYER_ONLY));
-  return deal;
 }
 
 function mayRead(service: Service, { account, headers }: Call<'user'>, deal: Deal): boolean {
@@ -226,18 +214,6 @@ const NOT_WITH_YOURSELF = {
   sw: 'Huwezi kufanya muamala na wewe mwenyewe.',
   en: 'You cannot make a deal with yourself.',
   fr: 'Vous ne pouvez pas conclure une transaction avec vous-même.',
-};
-
-const SELLER_ONLY = {
-  sw: 'Muuzaji peke yake anaweza kufanya hivi.',
-  en: 'Only the seller can do this.',
-  fr: 'Seul le vendeur peut faire cela.',
-};
-
-const BUYER_ONLY = {
-  sw: 'Mnunuzi peke yake anaweza kufanya hivi.',
-  en: 'Only the buyer can do this.',
-  fr: 'Seul l’acheteur peut faire cela.',
 };
 
 const REPORT_WORK = {
