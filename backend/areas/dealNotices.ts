@@ -87,7 +87,11 @@ const TEXTS = {
   },
   workToReview: {
     type: 'service_review_reminder',
-    title: { sw: 'Kazi inasubiri ukaguzi wako', en: 'The work awaits your review', fr: 'Le travail attend votre avis' },
+    title: {
+      sw: 'Kazi inasubiri ukaguzi wako',
+      en: 'The work awaits your review',
+      fr: 'Le travail attend votre avis',
+    },
     message: {
       sw: 'Kagua {{product}}: ikubali au fungua malalamiko.',
       en: 'Review {{product}}: accept it or open a dispute.',
@@ -141,7 +145,11 @@ const TEXTS = {
   },
   pickupMissed: {
     type: 'delivery_missed_pickup',
-    title: { sw: 'Muda wa kuchukua mzigo umeisha', en: 'Pickup time is over', fr: 'Délai de retrait dépassé' },
+    title: {
+      sw: 'Muda wa kuchukua mzigo umeisha',
+      en: 'Pickup time is over',
+      fr: 'Délai de retrait dépassé',
+    },
     message: {
       sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
       en: 'The job for {{product}} went back to the seller.',

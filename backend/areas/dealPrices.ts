@@ -32,7 +32,7 @@ type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
 type Priced = Agreed & { total: number; sellerNetAmount: number };
 
-export function pricingOf({ store }: Service): PricingConfig {
+function pricingOf({ store }: Service): PricingConfig {
   const document = (id: string) => store.collection('system_config').get(id);
   return readPricingConfig({
     buyerPricing: document('buyer_pricing'),
@@ -46,9 +46,15 @@ export function pricingOf({ store }: Service): PricingConfig {
  * tables and rates may be older. Where they give another total than the buyer was shown, the buyer is told.
  */
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
-  const agreed = draft.source === 'shop' ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const agreed =
+    draft.source === 'shop' ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const priced = withFees(service, agreed);
+  if (priced.total !== draft.total) throw refuse(buyer, 'PRICE_CHANGED', PRICE_CHANGED);
+  return priced;
+}
+
+export function withFees(service: Service, agreed: Agreed): Priced {
   const quote = calculatePricingQuote(agreed.amount, pricingOf(service));
-  if (quote.buyerTotal !== draft.total) throw refuse(buyer, 'PRICE_CHANGED', PRICE_CHANGED);
   return {
     ...agreed,
     fee: quote.buyerProtectionFee,

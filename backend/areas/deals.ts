@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
-import type { ServiceCompletion, Transaction } from '@/api/transactions';
+import type { ServiceCompletion, ShipmentReport, Transaction } from '@/api/transactions';
+import { normalizeUser } from '@/rules/accounts';
 import { readTime } from '@/rules/time';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
@@ -41,7 +42,13 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
   release_processing: ['completed', 'payout_failed'],
   payout_failed: ['release_processing'],
-  disputed: ['release_processing', 'refunded', 'payment_secured', 'shipped', 'awaiting_customer_confirmation'],
+  disputed: [
+    'release_processing',
+    'refunded',
+    'payment_secured',
+    'shipped',
+    'awaiting_customer_confirmation',
+  ],
   completed: [],
   cancelled: [],
   refunded: [],
@@ -61,7 +68,8 @@ export const noSuchDeal = (asker: Account | null) =>
 /** The deal that the caller sells. */
 export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
   const deal = dealOf(service, id, account);
-  if (!isTransactionSeller(deal, account)) throw new Refusal(403, 'NOT_THE_SELLER', sayTo(account, SELLER_ONLY));
+  if (!isTransactionSeller(deal, account))
+    throw new Refusal(403, 'NOT_THE_SELLER', sayTo(account, SELLER_ONLY));
   return deal;
 }
 
@@ -81,7 +89,8 @@ export function moveDeal(
   asker: Account | null = null,
 ): Deal {
   const { status } = dealOf(service, id, asker);
-  if (!NEXT[status].includes(to)) throw new Refusal(409, 'ILLEGAL_TRANSITION', sayTo(asker, MOVED_ON), { status });
+  if (!NEXT[status].includes(to))
+    throw new Refusal(409, 'ILLEGAL_TRANSITION', sayTo(asker, MOVED_ON), { status });
   return changeDeal(service, id, { ...fields, status: to });
 }
 
@@ -89,10 +98,27 @@ export function changeDeal(service: Service, id: string, fields: Partial<Deal>):
   return deals(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 }
 
-export function createDeal(service: Service, fields: Omit<Deal, 'id' | 'status' | 'createdAt'>): Deal {
+export function createDeal(
+  service: Service,
+  fields: Omit<Deal, 'id' | 'status' | 'createdAt'>,
+  id = newDealId(service),
+): Deal {
   const now = service.clock.iso();
-  return deals(service).put({ ...fields, id: newDealId(service), status: 'draft', createdAt: now, updatedAt: now });
+  return deals(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
 }
+
+export const partiesOf = (buyer: Account, seller: Account) => ({
+  buyerId: buyer.id,
+  buyerAuthUid: buyer.authUid,
+  buyerName: normalizeUser(buyer).fullName,
+  sellerId: seller.id,
+  sellerAuthUid: seller.authUid,
+  seller: normalizeUser(seller).fullName,
+  sellerName: seller.fullName,
+  sellerPhone: seller.phone,
+  sellerTrustScore: seller.trustScore,
+  sellerVerified: seller.verified,
+});
 
 /** The buyer's money has arrived: what was agreed starts now. */
 export function securePayment(service: Service, id: string, paymentReference: string): Deal {
@@ -157,7 +183,24 @@ export function shipDeal(
   );
 }
 
-export function reportWork(service: Service, id: string, report: ServiceCompletion, asker: Account | null = null): Deal {
+/** The seller has sent the goods without an agent of ours. */
+export function sendGoods(
+  service: Service,
+  id: string,
+  report: ShipmentReport,
+  asker: Account | null = null,
+): Deal {
+  const deal = shipDeal(service, id, report, asker);
+  service.notify(deal.buyerId, dealNotice(deal, 'sent'));
+  return deal;
+}
+
+export function reportWork(
+  service: Service,
+  id: string,
+  report: ServiceCompletion,
+  asker: Account | null = null,
+): Deal {
   const deal = moveDeal(
     service,
     id,

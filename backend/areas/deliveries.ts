@@ -18,7 +18,7 @@ import { isOn } from './switches';
 export type Delivery = AssistedDelivery & {
   agentId: string;
   createdAt: string;
-  /** The agent said to stand before the parcel, and may add its photo. */
+  /** The agent stands before the parcel and may take it. */
   pickupAuthorized?: boolean;
   pickupImageFileName?: string;
 };
@@ -55,7 +55,7 @@ export const deliveries: Area = {
   },
 
   install(service) {
-    const { rest, files, control } = service;
+    const { rest, control } = service;
     const agents = agentsOf(service);
 
     rest('GET', '/deliveries/agents', { access: 'user' }, (call) => {
@@ -78,7 +78,9 @@ export const deliveries: Area = {
       };
     });
 
-    rest('GET', '/deliveries/me', { access: 'user' }, ({ account }) => ({ agent: agentOf(service, account) }));
+    rest('GET', '/deliveries/me', { access: 'user' }, ({ account }) => ({
+      agent: agentOf(service, account),
+    }));
 
     rest('PATCH', '/deliveries/me/availability', { access: 'user' }, ({ account, body }) => {
       agentOf(service, account);
@@ -94,7 +96,9 @@ export const deliveries: Area = {
 
     rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
       agentOf(service, account);
-      agents.patch(account.id, { deliveryDestinations: places(body.deliveryDestinations, MOST_DESTINATIONS) });
+      agents.patch(account.id, {
+        deliveryDestinations: places(body.deliveryDestinations, MOST_DESTINATIONS),
+      });
       return { agent: agentOf(service, account) };
     });
 
@@ -123,7 +127,9 @@ export const deliveries: Area = {
 
     rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
       const { id } = knownAgent(service, call, call.params.id);
-      const agent = agents.patch(id, { status: choice(call.body, 'status', ['active', 'inactive'] as const) });
+      const agent = agents.patch(id, {
+        status: choice(call.body, 'status', ['active', 'inactive'] as const),
+      });
       return { agent: publicAgent(service, agent) };
     });
 
@@ -131,7 +137,9 @@ export const deliveries: Area = {
       const { id } = knownAgent(service, call, call.params.id);
       agents.remove(id);
       accountsOf(service.store).patch(id, { role: 'user' });
-      for (const job of deliveriesOf(service).filter(({ agentId, status }) => agentId === id && status === 'new')) {
+      for (const job of deliveriesOf(service).filter(
+        ({ agentId, status }) => agentId === id && status === 'new',
+      )) {
         expirePickup(service, job);
       }
       return { removed: true };
@@ -150,7 +158,8 @@ export const deliveries: Area = {
     rest('GET', '/deliveries/:id', { access: 'user' }, (call) => {
       const delivery = deliveryOf(service, call);
       const deal = dealOf(service, delivery.transactionId, call.account);
-      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account)) throw notFound(call);
+      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account))
+        throw notFound(call);
       return { delivery };
     });
 
@@ -162,11 +171,6 @@ export const deliveries: Area = {
       const { id } = heldBy(service, call);
       deliveriesOf(service).patch(id, { pickupAuthorized: true });
       return { authorized: true };
-    });
-
-    files.allow('deliveries', (account, [, id = '']) => {
-      const delivery = deliveriesOf(service).get(id);
-      return delivery?.agentId === account.id && delivery.pickupAuthorized === true;
     });
 
     rest('POST', '/deliveries/:id/pickup', { access: 'user' }, (call) => {
@@ -208,7 +212,8 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
   const { account, body } = call;
   const deal = soldBy(service, call, body.transactionId);
   const open = currentDeliveries(service).find(
-    ({ transactionId, status }) => transactionId === deal.id && status !== 'delivered' && status !== 'rejected',
+    ({ transactionId, status }) =>
+      transactionId === deal.id && status !== 'delivered' && status !== 'rejected',
   );
   if (open) return open;
   requireDeliveryService(service, call);
@@ -221,16 +226,7 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
   const pickupLocation = text(body, 'pickupLocation', 180);
   const destination = text(body, 'destination', 180);
   const agent = chosenAgent(service, call, deal, pickupLocation, destination);
-  const now = service.clock.iso();
-  const delivery = deliveriesOf(service).put({
-    id: `DL${randomUUID().slice(0, 8).toUpperCase()}`,
-    transactionId: deal.id,
-    status: 'new',
-    ...held(agent),
-    previousAgentIds: [],
-    assignmentNumber: 1,
-    pickupDeadline: service.clock.iso(PICKUP_MS),
-    sellerNameSnapshot: deal.seller,
+  return bookAgent(service, deal, agent, {
     sellerPhone: account.phone,
     sellerContactPhone: text(body, 'sellerContactPhone', 20),
     receiverName: text(body, 'receiverName', 120),
@@ -238,16 +234,37 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
     pickupLocation,
     destination,
     cargoType: text(body, 'cargoType', 120),
-    product: deal.product,
     deliveryInstructions: text(body, 'deliveryInstructions', 300),
+  });
+}
+
+export function bookAgent(
+  service: Service,
+  deal: Deal,
+  agent: DeliveryAgent,
+  order: Partial<Delivery> & { pickupLocation: string; destination: string },
+  id = `DL${randomUUID().slice(0, 8).toUpperCase()}`,
+): Delivery {
+  const now = service.clock.iso();
+  const delivery = deliveriesOf(service).put({
+    ...order,
+    id,
+    transactionId: deal.id,
+    status: 'new',
+    ...held(agent),
+    previousAgentIds: [],
+    assignmentNumber: 1,
+    pickupDeadline: service.clock.iso(PICKUP_MS),
+    sellerNameSnapshot: deal.seller,
+    product: deal.product,
     createdAt: now,
     updatedAt: now,
   });
   changeDeal(service, deal.id, {
     deliveryMode: 'vumaro_assisted',
     deliveryId: delivery.id,
-    pickupLocation,
-    deliveryDestination: destination,
+    pickupLocation: order.pickupLocation,
+    deliveryDestination: order.destination,
     sellerAcknowledgedNoDirectPayment: true,
   });
   announceJob(service, delivery);
@@ -260,7 +277,8 @@ function reassign(service: Service, call: Call<'user'>): Delivery {
   requireDeliveryService(service, call);
   // The answer to the first press may have been lost.
   if (delivery.status === 'new' && delivery.agentId === call.body.agentId) return delivery;
-  if (delivery.status !== 'awaiting_reassignment') throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
+  if (delivery.status !== 'awaiting_reassignment')
+    throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
   const agent = chosenAgent(service, call, deal, delivery.pickupLocation ?? '', delivery.destination ?? '');
   const changed = changeDelivery(service, delivery.id, {
     status: 'new',
@@ -280,7 +298,7 @@ function announceJob(service: Service, delivery: Delivery): void {
 }
 
 /** The parcel is with the agent: the seller has done their part, and pays the fare out of the earnings. */
-function pickUp(
+export function pickUp(
   service: Service,
   delivery: Delivery,
   { deliveryDays, charge, ...photo }: { deliveryDays: number; charge: number } & Partial<Delivery>,
@@ -290,7 +308,10 @@ function pickUp(
   if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', sayTo(agent, FARE_TOO_HIGH));
   const vumaroCommissionAmount = Math.round(charge * COMMISSION);
   const netAgentAmount = charge - vumaroCommissionAmount;
-  const fields: Partial<Deal> = { deliveryStatus: 'in_transit', sellerNetAmount: deal.sellerNetAmount - charge };
+  const fields: Partial<Deal> = {
+    deliveryStatus: 'in_transit',
+    sellerNetAmount: deal.sellerNetAmount - charge,
+  };
   const shipped = shipDeal(service, deal.id, { ...fields, deliveryDays, courier: 'Vumaro Delivery' }, agent);
   const now = service.clock.iso();
   const moved = changeDelivery(service, delivery.id, {
@@ -320,7 +341,7 @@ function pickUp(
 }
 
 /** Takes the job back from an agent who did not come. */
-function expirePickup(service: Service, delivery: Delivery): Delivery {
+export function expirePickup(service: Service, delivery: Delivery): Delivery {
   const { agentId, previousAgentIds = [] } = delivery;
   const changed = changeDelivery(service, delivery.id, {
     status: 'awaiting_reassignment',
@@ -447,7 +468,7 @@ const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: 
 const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: Parameters<typeof dealNotice>[1]) =>
   dealNotice({ id: transactionId, product: cargoType ?? product }, name);
 
-function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
+export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
   const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
   return { ...agent, name: fullName, phone, deliveryDestinationLimit: MOST_DESTINATIONS };
 }

@@ -2,8 +2,15 @@ import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
 import { languages } from './languages';
+import { deliveries } from './deliveries';
 import { legalPages } from './legalPages';
+import { payments } from './payments';
+import { payoutProfiles } from './payoutProfiles';
+import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { pricing } from './pricing';
+import { ratings } from './ratings';
+import { transactions } from './transactions';
 import { uploads } from './uploads';
 
 /** Every area of the service. Seeds are written in this order: accounts first, the others refer to them. */
@@ -15,4 +22,11 @@ export const areas: Area[] = [
   languages,
   legalPages,
   uploads,
+  pricing,
+  transactions,
+  payments,
+  payouts,
+  payoutProfiles,
+  deliveries,
+  ratings,
 ];

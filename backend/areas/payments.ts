@@ -144,7 +144,10 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
   const market = MARKETS.find(({ country }) => country === quote.country);
-  if (method !== 'bank' && phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)) {
+  if (
+    method !== 'bank' &&
+    phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)
+  ) {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 
@@ -172,7 +175,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
   return collection;
 }
 
-function awaitAnswer(service: Service, { id, status, settlesAt }: Collection): void {
+export function awaitAnswer(service: Service, { id, status, settlesAt }: Collection): void {
   if (status !== 'pending') return;
   const wait = Date.parse(settlesAt) - service.clock.now();
   service.clock.after(wait, `collection/${id}`, () => settleCollection(service, id));
@@ -195,7 +198,7 @@ function refuseIfPaid(call: Call, { status }: Deal): void {
 }
 
 const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');
-const collectionsOf = ({ store }: Service) => store.collection<Collection>('payment_collections');
+export const collectionsOf = ({ store }: Service) => store.collection<Collection>('payment_collections');
 
 const PAID_ALREADY = {
   sw: 'Muamala huu umeshalipwa. Usilipe tena.',

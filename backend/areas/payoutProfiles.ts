@@ -1,4 +1,4 @@
-import type { PayoutMode, PayoutProfile } from '@/api/payoutProfiles';
+import type { PayoutProfile } from '@/api/payoutProfiles';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';

@@ -34,7 +34,8 @@ const plan = outcomePlan('payouts', ['paid', 'held', 'failed', 'reversed', 'sile
 
 export const payouts: Area = {
   resume(service) {
-    for (const { id, status } of earningsOf(service).all()) if (status === 'payout_processing') payOut(service, id);
+    for (const { id, status } of earningsOf(service).all())
+      if (status === 'payout_processing') payOut(service, id);
   },
 
   install(service) {
@@ -95,7 +96,9 @@ export function retryPayout(service: Service, id: string): void {
 
 /** The seller has said where to be paid: what waited for that goes out. */
 export function payWaitingEarnings(service: Service, sellerId: string): void {
-  const waiting = earningsOf(service).filter((earning) => earning.sellerId === sellerId && earning.profileMissing === true);
+  const waiting = earningsOf(service).filter(
+    (earning) => earning.sellerId === sellerId && earning.profileMissing === true,
+  );
   for (const { id } of waiting) retryPayout(service, id);
 }
 

@@ -23,12 +23,16 @@ export const pricing: Area = {
 
   install(service) {
     const { rest } = service;
-    rest('GET', '/settings/launch-mode', { access: 'user' }, () => ({ launchMode: launchMode(service).get('launch_mode') }));
+    rest('GET', '/settings/launch-mode', { access: 'user' }, () => ({
+      launchMode: launchMode(service).get('launch_mode'),
+    }));
     rest(
       'PATCH',
       '/settings/launch-mode',
       { access: 'admin', permission: 'system_controls.edit' },
-      ({ body }) => ({ launchMode: launchMode(service).patch('launch_mode', { enabled: flag(body, 'enabled') }) }),
+      ({ body }) => ({
+        launchMode: launchMode(service).patch('launch_mode', { enabled: flag(body, 'enabled') }),
+      }),
     );
   },
 };

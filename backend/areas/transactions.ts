@@ -9,7 +9,6 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
-import { dealNotice } from './dealNotices';
 import { priceDraft } from './dealPrices';
 import {
   createDeal,
@@ -17,26 +16,29 @@ import {
   deals,
   isService,
   noSuchDeal,
+  partiesOf,
   remind,
   reportWork,
-  shipDeal,
+  sendGoods,
   soldBy,
   type Deal,
 } from './deals';
 import { pageOf } from './paging';
 import { accountsOf } from './people';
+import { fileName, receivedFile } from './uploads';
 
 const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
-  seed: seedTransactions,
+  // Asked for when it is needed: the first deals are made with the moves of every area here.
+  seed: (service) => seedTransactions(service),
 
   resume(service) {
     for (const deal of deals(service).all()) remind(service, deal);
   },
 
   install(service) {
-    const { rest, files } = service;
+    const { rest } = service;
 
     rest('GET', '/accounts/search', { access: 'user' }, ({ account, query }) => ({
       users: findPeople(service, account, query.q ?? ''),
@@ -51,15 +53,10 @@ export const transactions: Area = {
       service.once(call, () => createDeal(service, readDraft(service, call))),
     );
 
-    rest(
-      'GET',
-      '/transactions/admin',
-      { access: 'admin', permission: 'transactions.view' },
-      ({ query }) => {
-        const { items, pagination } = pageOf(deals(service).all(), query);
-        return { transactions: items, pagination };
-      },
-    );
+    rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
+      const { items, pagination } = pageOf(deals(service).all(), query);
+      return { transactions: items, pagination };
+    });
 
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
       const deal = dealOf(service, call.params.id, call.account);
@@ -75,12 +72,11 @@ export const transactions: Area = {
     rest('POST', '/transactions/:id/service-completion/attachments', { access: 'user' }, (call) =>
       service.once(call, () => {
         const deal = soldBy(service, call, call.params.id);
-        const { file, headers } = call;
-        if (!file?.contentType.startsWith('image/')) throw new Refusal(400, 'NO_IMAGE', say(call, NO_IMAGE));
-        const fileName = (headers['x-vumaro-file-name'] ?? 'evidence.webp').replace(/[^A-Za-z0-9._-]/g, '_');
-        const storagePath = `${EVIDENCE}/${deal.id}/${service.clock.now()}_${fileName}`;
-        const { size, contentType } = files.put(storagePath, file.bytes, file.contentType);
-        return { storagePath, fileName, size, contentType };
+        const { bytes, contentType } = receivedFile(call, 'image');
+        const name = fileName(call);
+        const storagePath = `${EVIDENCE}/${deal.id}/${service.clock.now()}_${name}`;
+        const { size } = service.files.put(storagePath, bytes, contentType);
+        return { storagePath, fileName: name, size, contentType };
       }),
     );
 
@@ -99,16 +95,7 @@ function readDraft(service: Service, call: Call<'user'>): Omit<Deal, 'id' | 'sta
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
   const named = (name: string) => optionalText(body, name, 200) || undefined;
   return {
-    buyerId: buyer.id,
-    buyerAuthUid: buyer.authUid,
-    buyerName: normalizeUser(buyer).fullName,
-    sellerId: seller.id,
-    sellerAuthUid: seller.authUid,
-    seller: normalizeUser(seller).fullName,
-    sellerName: seller.fullName,
-    sellerPhone: seller.phone,
-    sellerTrustScore: seller.trustScore,
-    sellerVerified: seller.verified,
+    ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
@@ -149,16 +136,16 @@ function ship(service: Service, call: Call<'user'>): Deal {
   if (repeated) return deal;
   if (isService(deal)) throw new Refusal(409, 'NOT_A_PRODUCT', say(call, REPORT_WORK));
   if (deal.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
-  const shipped = shipDeal(service, deal.id, { courier, trackingNumber, deliveryDays }, call.account);
-  service.notify(deal.buyerId, dealNotice(deal, 'sent'));
-  return shipped;
+  return sendGoods(service, deal.id, { courier, trackingNumber, deliveryDays }, call.account);
 }
 
 function completeWork(service: Service, call: Call<'user'>): Deal {
   const deal = soldBy(service, call, call.params.id);
   if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', say(call, SEND_GOODS));
   const description = text(call.body, 'description', 3000);
-  const given = Array.isArray(call.body.attachments) ? (call.body.attachments as Record<string, unknown>[]) : [];
+  const given = Array.isArray(call.body.attachments)
+    ? (call.body.attachments as Record<string, unknown>[])
+    : [];
   const attachments = given.map((attachment): ServiceCompletionAttachment => {
     const storagePath = text(attachment, 'storagePath');
     const known = storagePath.startsWith(`${EVIDENCE}/${deal.id}/`) && service.files.get(storagePath);
@@ -173,7 +160,7 @@ function completeWork(service: Service, call: Call<'user'>): Deal {
 
 function mayRead(service: Service, { account, headers }: Call<'user'>, deal: Deal): boolean {
   if (isTransactionParticipant(deal, account)) return true;
-  const permissions = ['transactions.view', 'disputes.handle', 'payouts.view'];
+  const permissions = ['transactions.view', 'disputes.handle', 'payouts.view'] as const;
   return (
     permissions.some((permission) => hasAdminPermission(account, permission)) &&
     service.panels.isOpen(account, headers['x-vumaro-admin-panel'])
