@@ -1,4 +1,5 @@
-import { apiRequest } from '@/api/client';
+import { ApiError, apiRequest } from '@/api/client';
+import { getPricingConfig } from '@/api/pricing';
 import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 import type { TimeValue } from '@/rules/time';
@@ -134,12 +135,21 @@ export type TransactionPage = {
   pagination: { nextCursor?: string | null; hasMore?: boolean };
 };
 
-export function createTransaction(draft: TransactionDraft, idempotencyKey?: string): Promise<Transaction> {
-  return apiRequest('/transactions', {
-    method: 'POST',
-    body: JSON.stringify(draft),
-    headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
-  });
+export async function createTransaction(
+  draft: TransactionDraft,
+  idempotencyKey?: string,
+): Promise<Transaction> {
+  try {
+    return await apiRequest('/transactions', {
+      method: 'POST',
+      body: JSON.stringify(draft),
+      headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
+    });
+  } catch (error) {
+    // The fees held in this run are out of date: the person's next try is quoted anew.
+    if (error instanceof ApiError && error.code === 'PRICE_CHANGED') await getPricingConfig(true);
+    throw error;
+  }
 }
 
 export function getTransaction(id: string): Promise<Transaction> {
