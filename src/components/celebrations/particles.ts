@@ -31,7 +31,7 @@ export function particlesOf({ engine, builtInType, configuration }: CelebrationA
     0,
     MOST_PARTICLES,
   );
-  const symbols = SYMBOLS[builtInType] ?? OTHER_SYMBOLS;
+  const symbols = SYMBOLS[builtInType ?? ''] ?? OTHER_SYMBOLS;
   const baseSize = configuration.particleSize || 12;
   return Array.from({ length: count }, (_, i) => {
     const start = Math.min(0.8, 0.35 * scatter(i + 211));

@@ -9,14 +9,14 @@ import {
 import type { ShopProduct } from '@/api/shops';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 
-const LIMIT = 8;
+const QUERY = { limit: 8 };
 const PAIR = 2;
 const REMEMBERED = 18;
 
 /** Two products that change each time the person comes back; the last nine pairs are not offered again. */
 export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
   const [pair, setPair] = useState<readonly ShopProduct[]>(
-    () => peekCachedShopRecommendations(LIMIT)?.products.slice(0, PAIR) ?? [],
+    () => peekCachedShopRecommendations(QUERY)?.products.slice(0, PAIR) ?? [],
   );
   const recentIds = useRef<string[]>([]);
 
@@ -32,7 +32,7 @@ export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
         if (inView) setPair(products.slice(0, PAIR));
       };
 
-      const cached = readCachedShopRecommendations(LIMIT).then(
+      const cached = readCachedShopRecommendations(QUERY).then(
         (known) => {
           if (known?.products.length) show(known.products);
         },
@@ -42,10 +42,13 @@ export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
         await cached;
         if (!inView) return;
         try {
-          let { products } = await refreshCachedShopRecommendations(LIMIT, recentIds.current, true);
+          let { products } = await refreshCachedShopRecommendations(
+            { ...QUERY, excludeProductIds: recentIds.current },
+            true,
+          );
           if (products.length < PAIR && recentIds.current.length > 0) {
             recentIds.current = [];
-            ({ products } = await refreshCachedShopRecommendations(LIMIT, [], true));
+            ({ products } = await refreshCachedShopRecommendations(QUERY, true));
           }
           if (!inView) return;
           show(products);

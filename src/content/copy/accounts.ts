@@ -75,6 +75,42 @@ export const copy = {
     fr: 'La session Vumaro ne s’est pas ouverte après le changement du code PIN.',
   },
 
+  'session.deviceKeyUnsound': {
+    sw: 'Device Key ya Vumaro haijatengenezwa vizuri.',
+    en: 'The Vumaro Device Key was not made properly. Try again.',
+    fr: 'La clé d’appareil Vumaro n’a pas été créée correctement. Réessayez.',
+  },
+  'session.pinRequired': {
+    sw: 'Ingiza PIN yenye tarakimu 4.',
+    en: 'Enter your 4-digit PIN.',
+    fr: 'Saisissez votre code PIN à 4 chiffres.',
+  },
+  'session.pinWrong': {
+    sw: 'PIN si sahihi. Umebakiza majaribio {{left}}.',
+    en: 'Wrong PIN. Attempts left: {{left}}.',
+    fr: 'Code PIN incorrect. Tentatives restantes : {{left}}.',
+  },
+  'session.pinLocked': {
+    sw: 'PIN imefungwa kwa dakika 15 baada ya majaribio 3 yasiyo sahihi.',
+    en: 'The PIN is locked for 15 minutes after 3 wrong attempts.',
+    fr: 'Le code PIN est bloqué pendant 15 minutes après 3 tentatives incorrectes.',
+  },
+  'session.pinLockedFor': {
+    sw: 'PIN imefungwa kwa muda. Jaribu tena baada ya dakika {{minutes}}.',
+    en: 'The PIN is locked for now. Minutes until you can try again: {{minutes}}.',
+    fr: 'Le code PIN est bloqué pour le moment. Minutes avant de pouvoir réessayer : {{minutes}}.',
+  },
+  'session.pinConfirmed': {
+    sw: 'PIN imethibitishwa.',
+    en: 'The PIN is confirmed.',
+    fr: 'Le code PIN est confirmé.',
+  },
+  'session.pinChanged': {
+    sw: 'PIN yako imebadilishwa.',
+    en: 'Your PIN has been changed.',
+    fr: 'Votre code PIN a été modifié.',
+  },
+
   // Account lookup service
   'deep.1bdba8b96374': {
     sw: 'Session ya uthibitisho haijapatikana.',

@@ -116,4 +116,31 @@ export const copy = {
   },
   'lit.bd13dd127c': { sw: 'Imeondolewa', en: 'Removed', fr: 'Supprimé' },
   'lit.109c691255': { sw: 'Haijaondolewa', en: 'Not removed', fr: 'Non supprimé' },
+
+  // Role workspaces
+  'lit.b2296924d5': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
+  'lit.34d4e4c718': { sw: 'DELIVERY', en: 'DELIVERY', fr: 'LIVRAISON' },
+  'lit.6b062a445c': { sw: 'USAJILI', en: 'REGISTRATION', fr: 'INSCRIPTION' },
+  'lit.5e543d4ae8': { sw: 'Wakala wa Usajili', en: 'Registration Agent', fr: 'Agent d’inscription' },
+  'lit.b521caa6e1': { sw: 'ADMIN', en: 'ADMIN', fr: 'ADMIN' },
+  'lit.ebc6242725': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
+  'lit.0bab2e80cf': { sw: 'Chagua eneo la kazi', en: 'Choose workspace', fr: 'Choisissez un espace de travail' },
+
+  // Feature preview
+  'lit.1c55113b5c': {
+    sw: 'Dashibodi, kurasa za Afya na data za Afya za kifaa hiki.',
+    en: 'Dashboard, Health routes, and local Health data.',
+    fr: 'Tableau de bord, pages Santé et données Santé de cet appareil.',
+  },
+  'lit.b203de1a28': { sw: 'BIDHAA ZA KIDIJITALI', en: 'DIGITAL PRODUCTS', fr: 'PRODUITS NUMÉRIQUES' },
+  'lit.709876cb43': {
+    sw: 'Utafutaji wa Maktaba ya Afya pekee; utaratibu wa ruhusa hauathiriki.',
+    en: 'Health Library discovery only; the entitlement flow is not affected.',
+    fr: 'Découverte de la bibliothèque Santé uniquement ; les droits d’accès ne changent pas.',
+  },
+  'lit.ecfac5a66f': {
+    sw: 'Kiingilio cha dashibodi kwa moduli nyingine isiyo ya kifedha.',
+    en: 'Dashboard discovery entry for another non-financial module.',
+    fr: 'Accès du tableau de bord à un autre module non financier.',
+  },
 } satisfies CopyTexts;

@@ -5,6 +5,18 @@ export const copy = {
   // Confirmation dialog
   'deep.778ee87c753f': { sw: 'Thibitisha', en: 'Confirm', fr: 'Confirmer' },
 
+  // Header, lists and sheets
+  'kit.back': { sw: 'Rudi', en: 'Back', fr: 'Retour' },
+  'kit.close': { sw: 'Funga', en: 'Close', fr: 'Fermer' },
+  'kit.refresh': { sw: 'Onyesha upya', en: 'Refresh', fr: 'Actualiser' },
+  'kit.retry': { sw: 'JARIBU TENA', en: 'TRY AGAIN', fr: 'RÉESSAYER' },
+  'kit.actionFailed': { sw: 'Imeshindikana', en: 'It did not work', fr: 'L’opération a échoué' },
+  'kit.loadFailed': {
+    sw: 'Taarifa hazijapatikana',
+    en: 'This could not be loaded',
+    fr: 'Chargement impossible',
+  },
+
   // Buttons and inputs
   'manual.continue': { sw: 'ENDELEA', en: 'CONTINUE', fr: 'CONTINUER' },
 
