@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type AppInputProps = TextInputProps & {
+  ref?: Ref<TextInput>;
   label?: string;
   helperText?: string;
   errorText?: string;

@@ -76,13 +76,15 @@ export function registrationDetails(form: RegistrationForm, country: CountryCode
   const firstName = form.firstName.trim();
   const lastName = form.lastName.trim();
   const identityNumber = cleanIdentityNumber(form.identityNumber);
+  const identity: { nidaNumber?: string; identityNumber?: string } =
+    country === 'TZ' ? { nidaNumber: identityNumber } : { identityNumber };
   return {
     fullName: `${firstName} ${lastName}`,
     businessName: form.businessName.trim(),
     email: cleanEmail(form.email),
     username: `${firstName}.${lastName}`.toLowerCase().replace(/[^a-z0-9.]/g, ''),
     country,
-    ...(country === 'TZ' ? { nidaNumber: identityNumber } : { identityNumber }),
+    ...identity,
     referralCode: form.referralCode,
     pin: form.pin,
     confirmPin: form.confirmPin,

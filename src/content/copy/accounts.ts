@@ -409,4 +409,20 @@ export const copy = {
     en: 'The sign-in link has expired or is invalid. Open PROTECT TRANSACTION again from VUBusiness.',
     fr: 'Le lien de connexion a expiré ou n’est pas valide. Ouvrez à nouveau PROTÉGER LA TRANSACTION depuis VUBusiness.',
   },
+  // Own words of the sign-in screens
+  'signIn.acceptTermsToFinish': {
+    sw: 'Kubali masharti ili ukamilishe usajili.',
+    en: 'Accept the terms to finish your registration.',
+    fr: 'Acceptez les conditions pour terminer l’inscription.',
+  },
+  'signIn.numberTakenTitle': {
+    sw: 'Namba hii ina akaunti',
+    en: 'This number has an account',
+    fr: 'Ce numéro a déjà un compte',
+  },
+  'signIn.numberTaken': {
+    sw: 'Huhitaji kujisajili tena. Ingia kwa PIN ya akaunti hiyo.',
+    en: 'You need not register again. Sign in with the PIN of that account.',
+    fr: 'Inutile de vous réinscrire. Connectez-vous avec le code PIN de ce compte.',
+  },
 } satisfies CopyTexts;
