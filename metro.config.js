@@ -18,6 +18,8 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // What the React Compiler memoises must be forgotten when the language changes: see memoCache.ts.
+const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
+const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'react/compiler-runtime' && context.originModulePath !== memoCache) {
     return { type: 'sourceFile', filePath: memoCache };
