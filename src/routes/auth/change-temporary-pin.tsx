@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
 import { changeTemporaryPin, loginWithPin } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
@@ -11,7 +11,7 @@ import { PIN_LENGTH } from '@/components/session/PinField';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { cloudAuth } from '@/platform/cloudAuth';
