@@ -287,7 +287,7 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
 
 async function isServiceOn(): Promise<boolean> {
   try {
-    return (await getTesokaStatus(true)).tesokaEnabled;
+    return await getTesokaStatus(true);
   } catch (error) {
     mobileSafeLogger.warn('TESOKA_STATUS_CHECK_FAILED', { error });
     return false;

@@ -31,7 +31,7 @@ function useServiceCheck() {
     let open = true;
     const withdraw = runAfterNavigationTransition(async () => {
       try {
-        const { tesokaEnabled } = await getTesokaStatus(true);
+        const tesokaEnabled = await getTesokaStatus(true);
         if (!open || tesokaEnabled) return;
         showAlert(localizedCopy('lit.ec4ca53f04'), localizedCopy('lit.2c57cd1876'), [
           { text: localizedCopy('lit.ba9cdf0ea6'), onPress: () => instantReplace('/dashboard') },
