@@ -4,8 +4,6 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const { resolveRequest } = config.resolver;
-const memoCache = require.resolve('./src/content/memoCache.ts');
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.

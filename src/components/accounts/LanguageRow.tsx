@@ -13,7 +13,11 @@ export default function LanguageRow() {
   const chooseLanguage = useChooseLanguage();
   const styles = useStyles();
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={localizedCopy('lit.89b86ab0e6')} style={styles.row}>
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={localizedCopy('lit.89b86ab0e6')}
+      style={styles.row}
+    >
       {PRELOGIN_LANGUAGE_OPTIONS.map(({ code, shortLabel, accessibilityLabel }) => {
         const selected = code === locale;
         return (

@@ -18,7 +18,9 @@ export function useReferral(code: string): Referral {
     async function ask() {
       try {
         const { valid, displayName } = await validateReferralCode(code);
-        tell(valid === true ? { status: 'valid', name: displayName || 'Vumaro Partner' } : { status: 'invalid' });
+        tell(
+          valid === true ? { status: 'valid', name: displayName || 'Vumaro Partner' } : { status: 'invalid' },
+        );
       } catch (error) {
         if (!isTransientSessionError(error)) tell({ status: 'invalid' });
         else if (wanted) timer = setTimeout(ask, TRY_AGAIN_MS);

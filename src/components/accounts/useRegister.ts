@@ -14,16 +14,18 @@ import { useAdoptAccount } from './signInRoad';
  * Opens an account and signs in to it. A reply can get lost on the way, and the sign-in can fail after the
  * account was opened: the next try with the same form then only signs in.
  */
-export function useRegister(phone: string, country: CountryCode) {
+export function useRegister(country: CountryCode) {
   const { locale } = useContentConfig();
   const adoptAccount = useAdoptAccount();
   const sentForm = useRef('');
 
-  const hasAccount = async () => (await checkPhone(phone)).exists === true;
-
-  return async function register(form: RegistrationForm): Promise<'signed-in' | 'number-taken'> {
+  return async function register(
+    phone: string,
+    form: RegistrationForm,
+  ): Promise<'signed-in' | 'number-taken'> {
+    const hasAccount = async () => (await checkPhone(phone)).exists === true;
     const details = { phone, preferredLanguage: locale, ...registrationDetails(form, country) };
-    const thisForm = JSON.stringify(form);
+    const thisForm = JSON.stringify([phone, form]);
     const isOpened = sentForm.current === thisForm && (await hasAccount());
     if (!isOpened) {
       const { username, nidaNumber, identityNumber } = details;

@@ -100,9 +100,7 @@ export default function PinScreen() {
       title={t('auth.pin.title')}
       subtitle={t('auth.pin.instructions', { phone })}
       help={{ source: 'pin-login', phone }}
-      action={
-        <ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />
-      }
+      action={<ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />}
     >
       <PinField
         ref={field}

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Pressable, Text, View, type TextInput } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { PRIVACY_POLICY_URL } from '@/api/accountLinks';
 import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
@@ -8,6 +8,7 @@ import LabelledPin from '@/components/accounts/LabelledPin';
 import LanguageChoice from '@/components/accounts/LanguageChoice';
 import { openSharedLink, useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
+import { useFieldFocus } from '@/components/accounts/useFieldFocus';
 import { useReferral, type Referral } from '@/components/accounts/useReferral';
 import { useRegister } from '@/components/accounts/useRegister';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
@@ -41,17 +42,12 @@ export default function RegisterScreen() {
   const [form, setForm] = useState(EMPTY_REGISTRATION);
   const [accepted, setAccepted] = useState(false);
   const [fault, setFault] = useState<{ field: RegistrationField; message: string } | null>(null);
-  const inputs = useRef<Partial<Record<RegistrationField, TextInput | null>>>({});
+  const focus = useFieldFocus<RegistrationField>();
   const referral = useReferral(form.referralCode);
-  const register = useRegister(road.phone, country);
+  const register = useRegister(country);
   const { busy, run } = useAction();
 
-  const held = (name: RegistrationField) => ({
-    ref: (input: TextInput | null) => {
-      inputs.current[name] = input;
-    },
-    value: form[name],
-  });
+  const held = (name: RegistrationField) => ({ ref: focus.of(name), value: form[name] });
   function change(name: RegistrationField, text: string) {
     // Autofill changes several fields before the next drawing.
     setForm((latest) => ({ ...latest, [name]: tidyRegistrationField(name, text, country) }));
@@ -63,7 +59,7 @@ export default function RegisterScreen() {
     errorText: fault?.field === name ? fault.message : undefined,
     returnKeyType: 'next',
     submitBehavior: 'submit',
-    onSubmitEditing: () => next && inputs.current[next]?.focus(),
+    onSubmitEditing: () => next && focus.to(next),
   });
 
   function submit() {
@@ -72,15 +68,16 @@ export default function RegisterScreen() {
       const message = localizedCopy(problem.message);
       setFault({ field: problem.field, message });
       return showAlert(localizedCopy(problem.title), message, [
-        { text: 'OK', onPress: () => inputs.current[problem.field]?.focus() },
+        { text: 'OK', onPress: () => focus.to(problem.field) },
       ]);
     }
+    let phone: string;
     try {
-      normalizePhoneForRegistrationCountry(road.phone, country);
+      phone = normalizePhoneForRegistrationCountry(road.phone, country);
     } catch (unreadable) {
       return showAlert(localizedCopy('lit.0de50c0f2a'), messageOf(unreadable));
     }
-    void run('register', finish, {
+    void run('register', () => finish(phone), {
       onFailure(failure) {
         const message = messageOf(failure) || t('auth.registration.failureMessage');
         showAlert(localizedCopy('lit.0f4fb9e887'), message);
@@ -89,13 +86,12 @@ export default function RegisterScreen() {
     });
   }
 
-  async function finish() {
-    if ((await register(form)) === 'signed-in') return openSharedLink(road.link);
+  async function finish(phone: string) {
+    if ((await register(phone, form)) === 'signed-in') return openSharedLink(road.link);
     showAlert(localizedCopy('signIn.numberTakenTitle'), localizedCopy('signIn.numberTaken'), [
       {
         text: t('auth.pin.loginButton'),
-        onPress: () =>
-          instantReplace({ pathname: '/auth/pin', params: { phone: road.phone, ...road.link } }),
+        onPress: () => instantReplace({ pathname: '/auth/pin', params: { phone, ...road.link } }),
       },
       { text: localizedCopy('manual.cancel'), style: 'cancel' },
     ]);
@@ -179,7 +175,9 @@ export default function RegisterScreen() {
         autoCapitalize="characters"
         autoCorrect={false}
         errorText={referral.status === 'invalid' ? localizedCopy('deep.e7ac92a3a2e7') : undefined}
-        helperText={referral.status === 'checking' ? t('uiCopy.inahakikiCodeK928882') : referralHint(referral)}
+        helperText={
+          referral.status === 'checking' ? t('uiCopy.inahakikiCodeK928882') : referralHint(referral)
+        }
       />
       <View style={styles.pins}>
         <Text style={styles.pinsTitle}>{t('uiCopy.pinYaKuingiaVumaroK70bdb9')}</Text>
@@ -189,16 +187,16 @@ export default function RegisterScreen() {
           label={t('uiCopy.wekaPinKd8fc1b')}
           onChange={(pin) => {
             change('pin', pin);
-            if (pin.length === PIN_LENGTH) inputs.current.confirmPin?.focus();
+            if (pin.length === PIN_LENGTH) focus.to('confirmPin');
           }}
-          onSubmit={() => inputs.current.confirmPin?.focus()}
+          onSubmit={() => focus.to('confirmPin')}
           error={fault?.field === 'pin' ? fault.message : undefined}
         />
         <LabelledPin
           {...held('confirmPin')}
           label={t('uiCopy.thibitishaPinK7e047e')}
           onChange={(pin) => change('confirmPin', pin)}
-          onSubmit={() => inputs.current.confirmPin?.blur()}
+          onSubmit={Keyboard.dismiss}
           error={pinsDiffer ? localizedCopy('lit.95d2abb626') : undefined}
         />
       </View>
