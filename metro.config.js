@@ -4,6 +4,8 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+const { resolveRequest } = config.resolver;
+const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.
@@ -16,8 +18,6 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // What the React Compiler memoises must be forgotten when the language changes: see memoCache.ts.
-const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
-const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'react/compiler-runtime' && context.originModulePath !== memoCache) {
     return { type: 'sourceFile', filePath: memoCache };
