@@ -106,6 +106,8 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontSize: typography.fontSize.base,
     fontWeight: '500',
     color: colors.text,
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   lineText: { minHeight: sizing.inputHeight - 2 },

@@ -1,3 +1,4 @@
+import LanguageRow from '@/components/accounts/LanguageRow';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import ContinueButton from '@/components/ContinueButton';
 import { instantPush } from '@/hooks/navigation';
@@ -9,6 +10,7 @@ export default function WelcomeScreen() {
   const { title, message, ctaLabel } = content.welcome;
   return (
     <SignInScreen
+      header={<LanguageRow />}
       logoWidth={300}
       title={title}
       subtitle={message}

@@ -47,7 +47,7 @@ export default function SignInScreen({
   return (
     <Screen header={canGoBack ? { fallbackHref: '/auth/login' } : undefined} footer={footer}>
       {header}
-      <View style={styles.top}>
+      <View style={[styles.top, !children && styles.middle]}>
         <Logo width={logoWidth} />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -79,6 +79,7 @@ function HelpItem({ source, phone }: NonNullable<SignInScreenProps['help']>) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   top: { alignItems: 'center', gap: spacing.xs },
+  middle: { flex: 1, justifyContent: 'center', paddingBottom: spacing.huge },
   title: {
     textAlign: 'center',
     fontSize: typography.fontSize.title,

@@ -84,7 +84,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   disabled: { opacity: 0.6 },
   cell: {
     flex: 1,
-    maxWidth: 72,
     height: 68,
     alignItems: 'center',
     justifyContent: 'center',
@@ -109,6 +108,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     bottom: 0,
     left: 0,
     color: 'transparent',
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 }));
