@@ -4,7 +4,7 @@ import type { Account } from '../core/account';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { dealNotice } from './dealNotices';
-import { boughtBy, dealOf, moveDeal, noSuchDeal, type Deal } from './deals';
+import { boughtBy, dealOf, illegalMove, moveDeal, noSuchDeal, type Deal } from './deals';
 import { endDelivery } from './deliveries';
 import { accountsOf } from './people';
 import { outcomePlan } from './plans';
@@ -58,9 +58,23 @@ export const payouts: Area = {
   },
 };
 
-/** The buyer, or an administrator's decision, lets the money go to the seller. */
+/** The buyer is content: the money goes to the seller. */
 export function releaseDeal(service: Service, id: string, asker: Account | null = null): void {
-  const decided = dealOf(service, id, asker).status === 'disputed';
+  const { status } = dealOf(service, id, asker);
+  // Once there is a dispute, others decide.
+  if (status === 'disputed') throw illegalMove(status, asker);
+  const deal = startRelease(service, id, asker);
+  service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
+  payOut(service, id);
+}
+
+/** The dispute was decided for the seller. */
+export function releaseDisputedDeal(service: Service, id: string, asker: Account | null = null): void {
+  startRelease(service, id, asker);
+  payOut(service, id);
+}
+
+function startRelease(service: Service, id: string, asker: Account | null): Deal {
   const deal = moveDeal(service, id, 'release_processing', { statusBeforeDispute: undefined }, asker);
   const deliveryDeduction = endDelivery(service, deal, 'delivered');
   const now = service.clock.iso();
@@ -77,10 +91,10 @@ export function releaseDeal(service: Service, id: string, asker: Account | null 
     createdAt: now,
     updatedAt: now,
   });
-  if (!decided) service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
-  payOut(service, id);
+  return deal;
 }
 
+/** The dispute was decided for the buyer. */
 export function refundDeal(service: Service, id: string, asker: Account | null = null): Deal {
   const deal = moveDeal(service, id, 'refunded', { statusBeforeDispute: undefined }, asker);
   endDelivery(service, deal, 'rejected');
