@@ -5,7 +5,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
-const memoCache = require.resolve('./src/content/memoCache.ts');
+const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.

@@ -1,7 +1,7 @@
-import { isCmsLocale } from '@/content/cmsBundle';
-import { localizedCopy, type CopyLanguage } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './client';
+import { isCmsLocale } from './content';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [
@@ -38,13 +38,13 @@ export async function fetchLanguageOptions(country?: string): Promise<LanguageOp
 }
 
 /** The content language that this choice stands for, if it can be chosen. */
-export function selectableCmsLocale({ code, selectable }: LanguageOption): CopyLanguage | null {
+export function selectableCmsLocale({ code, selectable }: LanguageOption): string | null {
   return selectable && isCmsLocale(code) ? code : null;
 }
 
 export async function updatePreferredLanguage(
-  preferredLanguage: CopyLanguage,
-): Promise<{ preferredLanguage: CopyLanguage }> {
+  preferredLanguage: string,
+): Promise<{ preferredLanguage: string }> {
   const reply = await apiRequest('/accounts/me/preferences', {
     method: 'PATCH',
     body: JSON.stringify({ preferredLanguage }),

@@ -1,26 +1,28 @@
-import { apiRequest } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 
-/** Somebody with whom one can make a deal. */
+import { apiRequest } from './client';
+
+/** An account as others may find it. */
 export type RegisteredUser = {
   id: string;
   displayName?: string;
   businessName?: string;
   fullName?: string;
-  username?: string;
-  phone?: string;
-  trustScore?: number;
-  verified?: boolean;
+  username: string;
+  phone: string;
+  /** 0 to 5; 0 is a new member. */
+  trustScore: number;
+  verified: boolean;
 };
 
-/** Finds people by name, user name or phone number. */
 export async function searchRegisteredUsers(text: string): Promise<RegisteredUser[]> {
   const wanted = text.trim();
   if (!wanted) return [];
   requireSignIn();
-  const path = `/accounts/search?q=${encodeURIComponent(wanted)}`;
-  const { users } = await apiRequest<{ users?: RegisteredUser[] }>(path);
+  const { users } = await apiRequest<{ users?: RegisteredUser[] }>(
+    `/accounts/search?q=${encodeURIComponent(wanted)}`,
+  );
   return Array.isArray(users) ? users : [];
 }
 
@@ -28,8 +30,10 @@ export async function getRegisteredUserById(id: string): Promise<RegisteredUser 
   const wanted = id.trim();
   if (!wanted) return null;
   requireSignIn();
-  const path = `/accounts/sellers/${encodeURIComponent(wanted)}`;
-  return (await apiRequest<{ user?: RegisteredUser }>(path)).user ?? null;
+  const { user } = await apiRequest<{ user?: RegisteredUser }>(
+    `/accounts/sellers/${encodeURIComponent(wanted)}`,
+  );
+  return user ?? null;
 }
 
 function requireSignIn() {

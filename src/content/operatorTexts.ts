@@ -40,11 +40,15 @@ import { texts as webApp } from './operatorTexts/webApp';
  * The texts that operators can change while the app runs, a file an area in `operatorTexts/`: for each key the
  * built-in Swahili and English text, the most characters that a published text may have, and the values that it
  * may name as `{{value}}`. The French texts are published, not built in.
- *
- * These keys are a contract with the service, which publishes a text for every one of them and for no other.
  */
-export type OperatorText = { limit: number; variables?: readonly string[]; sw: string; en: string };
 export type OperatorTexts = Record<string, OperatorText>;
+export type OperatorText = { limit: number; variables?: readonly string[]; sw: string; en: string };
+
+/**
+ * The keys and their rules are a contract with the service, which publishes a text for every one of them. Whoever
+ * changes the contract raises its version, so that nothing published for the old one is shown.
+ */
+export const OPERATOR_TEXTS_VERSION = 2;
 
 /** A file is only read when its function is called: a screen pays for the areas that it shows. */
 const AREAS = {
@@ -96,6 +100,13 @@ export function operatorText(key: string): OperatorText | undefined {
   if (!Object.hasOwn(AREAS, area)) return undefined;
   const texts: OperatorTexts = AREAS[area as keyof typeof AREAS]();
   return Object.hasOwn(texts, key) ? texts[key] : undefined;
+}
+
+/** Every key with its rules: a long read, for the day when a new bundle has to be checked. */
+export function allOperatorTexts(): [OperatorTextKey, OperatorText][] {
+  return Object.values(AREAS).flatMap(
+    (readArea) => Object.entries<OperatorText>(readArea()) as [OperatorTextKey, OperatorText][],
+  );
 }
 
 /** Swahili speaks Swahili; every other language has the English texts until its own are published. */

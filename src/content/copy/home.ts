@@ -124,7 +124,11 @@ export const copy = {
   'lit.5e543d4ae8': { sw: 'Wakala wa Usajili', en: 'Registration Agent', fr: 'Agent d’inscription' },
   'lit.b521caa6e1': { sw: 'ADMIN', en: 'ADMIN', fr: 'ADMIN' },
   'lit.ebc6242725': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
-  'lit.0bab2e80cf': { sw: 'Chagua eneo la kazi', en: 'Choose workspace', fr: 'Choisissez un espace de travail' },
+  'lit.0bab2e80cf': {
+    sw: 'Chagua eneo la kazi',
+    en: 'Choose workspace',
+    fr: 'Choisissez un espace de travail',
+  },
 
   // Feature preview
   'lit.1c55113b5c': {

@@ -119,4 +119,10 @@ export const copy = {
     fr: 'Tous les éléments de cette liste seront supprimés. Cette action est irréversible.',
   },
   'lit.eebcae5d59': { sw: 'Futa', en: 'Delete', fr: 'Supprimer' },
+
+  'notifications.adminMode': {
+    sw: 'Taarifa hii hufunguliwa ukiwa kwenye akaunti ya kawaida, si kwenye Admin Panel.',
+    en: 'This notice opens in your normal account, not in the Admin Panel.',
+    fr: 'Cet avis s’ouvre dans votre compte normal, pas dans le panneau d’administration.',
+  },
 } satisfies CopyTexts;

@@ -190,4 +190,9 @@ export const copy = {
     en: 'You do not have permission to change this profile image.',
     fr: 'Vous n’avez pas l’autorisation de changer cette photo de profil.',
   },
+  'uploads.fileMissing': {
+    sw: 'File la ku-upload halijapatikana.',
+    en: 'The file to upload was not found.',
+    fr: 'Le fichier à envoyer est introuvable.',
+  },
 } satisfies CopyTexts;
