@@ -227,6 +227,16 @@ test('a seller who has not said where to be paid is paid as soon as that is know
   expect((await deal('VMDEMO023')).status).toBe('completed');
 });
 
+test('payouts that were paused go out when they go on', async () => {
+  const payouts = (payoutsEnabled: boolean) =>
+    client.call('PATCH', '/controls/documents/settings/service_controls', { payoutsEnabled });
+  await payouts(false);
+  const release = await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {});
+  expect(release.body).toEqual({ status: 'held' });
+  await payouts(true);
+  expect((await deal('VMDEMO003')).status).toBe('completed');
+});
+
 test.each<[what: string, who: Person, path: string, body: object, code: string, id: string]>([
   [
     'the buyer reports the shipment',

@@ -1,7 +1,7 @@
+import { isCmsLocale } from '@/content/locales';
 import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './client';
-import { isCmsLocale } from './content';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [
