@@ -55,24 +55,32 @@ test.describe('an address typed into the browser opens only what the person may 
   });
 });
 
-test('the lock covers everything, and what was typed is still there afterwards', async ({ person }) => {
+test('the lock covers everything, dialogs too, and what was typed is still there afterwards', async ({
+  person,
+}) => {
   const page = await person('a buyer');
   await page.clock.install();
   await signIn(page, BUYER);
-  await open(page, '/search');
-  const field = page.getByRole('textbox').first();
-  await field.fill('viatu vya michezo');
+  await open(page, '/create');
+  await page.getByRole('button', { name: 'Chagua muamala wa bidhaa' }).click();
+  const amount = page.getByLabel('Kiasi (TZS)');
+  await amount.fill('150000');
+  await page.getByRole('button', { name: 'ENDELEA' }).click();
+  const complaint = page.getByRole('button', { name: 'OK' });
+  await expect(complaint).toBeVisible();
 
   await page.clock.fastForward('08:01:00');
   await expect(page.getByLabel(PIN)).toBeFocused();
+  await expect(complaint).toBeHidden();
   // The Tab key must not lead beneath the lock either.
-  for (let press = 0; press < 6; press++) {
+  for (let press = 0; press < 10; press++) {
     await page.keyboard.press('Tab');
-    await expect(field).not.toBeFocused();
+    await expect(amount).not.toBeFocused();
   }
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
-  await expect(field).toHaveValue('viatu vya michezo');
+  await complaint.click();
+  await expect(amount).toHaveValue(/150,?000/);
 });
 
 test('a press that comes after 8 idle hours locks, and does not press the button', async ({ person }) => {
