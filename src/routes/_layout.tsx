@@ -55,7 +55,7 @@ export default function RootLayout() {
 function AppNavigator() {
   const { theme, isDark, loadingTheme } = useTheme();
   const { content } = useContentConfig();
-  const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, exitLockedSession } = useAuth();
+  const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
   const { mode, unlocked, loadingAdminPanel } = useAdminPanel();
 
   const userKey = String(currentUser?.id || currentUser?.authUid || '');
@@ -100,7 +100,7 @@ function AppNavigator() {
           <SessionPinLockScreen
             displayName={currentUser.profileName || currentUser.fullName}
             onUnlock={unlockInactiveSession}
-            onExit={exitLockedSession}
+            onExit={signOut}
           />
         </View>
       ) : null}

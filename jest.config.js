@@ -1,0 +1,40 @@
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+
+/** Decisions and the local back end run as they do in service: in plain Node.js, without the phone's toolkit. */
+const plain = ['<rootDir>/backend', '<rootDir>/scripts', '<rootDir>/src/rules'];
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo',
+      roots: ['<rootDir>/src'],
+      testMatch: ['**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: ['/node_modules/', ...plain],
+      moduleNameMapper: {
+        ...alias,
+        '^@react-native-async-storage/async-storage$':
+          '@react-native-async-storage/async-storage/jest/async-storage-mock',
+      },
+    },
+    {
+      displayName: 'node',
+      testEnvironment: 'node',
+      roots: plain,
+      testMatch: ['**/*.test.ts'],
+      moduleNameMapper: alias,
+      transform: {
+        '\\.[jt]sx?$': [
+          'babel-jest',
+          {
+            configFile: false,
+            presets: ['babel-preset-expo'],
+            caller: { name: 'metro', bundler: 'metro', platform: 'web', isServer: true },
+          },
+        ],
+      },
+      // These come as ES modules only, which the test runner cannot load as they are.
+      transformIgnorePatterns: ['/node_modules/(?!(jose|cookie)/)'],
+    },
+  ],
+};

@@ -1,0 +1,43 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { run } from './shell';
+
+const SOURCES = ['src', 'assets', 'app.json', 'metro.config.js', 'package-lock.json'];
+const WEB = 'dist/web';
+const STAMP = 'dist/web.sources';
+
+/** The app as a browser opens it, in dist/web. Does nothing while the sources are those of the last build. */
+export async function buildWeb(say: (line: string) => void = console.log): Promise<void> {
+  const sources = fingerprint();
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === sources) return;
+  say('Building the browser version …');
+  // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
+  const fresh = `${WEB}.${process.pid}`;
+  const { ok, output, seconds } = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh]);
+  if (!ok) {
+    rmSync(fresh, { recursive: true, force: true });
+    throw new Error(`${output}\nThe browser version could not be built.`);
+  }
+  rmSync(STAMP, { force: true });
+  rmSync(WEB, { recursive: true, force: true });
+  renameSync(fresh, WEB);
+  writeFileSync(STAMP, sources);
+  say(`Browser version built in ${Math.round(seconds)} s.`);
+}
+
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  for (const file of SOURCES.flatMap(filesIn))
+    hash.update(`${file}\0`).update(readFileSync(file)).update('\0');
+  return hash.digest('hex');
+}
+
+function filesIn(source: string): string[] {
+  if (path.extname(source)) return [source];
+  return readdirSync(source, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && !/\.test\.tsx?$/.test(entry.name))
+    .map((entry) => path.join(entry.parentPath, entry.name))
+    .sort();
+}
