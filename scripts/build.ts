@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { run } from './shell';
+import { stopwatch, tool } from './shell';
 
 const SOURCES = ['src', 'assets', 'app.json', 'metro.config.js', 'package-lock.json'];
 const WEB = 'dist/web';
@@ -15,7 +15,8 @@ export async function buildWeb(say: (line: string) => void = console.log): Promi
   say('Building the browser version …');
   // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
   const fresh = `${WEB}.${process.pid}`;
-  const { ok, output, seconds } = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh]);
+  const took = stopwatch();
+  const { ok, output } = await tool('expo', ['export', '-p', 'web', '--output-dir', fresh]);
   if (!ok) {
     rmSync(fresh, { recursive: true, force: true });
     throw new Error(`${output}\nThe browser version could not be built.`);
@@ -24,7 +25,7 @@ export async function buildWeb(say: (line: string) => void = console.log): Promi
   rmSync(WEB, { recursive: true, force: true });
   renameSync(fresh, WEB);
   writeFileSync(STAMP, sources);
-  say(`Browser version built in ${Math.round(seconds)} s.`);
+  say(`Browser version built in ${took()}.`);
 }
 
 function fingerprint(): string {

@@ -20,7 +20,7 @@ export async function findChromium(): Promise<string> {
 }
 
 export function chromiumHere(): string | undefined {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(path.delimiter);
   return [...folders.flatMap((folder) => NAMES.map((name) => path.join(folder, name))), ...ELSEWHERE].find(
     canRun,
   );

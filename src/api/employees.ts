@@ -1,5 +1,6 @@
-import { currentLocation } from '@/platform/location';
+import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { currentLocation, requestLocationPermission } from '@/platform/location';
 
 import { apiRequest } from './client';
 import { withQuery } from './paging';
@@ -244,13 +245,9 @@ export async function decideEmployeeRequest(requestId: string, action: 'ACCEPT' 
 export const getEmployeeTargets = () => read<{ targets?: EmployeeTarget[] }>('/hr/me/targets');
 
 async function locationEvidence(): Promise<LocationEvidence> {
+  if (!(await requestLocationPermission())) throw new Error(localizedCopy('work.locationRefused'));
   const { latitude, longitude, accuracy, mocked } = await currentLocation();
-  return {
-    latitude,
-    longitude,
-    accuracyMeters: accuracy ?? UNKNOWN_ACCURACY_METERS,
-    mocked: mocked === true,
-  };
+  return { latitude, longitude, accuracyMeters: accuracy ?? UNKNOWN_ACCURACY_METERS, mocked };
 }
 
 /** Work data changes under other hands: every read goes to the service. */

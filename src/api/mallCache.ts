@@ -1,8 +1,8 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withHeadingCase } from '@/rules/catalogueHeadings';
 
-import { getVumaroShopsStatus } from './featureAvailability';
 import { createReplyCache } from './replyCache';
+import { getVumaroShopsStatus } from './settings';
 import {
   getPublicShopProfile,
   getShopCategories,
@@ -165,7 +165,7 @@ export async function warmVumaroMallCatalog(): Promise<void> {
 }
 
 async function fetchAhead() {
-  if (!(await getVumaroShopsStatus()).enabled) return;
+  if (!(await getVumaroShopsStatus())) return;
   const known = await readCachedShopCategories();
   const renewed = refreshCachedShopCategories();
   const list = known.length ? known : await renewed;

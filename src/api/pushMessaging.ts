@@ -39,15 +39,15 @@ export async function removeCurrentPushToken(): Promise<void> {
 }
 
 /** The phone itself shows nothing while the app is open. */
-export async function showForegroundPush({ title, body, data }: PushMessage): Promise<void> {
+export async function showForegroundPush({ notification, data }: PushMessage): Promise<void> {
   const texts = Object.fromEntries(
     Object.entries(data).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
   );
   await ensureChannel();
   await localNotifications.show({
     channelId: CHANNEL_ID,
-    title: title || texts.title || 'Vumaro',
-    body: body || texts.message || localizedCopy('deep.f71715e36aa4'),
+    title: notification?.title || texts.title || 'Vumaro',
+    body: notification?.body || texts.message || localizedCopy('deep.f71715e36aa4'),
     data: texts,
   });
 }

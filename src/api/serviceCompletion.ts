@@ -2,7 +2,7 @@ import type { UploadedAttachment } from '@/api/attachments';
 import { apiFileUploadRequest, apiRequest } from '@/api/client';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
-import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from '@/platform/prepareImage';
+import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from '@/api/prepareImage';
 import { normalizeTransaction } from '@/rules/transactions';
 
 /** A photo of finished work, held by the provider's screen until it is sent. */

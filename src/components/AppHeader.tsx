@@ -15,6 +15,8 @@ export type AppHeaderProps = {
   badge?: string;
   onBack?: () => void;
   hideBack?: boolean;
+  /** What a screen reader says of the back control, where it is more than "back". */
+  backLabel?: string;
   /** Where back leads when the screen was opened with nothing behind it. */
   fallbackHref?: Href;
   /** A small control in the blank that balances the back control. */
@@ -28,6 +30,7 @@ export default function AppHeader({
   badge,
   onBack,
   hideBack = false,
+  backLabel,
   fallbackHref = '/dashboard',
   action,
 }: AppHeaderProps) {
@@ -48,7 +51,7 @@ export default function AppHeader({
         ) : (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={localizedCopy('kit.back')}
+            accessibilityLabel={backLabel ?? localizedCopy('kit.back')}
             onPress={goBack}
             hitSlop={4}
             style={({ pressed }) => [styles.slot, styles.back, pressed && styles.backPressed]}

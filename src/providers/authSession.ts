@@ -377,8 +377,9 @@ function parseUser(stored: string | null): AppUser | null {
 
 const storeUser = (user: AppUser) => keyValueStore.set(USER_KEY, JSON.stringify(user));
 
-const storeLock = (userId: string) =>
-  persistAuthenticatedSessionLock(userId).catch(reportAs('AUTH_INACTIVITY_LOCK_PERSIST_FAILED'));
+async function storeLock(userId: string) {
+  await persistAuthenticatedSessionLock(userId).catch(reportAs('AUTH_INACTIVITY_LOCK_PERSIST_FAILED'));
+}
 
 const isInactivityExpired = (error: unknown) =>
   (error as { code?: unknown } | null)?.code === 'SESSION_INACTIVITY_EXPIRED';

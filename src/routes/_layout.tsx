@@ -7,10 +7,11 @@ import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mal
 import { warmMessageInboxCache } from '@/api/messageInbox';
 import { startNetworkWarmup } from '@/api/networkWarmup';
 import AlertHost from '@/components/AlertHost';
+import LockedAway from '@/components/session/LockedAway';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
-import WebAppShell from '@/components/session/WebAppShell';
+import SharedUpkeep from '@/components/session/SharedUpkeep';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
-import { startAttestation } from '@/platform/attestation';
+import { useViewer } from '@/hooks/useViewer';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
 import { AuthProvider, useAuth } from '@/providers/AuthProvider';
 import { ConfirmationProvider } from '@/providers/ConfirmationProvider';
@@ -25,10 +26,6 @@ void hydrateVumaroMallCacheFromDisk();
 
 /** Each layer reads only the layers outside it, so the order is fixed. */
 export default function RootLayout() {
-  useEffect(() => {
-    void startAttestation();
-  }, []);
-
   return (
     <StartupErrorBoundary>
       <ThemeProvider>
@@ -56,9 +53,10 @@ function AppNavigator() {
   const { theme, isDark, loadingTheme } = useTheme();
   const { content } = useContentConfig();
   const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
-  const { mode, unlocked, loadingAdminPanel } = useAdminPanel();
+  const { loadingAdminPanel } = useAdminPanel();
+  const viewer = useViewer();
 
-  const userKey = String(currentUser?.id || currentUser?.authUid || '');
+  const userKey = currentUser?.id || currentUser?.authUid || '';
   useEffect(() => {
     if (!userKey || sessionLocked) return;
     void warmMessageInboxCache(userKey);
@@ -73,11 +71,11 @@ function AppNavigator() {
     return <MaintenanceScreen title={maintenance.title} message={maintenance.message} />;
   }
 
-  const viewer = { user: currentUser, mode, panelUnlocked: unlocked };
   return (
     <View style={styles.fill}>
       <StatusBar style={isDark ? 'light' : 'dark'} />
-      <WebAppShell>
+      <SharedUpkeep />
+      <LockedAway locked={sessionLocked}>
         <Stack
           screenOptions={{
             headerShown: false,
@@ -94,7 +92,7 @@ function AppNavigator() {
             </Stack.Protected>
           ))}
         </Stack>
-      </WebAppShell>
+      </LockedAway>
       {currentUser && sessionLocked ? (
         <View style={styles.lock}>
           <SessionPinLockScreen

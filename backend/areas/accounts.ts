@@ -1,0 +1,141 @@
+import { text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area } from '../core/service';
+import { say } from '../core/words';
+import { readings } from './countries';
+import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
+import { canRegister } from './pinAuth';
+import { seedAccounts, type ReferralCode } from '../seeds/accounts';
+
+/** The languages that an account may prefer; the app shows those that it has no texts for in English. */
+const LANGUAGES = 'sw en fr pt rw rn ln lg bem ny tw fat ee dag ada dga gaa nzi xsm gjn ha yo ig pcm'.split(
+  ' ',
+);
+
+export const accounts: Area = {
+  seed: seedAccounts,
+
+  install(service) {
+    const { rest, store, clock } = service;
+
+    rest('GET', '/accounts/session', { access: 'user' }, ({ account }) => account);
+
+    rest('PATCH', '/accounts/me/preferences', { access: 'user' }, (call) => {
+      const preferredLanguage = text(call.body, 'preferredLanguage', 10);
+      if (!LANGUAGES.includes(preferredLanguage)) {
+        throw new Refusal(400, 'INVALID_LANGUAGE', say(call, UNKNOWN_LANGUAGE));
+      }
+      accountsOf(store).patch(call.account.id, { preferredLanguage });
+      return { preferredLanguage };
+    });
+
+    rest('DELETE', '/accounts/me', { access: 'user' }, ({ account }) => {
+      deleteAccount(account.id);
+      return { deleted: true };
+    });
+
+    rest('POST', '/accounts/availability', { access: 'public' }, ({ body }) => ({
+      available: canRegister(service, body),
+    }));
+
+    rest('POST', '/accounts/referral-code', { access: 'public' }, ({ body }) => {
+      const code = store
+        .collection<ReferralCode>('referral_codes')
+        .get(text(body, 'referralCode', 20).toUpperCase());
+      return code?.active ? { valid: true, displayName: code.displayName } : { valid: false };
+    });
+
+    rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body }) => ({
+      exists: Boolean(accountByPhone(service, text(body, 'phone'))),
+    }));
+
+    rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body }) => ({
+      suggestions: readings(text(body, 'digits', 20))
+        .filter(({ phone }) => accountByPhone(service, phone))
+        .map(({ phone, country }) => ({
+          country: country.codes[0],
+          countryName: country.name,
+          maskedPhone: maskPhone(phone),
+        })),
+    }));
+
+    rest('GET', '/phone-aliases/me', { access: 'user' }, ({ account }) => {
+      const second = secondaryPhonesOf(store).find((phone) => phone.accountId === account.id);
+      return {
+        primaryPhoneMasked: maskPhone(account.phone),
+        ...(second && { secondaryPhoneMasked: maskPhone(second.id), secondaryPhoneStatus: 'active' }),
+      };
+    });
+
+    rest('DELETE', '/phone-aliases/secondary', { access: 'user' }, (call) => {
+      const phones = secondaryPhonesOf(store);
+      const second = phones.find((phone) => phone.accountId === call.account.id);
+      if (!second) throw new Refusal(404, 'NO_SECONDARY_PHONE', say(call, NO_SECOND_NUMBER));
+      if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
+      phones.remove(second.id);
+      service.notify(call.account.id, {
+        type: 'secondary_phone_removed',
+        title: SECOND_NUMBER_REMOVED,
+        message: {
+          sw: `${maskPhone(second.id)} haiwezi tena kuingia kwenye akaunti yako.`,
+          en: `${maskPhone(second.id)} can no longer sign in to your account.`,
+          fr: `${maskPhone(second.id)} ne peut plus se connecter à votre compte.`,
+        },
+      });
+      return { removed: true };
+    });
+
+    /** Nothing personal stays; what the law wants kept (deals, payments) refers to the id alone. */
+    function deleteAccount(id: string): void {
+      const account = accountsOf(store).get(id);
+      if (!account) return;
+      const { authUid, country, preferredLanguage, createdAt } = account;
+      store.together(() => {
+        accountsOf(store).put({
+          id,
+          authUid,
+          country,
+          preferredLanguage,
+          createdAt,
+          fullName: '',
+          username: '',
+          phone: '',
+          role: 'user',
+          registrationAgentActive: false,
+          permissions: [],
+          adminClaimVerified: false,
+          verified: false,
+          trustScore: 0,
+          payoutConfigured: false,
+          registrationComplete: false,
+          pinConfigured: false,
+          deleted: true,
+          deletedAt: clock.iso(),
+        });
+        store.collection('credentials').remove(id);
+        for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
+          for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
+        }
+      });
+      service.identities.expireSessions(id);
+    }
+  },
+};
+
+const UNKNOWN_LANGUAGE = {
+  sw: 'Lugha hii haipatikani.',
+  en: 'This language is not available.',
+  fr: "Cette langue n'est pas disponible.",
+};
+
+const NO_SECOND_NUMBER = {
+  sw: 'Hakuna namba ya pili iliyosajiliwa.',
+  en: 'No second number is registered.',
+  fr: "Aucun second numéro n'est enregistré.",
+};
+
+const SECOND_NUMBER_REMOVED = {
+  sw: 'Namba ya pili imeondolewa',
+  en: 'Second number removed',
+  fr: 'Second numéro supprimé',
+};

@@ -1,0 +1,174 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import type { Account } from '../core/account';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { sayTo } from '../core/words';
+
+/** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
+export type Credentials = StoredRecord & {
+  pinHash?: string;
+  /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
+  temporaryPinExpiresAt?: string;
+  misses: number;
+  lockedUntil?: string;
+  /** Too many misses: only support opens it again. */
+  locked?: boolean;
+  panelPasswordHash?: string;
+  panelMisses?: number;
+  panelLockedUntil?: string;
+  /** The one device that may sign in; every other is refused. */
+  onlyDeviceId?: string;
+};
+
+const MISSES_BEFORE_PAUSE = 3;
+const MISSES_BEFORE_LOCK = 9;
+const PAUSE_MS = 15 * 60_000;
+
+/** About ten milliseconds of work: slow for whoever tries all PINs, quick for a test. */
+const COST = { N: 4096, r: 8, p: 1 };
+
+export function hashSecret(secret: string): string {
+  const salt = randomBytes(16);
+  return `${salt.toString('hex')}:${scryptSync(secret, salt, 32, COST).toString('hex')}`;
+}
+
+function matches(secret: string, hash: string | undefined): boolean {
+  const [salt, expected] = (hash ?? '').split(':');
+  if (!salt || !expected) return false;
+  return timingSafeEqual(
+    scryptSync(secret, Buffer.from(salt, 'hex'), 32, COST),
+    Buffer.from(expected, 'hex'),
+  );
+}
+
+export const credentialsOf = (service: Service, accountId: string): Credentials =>
+  service.store.collection<Credentials>('credentials').get(accountId) ?? { id: accountId, misses: 0 };
+
+export const saveCredentials = (service: Service, credentials: Credentials) =>
+  service.store.collection<Credentials>('credentials').put(credentials);
+
+/** A new PIN of the person's own: earlier misses and locks are over. */
+export function setPin(service: Service, accountId: string, pin: string): void {
+  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  saveCredentials(service, {
+    id: accountId,
+    pinHash: hashSecret(pin),
+    misses: 0,
+    onlyDeviceId,
+    panelPasswordHash,
+  });
+  service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
+}
+
+/** A PIN from an operator: it opens nothing but the way to a PIN of one's own, and only for a while. */
+export function setTemporaryPin(service: Service, accountId: string, pin: string, validMs: number): string {
+  const temporaryPinExpiresAt = service.clock.iso(validMs);
+  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  saveCredentials(service, {
+    id: accountId,
+    pinHash: hashSecret(pin),
+    temporaryPinExpiresAt,
+    misses: 0,
+    onlyDeviceId,
+    panelPasswordHash,
+  });
+  return temporaryPinExpiresAt;
+}
+
+/** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
+export function checkPinUsable(service: Service, account: Account): void {
+  const { pinHash, locked, lockedUntil } = credentialsOf(service, account.id);
+  if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', sayTo(account, NO_PIN));
+  if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
+  const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
+  if (waitMs > 0) throw paused(account, Math.ceil(waitMs / 60_000));
+}
+
+/** Returns when the PIN is right; else counts the miss, locks when there were too many, and refuses. */
+export function checkPin(service: Service, account: Account, pin: string): void {
+  checkPinUsable(service, account);
+  const credentials = credentialsOf(service, account.id);
+  if (matches(pin, credentials.pinHash)) {
+    if (credentials.misses) saveCredentials(service, { ...credentials, misses: 0, lockedUntil: undefined });
+    return;
+  }
+  const misses = credentials.misses + 1;
+  const locked = misses >= MISSES_BEFORE_LOCK;
+  const pause = !locked && misses % MISSES_BEFORE_PAUSE === 0;
+  saveCredentials(service, {
+    ...credentials,
+    misses,
+    locked,
+    lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
+  });
+  if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
+  if (pause) throw paused(account, PAUSE_MS / 60_000);
+  throw new Refusal(
+    401,
+    'INVALID_PIN',
+    sayTo(account, wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE))),
+  );
+}
+
+/** The same for the password of the administrators' panel, with a count of its own. */
+export function checkPanelPassword(service: Service, account: Account, password: string): void {
+  const credentials = credentialsOf(service, account.id);
+  const waitMs = Date.parse(credentials.panelLockedUntil ?? '') - service.clock.now();
+  if (waitMs > 0) {
+    throw new Refusal(423, 'ADMIN_PANEL_LOCKED', sayTo(account, waitForPanel(Math.ceil(waitMs / 60_000))));
+  }
+  if (matches(password, credentials.panelPasswordHash)) {
+    if (credentials.panelMisses) saveCredentials(service, { ...credentials, panelMisses: 0 });
+    return;
+  }
+  const panelMisses = (credentials.panelMisses ?? 0) + 1;
+  const pause = panelMisses % 5 === 0;
+  saveCredentials(service, {
+    ...credentials,
+    panelMisses,
+    panelLockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
+  });
+  throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', sayTo(account, WRONG_PASSWORD));
+}
+
+const paused = (account: Account, minutes: number) =>
+  new Refusal(
+    423,
+    'PIN_TEMPORARILY_LOCKED',
+    sayTo(account, {
+      sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
+      en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
+      fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
+    }),
+  );
+
+const wrongPin = (left: number) => ({
+  sw: `PIN si sahihi. Umebakiza majaribio ${left}.`,
+  en: `That PIN is not right. You have ${left} more ${left === 1 ? 'try' : 'tries'}.`,
+  fr: `Ce PIN est incorrect. Il vous reste ${left} ${left === 1 ? 'essai' : 'essais'}.`,
+});
+
+const waitForPanel = (minutes: number) => ({
+  sw: `Majaribio yamezidi. Jaribu tena baada ya dakika ${minutes}.`,
+  en: `Too many tries. Try again in ${minutes} minutes.`,
+  fr: `Trop d'essais. Réessayez dans ${minutes} minutes.`,
+});
+
+const NO_PIN = {
+  sw: 'Akaunti hii haina PIN bado. Wasiliana na Vumaro upate PIN ya muda.',
+  en: 'This account has no PIN yet. Contact Vumaro to get a temporary PIN.',
+  fr: "Ce compte n'a pas encore de PIN. Contactez Vumaro pour obtenir un PIN temporaire.",
+};
+
+const LOCKED = {
+  sw: 'PIN imefungwa baada ya majaribio mengi yasiyo sahihi. Wasiliana na msaada wa Vumaro.',
+  en: 'Your PIN is locked after too many wrong tries. Contact Vumaro support.',
+  fr: "Votre PIN est bloqué après trop d'essais incorrects. Contactez l'assistance Vumaro.",
+};
+
+const WRONG_PASSWORD = {
+  sw: 'Password ya Admin Panel si sahihi.',
+  en: 'The Admin Panel password is not right.',
+  fr: "Le mot de passe du panneau d'administration est incorrect.",
+};

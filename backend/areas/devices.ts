@@ -1,0 +1,60 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type { Account } from '../core/account';
+import { text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { sayTo } from '../core/words';
+import { credentialsOf } from './credentials';
+
+type Device = StoredRecord & { keyHash: string; createdAt: string; accountIds: string[]; disabled?: boolean };
+
+const hash = (key: string) => createHash('sha256').update(key).digest('hex');
+
+/** A credential for one installation of the app; it goes with every call that opens an account. */
+export function createDevice({ store, clock }: Service) {
+  const deviceId = randomBytes(16).toString('hex');
+  const deviceKey = randomBytes(32).toString('hex');
+  const createdAt = clock.iso();
+  store
+    .collection<Device>('devices')
+    .put({ id: deviceId, keyHash: hash(deviceKey), createdAt, accountIds: [] });
+  return { deviceId, deviceKey, createdAt };
+}
+
+/**
+ * The id of the device that calls, after its key was checked. A device that the records do not know (it
+ * outlived a reset) is taken in with the key that it shows.
+ */
+export function requireDevice({ store, clock }: Service, body: Record<string, unknown>): string {
+  const devices = store.collection<Device>('devices');
+  const id = text(body, 'deviceId', 128);
+  const keyHash = hash(text(body, 'deviceKey', 256));
+  const device = devices.get(id) ?? devices.put({ id, keyHash, createdAt: clock.iso(), accountIds: [] });
+  if (device.keyHash !== keyHash) throw new Refusal(403, 'UNTRUSTED_DEVICE', sayTo(null, UNTRUSTED));
+  return id;
+}
+
+/** May this device open the account? If so, it belongs to the account's devices from now on. */
+export function bindDevice(service: Service, account: Account, deviceId: string): void {
+  const { onlyDeviceId } = credentialsOf(service, account.id);
+  if (onlyDeviceId && onlyDeviceId !== deviceId) {
+    throw new Refusal(403, 'UNTRUSTED_DEVICE', sayTo(account, UNTRUSTED));
+  }
+  const devices = service.store.collection<Device>('devices');
+  const { disabled, accountIds = [] } = devices.get(deviceId) ?? {};
+  if (disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', sayTo(account, DISABLED));
+  if (!accountIds.includes(account.id)) devices.patch(deviceId, { accountIds: [...accountIds, account.id] });
+}
+
+const UNTRUSTED = {
+  sw: 'Kifaa hiki hakijathibitishwa kwa akaunti hii. Wasiliana na msaada wa Vumaro.',
+  en: 'This device is not trusted for this account. Contact Vumaro support.',
+  fr: "Cet appareil n'est pas reconnu pour ce compte. Contactez l'assistance Vumaro.",
+};
+
+const DISABLED = {
+  sw: 'Kifaa hiki kimezuiwa kuingia kwa PIN. Wasiliana na msaada wa Vumaro.',
+  en: 'This device may no longer sign in with a PIN. Contact Vumaro support.',
+  fr: "Cet appareil ne peut plus se connecter avec un PIN. Contactez l'assistance Vumaro.",
+};

@@ -1,0 +1,24 @@
+import type { Account } from '../core/account';
+import type { Service } from '../core/service';
+import type { Store, StoredRecord } from '../core/store';
+
+/** A second number that opens an account, under the number itself. */
+export type SecondaryPhone = StoredRecord & { accountId: string };
+
+/** Who holds an identity number, under country and number, so that nobody registers twice. */
+export type IdentityNumber = StoredRecord & { accountId: string };
+
+export const accountsOf = (store: Store) => store.collection<Account>('users');
+export const secondaryPhonesOf = (store: Store) => store.collection<SecondaryPhone>('secondary_phones');
+export const identityNumbersOf = (store: Store) => store.collection<IdentityNumber>('identity_numbers');
+
+/** The account that a phone number opens: as its first number or as its second. */
+export function accountByPhone({ store }: Service, phone: string): Account | undefined {
+  const id = secondaryPhonesOf(store).get(phone)?.accountId;
+  return accountsOf(store).find(
+    (account) => !account.deleted && (account.phone === phone || account.id === id),
+  );
+}
+
+export const maskPhone = (phone: string) =>
+  phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);

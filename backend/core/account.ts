@@ -1,0 +1,59 @@
+/** Everything an administrator may be allowed to do. */
+export const ADMIN_PERMISSIONS = [
+  'users.view',
+  'shops.approve',
+  'agents.manage',
+  'transactions.view',
+  'admin_roles.manage',
+  'audit_logs.view',
+  'disputes.handle',
+  'disputes.decide',
+  'support.manage',
+  'accountRecovery.manage',
+  'payouts.view',
+  'payouts.authorise',
+  'system_controls.edit',
+  'courses.review',
+  'courses.suspend',
+  'courses.remove',
+  'courses.restore',
+] as const;
+
+export type AdminPermission = (typeof ADMIN_PERMISSIONS)[number];
+
+/**
+ * A person's account, in the collection `users`, under the account id. It holds nothing secret: PINs,
+ * passwords and identity numbers have collections of their own, which no live document rule opens.
+ */
+export type Account = {
+  id: string;
+  /** The uid under which the person is signed in to the cloud. */
+  authUid: string;
+  fullName: string;
+  profileName?: string;
+  businessName?: string;
+  email?: string;
+  username: string;
+  country: string;
+  preferredLanguage: string;
+  phone: string;
+  role: 'user' | 'agent';
+  registrationAgentActive: boolean;
+  adminRole?: 'super_admin' | 'admin' | 'editor';
+  permissions: AdminPermission[];
+  adminClaimVerified: boolean;
+  verified: boolean;
+  /** 0 to 5; 0 is a new member. */
+  trustScore: number;
+  profileImageUri?: string;
+  payoutConfigured: boolean;
+  registrationComplete: boolean;
+  pinConfigured: boolean;
+  deleted?: boolean;
+  deletedAt?: string;
+  createdAt: string;
+};
+
+/** People are named by their account id or by their cloud uid; records may hold either. */
+export const isPerson = (account: Account | null, identity: unknown): boolean =>
+  account !== null && (identity === account.id || identity === account.authUid);

@@ -1,0 +1,51 @@
+import { createHash, randomBytes } from 'node:crypto';
+import type { Account } from './account';
+import type { Clock } from './clock';
+import type { Store, StoredRecord } from './store';
+
+const OPEN_FOR_MS = 15 * 60_000;
+
+/** An open panel, under the hash of its token: the token itself is only known to the administrator's app. */
+type Panel = StoredRecord & { accountId: string; expiresAt: string };
+
+/** Which administrators have their panel open, and until when. */
+export class AdminPanels {
+  constructor(
+    private readonly store: Store,
+    private readonly clock: Clock,
+  ) {}
+
+  private get panels() {
+    return this.store.collection<Panel>('admin_panels');
+  }
+
+  open(account: Account): { panelToken: string; expiresAt: string } {
+    const panelToken = randomBytes(32).toString('hex');
+    const expiresAt = this.clock.iso(OPEN_FOR_MS);
+    this.panels.put({ id: hash(panelToken), accountId: account.id, expiresAt });
+    return { panelToken, expiresAt };
+  }
+
+  isOpen(account: Account, token: string | undefined): boolean {
+    const panel = token ? this.panels.get(hash(token)) : undefined;
+    return panel?.accountId === account.id && Date.parse(panel.expiresAt) > this.clock.now();
+  }
+
+  /** Keeps an open panel open for another while. */
+  extend(token: string): { expiresAt: string } {
+    const expiresAt = this.clock.iso(OPEN_FOR_MS);
+    this.panels.patch(hash(token), { expiresAt });
+    return { expiresAt };
+  }
+
+  close(token: string): void {
+    this.panels.remove(hash(token));
+  }
+
+  closeAll(accountId: string): void {
+    for (const panel of this.panels.filter((one) => one.accountId === accountId))
+      this.panels.remove(panel.id);
+  }
+}
+
+const hash = (token: string) => createHash('sha256').update(token).digest('hex');

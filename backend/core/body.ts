@@ -1,0 +1,45 @@
+import { Refusal } from './refusal';
+
+type Body = Record<string, unknown>;
+
+const invalid = (name: string, rule: string) =>
+  new Refusal(400, 'INVALID_REQUEST', `"${name}" ${rule}.`, { field: name });
+
+/** A text that must be there; trimmed. */
+export function text(body: Body, name: string, maxLength = 5000): string {
+  const value = optionalText(body, name, maxLength);
+  if (!value) throw invalid(name, 'is missing');
+  return value;
+}
+
+/** A text, trimmed; empty when it is absent. */
+export function optionalText(body: Body, name: string, maxLength = 5000): string {
+  const value = body[name] ?? '';
+  if (typeof value !== 'string') throw invalid(name, 'must be a text');
+  if (value.length > maxLength) throw invalid(name, `may have at most ${maxLength} characters`);
+  return value.trim();
+}
+
+export function choice<T extends string>(body: Body, name: string, choices: readonly T[]): T {
+  const value = choices.find((one) => one === body[name]);
+  if (value === undefined) throw invalid(name, `must be one of ${choices.join(', ')}`);
+  return value;
+}
+
+export function number(
+  body: Body,
+  name: string,
+  { min = -Infinity, max = Infinity, whole = false } = {},
+): number {
+  const value = body[name];
+  if (typeof value !== 'number' || !Number.isFinite(value)) throw invalid(name, 'must be a number');
+  if (whole && !Number.isInteger(value)) throw invalid(name, 'must be a whole number');
+  if (value < min || value > max) throw invalid(name, `must lie between ${min} and ${max}`);
+  return value;
+}
+
+export function flag(body: Body, name: string): boolean {
+  const value = body[name];
+  if (typeof value !== 'boolean') throw invalid(name, 'must be true or false');
+  return value;
+}

@@ -1,0 +1,91 @@
+type Timer = { due: number; task: () => unknown };
+
+/** Longer waits overflow the machine's timer and would act at once. */
+const LONGEST_WAIT_MS = 2 ** 31 - 1;
+
+/** The service's time. The controls can move it forward; what falls due on the way then acts in order. */
+export class Clock {
+  private aheadMs = 0;
+  private readonly timers = new Map<string, Timer>();
+  private alarm: NodeJS.Timeout | undefined;
+
+  /** Milliseconds since the epoch. */
+  now(): number {
+    return Date.now() + this.aheadMs;
+  }
+
+  /** Now, or some time from now, as the ISO text that records hold. */
+  iso(afterMs = 0): string {
+    return new Date(this.now() + afterMs).toISOString();
+  }
+
+  /** Runs the task when the time has come. Setting a key again replaces its timer. */
+  after(ms: number, key: string, task: () => unknown): void {
+    this.timers.set(key, { due: this.now() + Math.max(0, ms), task });
+    this.setAlarm();
+  }
+
+  cancel(key: string): void {
+    this.timers.delete(key);
+    this.setAlarm();
+  }
+
+  async advance(ms: number): Promise<void> {
+    const goal = this.now() + ms;
+    for (let next = this.next(); next && next[1].due <= goal; next = this.next()) {
+      this.moveTo(Math.max(this.now(), next[1].due));
+      await this.act(...next);
+    }
+    this.moveTo(Math.max(this.now(), goal));
+    this.setAlarm();
+  }
+
+  /** How far the service's time runs ahead of the machine's. */
+  get ahead(): number {
+    return this.aheadMs;
+  }
+
+  /** Forgets all timers and sets the time: to the machine's, or as far ahead as it was. */
+  restart(aheadMs = 0): void {
+    this.timers.clear();
+    this.aheadMs = aheadMs;
+    this.setAlarm();
+  }
+
+  stop(): void {
+    this.timers.clear();
+    clearTimeout(this.alarm);
+  }
+
+  private moveTo(time: number): void {
+    this.aheadMs = time - Date.now();
+  }
+
+  private next(): [string, Timer] | undefined {
+    return [...this.timers].sort(([, a], [, b]) => a.due - b.due)[0];
+  }
+
+  private async act(key: string, timer: Timer): Promise<void> {
+    this.timers.delete(key);
+    try {
+      await timer.task();
+    } catch (error) {
+      console.error(`The timer "${key}" failed:`, error);
+    }
+  }
+
+  private setAlarm(): void {
+    clearTimeout(this.alarm);
+    const next = this.next();
+    if (!next) return;
+    const wait = Math.min(Math.max(0, next[1].due - this.now()), LONGEST_WAIT_MS);
+    this.alarm = setTimeout(() => void this.actOnDue(), wait);
+    this.alarm.unref();
+  }
+
+  private async actOnDue(): Promise<void> {
+    for (let next = this.next(); next && next[1].due <= this.now(); next = this.next())
+      await this.act(...next);
+    this.setAlarm();
+  }
+}

@@ -1,0 +1,124 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { text } from './body';
+import type { Documents, Query } from './documents';
+import { FILE_ADDRESS, type Files } from './files';
+import type { Identities } from './identity';
+import { serveLiveConnection, type Socket } from './live';
+import type { Push } from './push';
+import { Refusal } from './refusal';
+import type { Store } from './store';
+import { ID_TOKEN_SECONDS, type Claims, type Tokens } from './tokens';
+
+type Parts = {
+  store: Store;
+  documents: Documents;
+  identities: Identities;
+  tokens: Tokens;
+  files: Files;
+  push: Push;
+};
+
+type Body = Record<string, unknown>;
+
+/** What a cloud platform gives to the app beside the REST service: sign-in, documents, files and push. */
+export function serveCloud(web: FastifyInstance, parts: Parts, outward: Outward): void {
+  serveSignIn(web, parts);
+  serveDocuments(web, parts);
+  serveFiles(web, parts);
+  web.get('/cloud/live', { websocket: true }, (socket, request) =>
+    serveLiveConnection(socket as Socket, parts, (text) => outward(request, text)),
+  );
+  web.post('/cloud/push/launch', async (request) => ({
+    message: parts.push.takeLaunchMessage(text(request.body as Body, 'pushToken')),
+  }));
+}
+
+type Outward = (request: FastifyRequest, text: string) => string;
+
+function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void {
+  const session = async ({ sub, sid, pin_change_required }: Claims) => {
+    const account = identities.byUid(sub);
+    if (!account || account.deleted) throw new Refusal(403, 'auth/user-not-found', 'There is no such user.');
+    const claims = { sub, sid, ...(pin_change_required && { pin_change_required }) };
+    return {
+      uid: sub,
+      phoneNumber: account.phone,
+      idToken: await tokens.sign('id', claims),
+      expiresIn: ID_TOKEN_SECONDS,
+      renewalToken: await tokens.sign('renewal', claims),
+    };
+  };
+
+  web.post('/cloud/auth/sign-in', async (request) => {
+    const { claims } = await tokens.read('custom', text(request.body as Body, 'customToken'));
+    if (!claims) throw new Refusal(403, 'auth/invalid-custom-token', 'The sign-in token is not valid.');
+    return session(claims);
+  });
+
+  web.post('/cloud/auth/renew', async (request) => {
+    const { claims } = await tokens.read('renewal', text(request.body as Body, 'renewalToken'));
+    if (!claims) throw new Refusal(403, 'auth/user-token-expired', 'The sign-in is no longer valid.');
+    return session(claims);
+  });
+}
+
+function serveDocuments(web: FastifyInstance, { documents, identities }: Parts): void {
+  const caller = async (request: FastifyRequest) =>
+    (await identities.optional(request.headers.authorization))?.account ?? null;
+
+  web.post('/cloud/documents/query', async (request) => ({
+    documents: documents.query(await caller(request), request.body as Query),
+  }));
+
+  type Path = { Params: { collection: string; id: string } };
+  web.get<Path>('/cloud/documents/:collection/:id', async (request) => ({
+    document: documents.get(await caller(request), request.params.collection, request.params.id),
+  }));
+
+  web.patch<Path>('/cloud/documents/:collection/:id', async (request) => {
+    const { collection, id } = request.params;
+    documents.update(await caller(request), collection, id, request.body as Body);
+    return {};
+  });
+}
+
+function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
+  type Path = { Params: { '*': string }; Querystring: { key?: string } };
+  const caller = async (request: FastifyRequest) =>
+    (await identities.optional(request.headers.authorization))?.account ?? null;
+
+  web.get<Path>(`${FILE_ADDRESS}*`, async (request, reply) => {
+    const path = request.params['*'];
+    const file = files.get(path);
+    if (!file || request.query.key !== file.key) {
+      throw new Refusal(404, 'storage/object-not-found', 'There is no such file.');
+    }
+    // Uploaded by people and served from the app's own address: it must never run as a page.
+    reply.header('X-Content-Type-Options', 'nosniff').header('Content-Security-Policy', 'sandbox');
+    reply.type(file.contentType);
+    return reply.sendFile(files.fileName(path), files.folder, { contentType: false, maxAge: '1h' });
+  });
+
+  web.get<Path>('/cloud/file-address/*', async (request) => {
+    const path = request.params['*'];
+    files.check(await caller(request), path, 'read');
+    return { url: files.address(path) };
+  });
+
+  web.post<Path>('/cloud/file-upload/*', { bodyLimit: 32 * 1024 * 1024 }, async (request) => {
+    const path = request.params['*'];
+    files.check(await caller(request), path, 'write');
+    const metadata = decodeURIComponent(String(request.headers['x-vumaro-file-metadata'] ?? '{}'));
+    const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
+    const contentType = request.headers['content-type'] ?? 'application/octet-stream';
+    const { size } = files.put(path, bytes, contentType, JSON.parse(metadata) as Record<string, string>);
+    return { size };
+  });
+
+  web.delete<Path>(`${FILE_ADDRESS}*`, async (request) => {
+    const path = request.params['*'];
+    files.check(await caller(request), path, 'write');
+    files.remove(path);
+    return {};
+  });
+}

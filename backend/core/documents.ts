@@ -1,0 +1,82 @@
+import { isPerson, type Account } from './account';
+import type { Clock } from './clock';
+import { Refusal } from './refusal';
+import type { Store, StoredRecord } from './store';
+
+export type Query = {
+  collection: string;
+  where: [field: string, value: unknown][];
+  orderBy?: [field: string, direction: 'asc' | 'desc'];
+  /** Only documents whose orderBy field is less than this. */
+  before?: string | number;
+  limit?: number;
+};
+
+type Document = StoredRecord & Record<string, unknown>;
+type Rule = (account: Account | null, document: Document) => boolean;
+
+/** Which documents the app may read by itself. Every other collection is closed to it. */
+const READABLE: Record<string, Rule> = {
+  system_config: () => true,
+  users: (account, document) => isPerson(account, document.id),
+  notifications: (account, document) => isPerson(account, document.userId),
+  transactions: (account, document) =>
+    [document.buyerId, document.sellerId, document.buyerAuthUid, document.sellerAuthUid].some((party) =>
+      isPerson(account, party),
+    ),
+};
+
+/** What people may change in their own `users` document without the REST service. */
+const OWN_FIELDS = ['profileImageUri', 'updatedAt'];
+
+const denied = () => new Refusal(403, 'permission-denied', 'Missing or insufficient permissions.');
+
+/** The document database as the app sees it: with the rights of the person who is signed in. */
+export class Documents {
+  constructor(
+    private readonly store: Store,
+    private readonly clock: Clock,
+  ) {}
+
+  get(account: Account | null, collection: string, id: string): Document | null {
+    const rule = READABLE[collection];
+    const document = this.collection(collection).get(id);
+    // One may learn that a document does not exist, unless the whole collection is closed.
+    if (!rule || (document && !rule(account, document))) throw denied();
+    return document ?? null;
+  }
+
+  /** Refused as a whole when it would find a document that is not the person's to read. */
+  query(account: Account | null, query: Query): Document[] {
+    const rule = READABLE[query.collection];
+    const found = this.collection(query.collection).filter((document) =>
+      query.where.every(([field, value]) => document[field] === value),
+    );
+    if (!rule || !found.every((document) => rule(account, document))) throw denied();
+    return arrange(found, query);
+  }
+
+  update(account: Account | null, collection: string, id: string, fields: Record<string, unknown>): void {
+    const own = collection === 'users' && isPerson(account, id);
+    if (!own || !Object.keys(fields).every((field) => OWN_FIELDS.includes(field))) throw denied();
+    if (!this.collection(collection).get(id)) {
+      throw new Refusal(404, 'not-found', `No document to update: ${collection}/${id}`);
+    }
+    this.collection(collection).patch(id, { updatedAt: this.clock.iso(), ...fields });
+  }
+
+  private collection(name: string) {
+    return this.store.collection<Document>(name);
+  }
+}
+
+function arrange(documents: Document[], { orderBy, before, limit }: Query): Document[] {
+  if (!orderBy) return documents.slice(0, limit);
+  const [field, direction] = orderBy;
+  const sign = direction === 'desc' ? -1 : 1;
+  const key = (document: Document) => document[field] as string | number;
+  return documents
+    .filter((document) => document[field] !== undefined && (before === undefined || key(document) < before))
+    .sort((a, b) => sign * (key(a) < key(b) ? -1 : key(a) > key(b) ? 1 : 0))
+    .slice(0, limit);
+}

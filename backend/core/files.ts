@@ -1,0 +1,91 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Account } from './account';
+import { Refusal } from './refusal';
+import type { Store, StoredRecord } from './store';
+
+export type StoredFile = StoredRecord & {
+  contentType: string;
+  size: number;
+  metadata: Record<string, string>;
+  /** Whoever knows it may read the file: it is part of the download address. */
+  key: string;
+};
+
+export type FileAction = 'read' | 'write';
+type FileRule = (account: Account, segments: string[], action: FileAction) => boolean;
+
+/** Stored files: their records in the store, their bytes in a folder. */
+export class Files {
+  private readonly rules = new Map<string, FileRule>();
+
+  constructor(
+    private readonly store: Store,
+    readonly folder: string,
+  ) {
+    mkdirSync(folder, { recursive: true });
+  }
+
+  private get records() {
+    return this.store.collection<StoredFile>('files');
+  }
+
+  /** Says who may reach the files whose path begins with that word. Files without a rule are closed. */
+  allow(firstSegment: string, rule: FileRule): void {
+    this.rules.set(firstSegment, rule);
+  }
+
+  /** Fails with "unauthorized" unless a rule lets the person do that with the file. */
+  check(account: Account | null, path: string, action: FileAction): void {
+    const segments = path.split('/');
+    const allowed = account && this.rules.get(segments[0] ?? '')?.(account, segments, action);
+    if (!allowed) throw new Refusal(403, 'storage/unauthorized', 'Not authorised to reach this file.');
+  }
+
+  put(path: string, bytes: Buffer, contentType: string, metadata: Record<string, string> = {}): StoredFile {
+    const key = this.records.get(path)?.key ?? randomUUID();
+    writeFileSync(this.place(path), bytes);
+    return this.records.put({ id: path, contentType, size: bytes.length, metadata, key });
+  }
+
+  get(path: string): StoredFile | undefined {
+    return this.records.get(path);
+  }
+
+  bytes(path: string): Buffer {
+    return readFileSync(this.place(path));
+  }
+
+  remove(path: string): void {
+    rmSync(this.place(path), { force: true });
+    this.records.remove(path);
+  }
+
+  /** Removes everything. */
+  clear(): void {
+    rmSync(this.folder, { recursive: true, force: true });
+    mkdirSync(this.folder, { recursive: true });
+  }
+
+  /**
+   * Where a browser or phone can load the file. It begins with /cloud/files; the host is put in front of it
+   * when a reply leaves, so that records hold for every way to reach this machine.
+   */
+  address(path: string): string {
+    const file = this.records.get(path);
+    if (!file) throw new Refusal(404, 'storage/object-not-found', 'There is no such file.');
+    return `${FILE_ADDRESS}${path.split('/').map(encodeURIComponent).join('/')}?key=${file.key}`;
+  }
+
+  /** The name of the file that holds the bytes, inside the folder. */
+  fileName(path: string): string {
+    return createHash('sha256').update(path).digest('hex');
+  }
+
+  private place(path: string): string {
+    return join(this.folder, this.fileName(path));
+  }
+}
+
+export const FILE_ADDRESS = '/cloud/files/';

@@ -1,0 +1,106 @@
+import { randomUUID } from 'node:crypto';
+import type { Account } from './account';
+import type { Clock } from './clock';
+import { Refusal } from './refusal';
+import type { Store, StoredRecord } from './store';
+import type { Claims, Tokens } from './tokens';
+import { sayTo } from './words';
+
+export const IDLE_LIMIT_MS = 8 * 3600_000;
+
+/** One signed-in device of a person. Its id is the `sid` of the tokens. */
+type Session = StoredRecord & { accountId: string; lastActivityAt: string; expired?: boolean };
+
+export type Identity = { account: Account; claims: Claims };
+
+/** Who is calling, told from the token alone, and whether their session is still awake. */
+export class Identities {
+  constructor(
+    private readonly store: Store,
+    private readonly clock: Clock,
+    private readonly tokens: Tokens,
+  ) {}
+
+  private get sessions() {
+    return this.store.collection<Session>('sessions');
+  }
+
+  byUid(uid: string): Account | undefined {
+    return this.store.collection<Account>('users').find((account) => account.authUid === uid);
+  }
+
+  /** The person behind a "Bearer" header; refuses what is missing, forged, expired or without an account. */
+  async require(authorization: string | undefined): Promise<Identity> {
+    const token = authorization?.replace(/^Bearer /, '');
+    if (!token) throw new Refusal(401, 'AUTH_REQUIRED', sayTo(null, SIGN_IN_FIRST));
+    const { claims, expired } = await this.tokens.read('id', token);
+    if (!claims) {
+      throw new Refusal(
+        401,
+        expired ? 'AUTH_TOKEN_EXPIRED' : 'AUTH_TOKEN_INVALID',
+        sayTo(null, SIGN_IN_AGAIN),
+      );
+    }
+    const account = this.byUid(claims.sub);
+    if (!account || account.deleted) throw new Refusal(401, 'ACCOUNT_NOT_FOUND', sayTo(null, NO_ACCOUNT));
+    return { account, claims };
+  }
+
+  /** The same without a refusal, for what is open to everyone. A temporary PIN does not count as signed in. */
+  async optional(authorization: string | undefined): Promise<Identity | null> {
+    const identity = await this.require(authorization).catch(() => null);
+    return identity?.claims.pin_change_required ? null : identity;
+  }
+
+  isAwake({ claims }: Identity): boolean {
+    const session = this.sessions.get(claims.sid);
+    // After a reset to the seed the devices that were signed in carry on.
+    if (!session) return true;
+    return !session.expired && this.clock.now() - Date.parse(session.lastActivityAt) < IDLE_LIMIT_MS;
+  }
+
+  recordActivity({ account, claims }: Identity): void {
+    this.sessions.put({ id: claims.sid, accountId: account.id, lastActivityAt: this.clock.iso() });
+  }
+
+  /** A token with which the device signs in to the cloud. The PIN was right just now, so the session is awake. */
+  async issue(
+    account: Account,
+    { sid, temporaryPin = false }: { sid?: string; temporaryPin?: boolean } = {},
+  ): Promise<string> {
+    const claims: Claims = {
+      sub: account.authUid,
+      sid: sid ?? randomUUID(),
+      ...(temporaryPin && { pin_change_required: true }),
+    };
+    this.recordActivity({ account, claims });
+    return this.tokens.sign('custom', claims);
+  }
+
+  /** The person's devices must ask for the PIN again: all of them, or all but one. */
+  expireSessions(accountId: string, exceptSid?: string): void {
+    for (const session of this.sessions.filter(
+      (one) => one.accountId === accountId && one.id !== exceptSid,
+    )) {
+      this.sessions.patch(session.id, { expired: true });
+    }
+  }
+}
+
+const SIGN_IN_FIRST = {
+  sw: 'Ingia kwenye akaunti yako kwanza.',
+  en: 'Sign in to your account first.',
+  fr: "Connectez-vous d'abord à votre compte.",
+};
+
+const SIGN_IN_AGAIN = {
+  sw: 'Muda wa kuingia umeisha. Ingia tena.',
+  en: 'Your sign-in has ended. Sign in again.',
+  fr: 'Votre connexion a pris fin. Reconnectez-vous.',
+};
+
+const NO_ACCOUNT = {
+  sw: 'Akaunti hii haipatikani tena.',
+  en: 'This account no longer exists.',
+  fr: "Ce compte n'existe plus.",
+};

@@ -1,0 +1,93 @@
+import type { Account } from './account';
+import type { Documents, Query } from './documents';
+import type { Identities } from './identity';
+import type { Push } from './push';
+import { Refusal } from './refusal';
+import type { Store } from './store';
+
+/** The little that is needed of a WebSocket. */
+export type Socket = {
+  send(text: string): void;
+  on(event: 'message', listener: (data: { toString(): string }) => void): void;
+  on(event: 'close', listener: () => void): void;
+};
+
+type Target = { collection: string; document: string } | { query: Query };
+
+/** What a device says over its live connection. The greeting comes first and says who is there. */
+type Message =
+  | { type: 'hello'; token: string | null; pushToken: string | null }
+  | ({ type: 'watch'; id: number } & Target)
+  | { type: 'stop'; id: number }
+  | { type: 'ping' };
+
+type Parts = { store: Store; documents: Documents; identities: Identities; push: Push };
+
+/** One device's live connection: the documents that it watches, and the push messages for it. */
+export function serveLiveConnection(
+  socket: Socket,
+  { store, documents, identities, push }: Parts,
+  outward: (text: string) => string,
+): void {
+  let account: Account | null = null;
+  let leavePush = () => {};
+  const watches = new Map<number, { target: Target; last: string }>();
+
+  const send = (message: object) => socket.send(outward(JSON.stringify(message)));
+
+  function report(id: number): void {
+    const watch = watches.get(id);
+    if (!watch) return;
+    try {
+      const result = JSON.stringify(read(watch.target));
+      if (result === watch.last) return;
+      watch.last = result;
+      socket.send(outward(`{"type":"result","id":${id},"result":${result}}`));
+    } catch (error) {
+      watches.delete(id);
+      const { code, message } =
+        error instanceof Refusal ? error : { code: 'internal', message: String(error) };
+      send({ type: 'error', id, code, message });
+    }
+  }
+
+  const read = (target: Target) =>
+    'query' in target
+      ? documents.query(account, target.query)
+      : documents.get(account, target.collection, target.document);
+
+  const collectionOf = (target: Target) => ('query' in target ? target.query.collection : target.collection);
+
+  const stopListening = store.onChange(({ collection }) => {
+    for (const [id, { target }] of watches) if (collectionOf(target) === collection) report(id);
+  });
+
+  async function hear(message: Message): Promise<void> {
+    if (message.type === 'hello') {
+      account = (await identities.optional(message.token ?? undefined))?.account ?? null;
+      leavePush();
+      leavePush = message.pushToken ? push.connect(message.pushToken, send) : () => {};
+      send({ type: 'ready' });
+    } else if (message.type === 'watch') {
+      const { id, type: _type, ...target } = message;
+      watches.set(id, { target, last: '' });
+      report(id);
+    } else if (message.type === 'stop') {
+      watches.delete(message.id);
+    } else {
+      send({ type: 'pong' });
+    }
+  }
+
+  // One after the other: what is watched must not be read before it is known who asks.
+  let previous = Promise.resolve();
+  socket.on('message', (data) => {
+    previous = previous
+      .then(() => hear(JSON.parse(data.toString()) as Message))
+      .catch((error) => send({ type: 'error', code: 'invalid-message', message: String(error) }));
+  });
+  socket.on('close', () => {
+    stopListening();
+    leavePush();
+  });
+}

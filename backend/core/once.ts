@@ -1,0 +1,28 @@
+import type { Call, Service } from './service';
+import type { Store, StoredRecord } from './store';
+
+type Answer = StoredRecord & { reply: unknown };
+
+/** Remembers first answers, so that a repeated call creates nothing new. A refusal is not remembered. */
+export function answersOnce(store: Store): Service['once'] {
+  const answers = store.collection<Answer>('answers');
+  const running = new Map<string, Promise<unknown>>();
+
+  return async <T>(call: Call, work: () => T | Promise<T>): Promise<T> => {
+    if (!call.idempotencyKey) return work();
+    const id = [call.account?.id ?? 'signed-out', call.method, call.path, call.idempotencyKey].join(' ');
+    const known = answers.get(id);
+    if (known) return known.reply as T;
+    const inFlight = running.get(id);
+    if (inFlight) return inFlight as Promise<T>;
+    const first = Promise.resolve()
+      .then(work)
+      .then((reply) => {
+        answers.put({ id, reply });
+        return reply;
+      })
+      .finally(() => running.delete(id));
+    running.set(id, first);
+    return first;
+  };
+}

@@ -1,0 +1,100 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { hasAdminPermission } from '@/rules/routeGroups';
+import type { Identities, Identity } from './identity';
+import type { AdminPanels } from './adminPanels';
+import { Refusal } from './refusal';
+import type { Access, Call, Method, Rules, Service } from './service';
+import { sayTo } from './words';
+
+/** Registers REST calls under /api and lets in whom their rules allow. */
+export function restCalls(
+  web: FastifyInstance,
+  identities: Identities,
+  panels: AdminPanels,
+): Service['rest'] {
+  return <A extends Access>(
+    method: Method,
+    path: string,
+    rules: Rules<A>,
+    handler: (call: Call<A>) => unknown,
+  ) => {
+    web.route({
+      method,
+      url: `/api${path}`,
+      handler: async (request) => {
+        const identity = await admit(request, rules);
+        return (await handler(callOf(request, identity) as Call<A>)) ?? {};
+      },
+    });
+  };
+
+  async function admit(request: FastifyRequest, rules: Rules): Promise<Identity | null> {
+    const { authorization } = request.headers;
+    if (rules.access === 'public') return identities.optional(authorization);
+    const identity = await identities.require(authorization);
+    if (!rules.idle && !identities.isAwake(identity)) {
+      throw new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', sayTo(identity.account, ENTER_PIN));
+    }
+    if (!rules.temporaryPin && identity.claims.pin_change_required) {
+      throw new Refusal(403, 'PIN_CHANGE_REQUIRED', sayTo(identity.account, OWN_PIN_FIRST));
+    }
+    if (rules.access === 'admin') checkAdministrator(identity, request, rules);
+    return identity;
+  }
+
+  function checkAdministrator({ account }: Identity, request: FastifyRequest, { permission }: Rules): void {
+    const permissions = permission === undefined ? [] : [permission].flat();
+    const permitted = !permissions.length || permissions.some((one) => hasAdminPermission(account, one));
+    if (!account.adminRole || !permitted) {
+      throw new Refusal(403, 'PERMISSION_DENIED', sayTo(account, NOT_ALLOWED));
+    }
+    if (!panels.isOpen(account, header(request, 'x-vumaro-admin-panel'))) {
+      throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', sayTo(account, OPEN_PANEL));
+    }
+  }
+}
+
+function callOf(request: FastifyRequest, identity: Identity | null): Call {
+  const { body } = request;
+  const keys = ['idempotency-key', 'x-idempotency-key', 'x-vumaro-upload-key'];
+  return {
+    account: identity?.account ?? null,
+    claims: identity?.claims ?? null,
+    params: request.params as Record<string, string>,
+    query: request.query as Record<string, string>,
+    body: Buffer.isBuffer(body) ? {} : ((body ?? {}) as Record<string, unknown>),
+    headers: request.headers as Record<string, string | undefined>,
+    idempotencyKey: keys.map((key) => header(request, key)).find(Boolean) ?? null,
+    file: Buffer.isBuffer(body)
+      ? { bytes: body, contentType: header(request, 'content-type') ?? 'application/octet-stream' }
+      : null,
+    method: request.method,
+    path: request.url.replace(/^\/api|\?.*$/g, ''),
+  } as Call;
+}
+
+const header = (request: FastifyRequest, name: string) => request.headers[name] as string | undefined;
+
+const ENTER_PIN = {
+  sw: 'Hujatumia Vumaro kwa muda mrefu. Ingiza PIN yako kuendelea.',
+  en: 'You have not used Vumaro for a long time. Enter your PIN to continue.',
+  fr: "Vous n'avez pas utilisé Vumaro depuis longtemps. Saisissez votre PIN pour continuer.",
+};
+
+const OWN_PIN_FIRST = {
+  sw: 'Weka kwanza PIN yako binafsi.',
+  en: 'Set a PIN of your own first.',
+  fr: "Définissez d'abord votre propre PIN.",
+};
+
+const NOT_ALLOWED = {
+  sw: 'Huna ruhusa ya kufanya hivi.',
+  en: 'You are not allowed to do this.',
+  fr: "Vous n'avez pas l'autorisation de faire cela.",
+};
+
+const OPEN_PANEL = {
+  sw: 'Fungua Admin Panel kwa password yako ili kuendelea.',
+  en: 'Open the Admin Panel with your password to continue.',
+  fr: "Ouvrez le panneau d'administration avec votre mot de passe pour continuer.",
+};

@@ -1,0 +1,107 @@
+import { Readable } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { FILE_ADDRESS } from './files';
+
+type ReceivedCall = {
+  method: string;
+  path: string;
+  headers: Record<string, unknown>;
+  body: unknown;
+  status: number | null;
+};
+
+export type Fault = {
+  method?: string;
+  path: string;
+  times: number;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  /** The call is carried out, but its reply never arrives. */
+  lose?: boolean;
+};
+
+const KEPT_CALLS = 2000;
+const SECRETS =
+  /^(pin|newPin|currentPin|confirmPin|password|deviceKey|token|challengeToken|authorization|x-vumaro-admin-panel|x-vumaro-admin-step-up)$/i;
+
+/** What reached the service, and what the next calls will suffer. Page loads and test controls do not count. */
+export class Traffic {
+  calls: ReceivedCall[] = [];
+  faults: Fault[] = [];
+  private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
+  private readonly lost = new WeakSet<FastifyRequest>();
+
+  constructor(web: FastifyInstance) {
+    web.addHook('onRequest', async (request) => this.record(request));
+    web.addHook('preHandler', async (request, reply) => this.disturb(request, reply));
+    web.addHook('onSend', async (request, reply, payload) =>
+      this.lost.has(request) ? breakOff(reply) : payload,
+    );
+    web.addHook('onResponse', async (request, reply) => {
+      const call = this.records.get(request);
+      if (call) call.status = reply.statusCode;
+    });
+  }
+
+  clear(): void {
+    this.calls = [];
+    this.faults = [];
+  }
+
+  private record(request: FastifyRequest): void {
+    const loadsFile = request.method === 'GET' && request.url.startsWith(FILE_ADDRESS);
+    if (loadsFile || !/^\/(api|cloud)\b/.test(request.url)) return;
+    const call: ReceivedCall = {
+      method: request.method,
+      path: request.url.replace(/^\/api/, ''),
+      headers: withoutSecrets(request.headers),
+      body: null,
+      status: null,
+    };
+    this.records.set(request, call);
+    this.calls.push(call);
+    if (this.calls.length > KEPT_CALLS) this.calls.shift();
+  }
+
+  private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
+    const call = this.records.get(request);
+    if (!call) return;
+    call.body = Buffer.isBuffer(request.body) ? `${request.body.length} bytes` : withoutSecrets(request.body);
+
+    const fault = this.faults.find(
+      ({ method, path, times }) =>
+        times > 0 && call.path.startsWith(path) && (!method || method.toUpperCase() === call.method),
+    );
+    if (!fault) return;
+    fault.times -= 1;
+    if (fault.delayMs) await wait(fault.delayMs, undefined, { ref: false });
+    if (fault.lose) this.lost.add(request);
+    if (fault.status) return reply.code(fault.status).send(fault.body ?? {});
+  }
+}
+
+/**
+ * The line breaks after the first byte of the reply. (Closing it before that would make browsers send the
+ * call once more by themselves.)
+ */
+function breakOff(reply: FastifyReply): Readable {
+  reply.removeHeader('content-length');
+  return Readable.from(
+    (async function* () {
+      yield ' ';
+      await wait(20);
+      throw new Error('The reply was lost on purpose.');
+    })(),
+    { objectMode: false },
+  );
+}
+
+/** PINs, passwords and tokens are shown as present, never as what they are. */
+function withoutSecrets(value: unknown): Record<string, unknown> {
+  if (value === null || typeof value !== 'object') return {};
+  return Object.fromEntries(
+    Object.entries(value).map(([name, content]) => [name, SECRETS.test(name) && content ? '•••' : content]),
+  );
+}

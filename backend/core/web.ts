@@ -1,0 +1,125 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import cors from '@fastify/cors';
+import staticFiles from '@fastify/static';
+import websocket from '@fastify/websocket';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { FILE_ADDRESS } from './files';
+import { Refusal } from './refusal';
+
+const LARGEST_UPLOAD = 32 * 1024 * 1024;
+
+const ALLOWED_HEADERS = [
+  'Content-Type',
+  'Authorization',
+  'X-Vumaro-App-Version',
+  'X-Vumaro-Runtime-Version',
+  'X-Vumaro-Admin-Panel',
+  'Idempotency-Key',
+  'X-Idempotency-Key',
+  'X-Vumaro-Admin-Step-Up',
+  'X-Vumaro-Demo-Session',
+  'X-Vumaro-File-Name',
+  'X-Vumaro-File-Metadata',
+  'X-Vumaro-Upload-Key',
+  'X-Vumaro-Attachment-Type',
+  'X-Vumaro-Support-Upload-Token',
+];
+
+/** The web server with its manners: strict JSON, errors as {message, code}, other origins let in. */
+export async function createWeb(): Promise<FastifyInstance> {
+  const web = fastify({ forceCloseConnections: true, bodyLimit: LARGEST_UPLOAD });
+  // Bearer tokens, no cookies: a foreign page can do no more than any program on this machine.
+  await web.register(cors, {
+    origin: true,
+    methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    allowedHeaders: ALLOWED_HEADERS,
+    maxAge: 600,
+  });
+  await web.register(websocket);
+
+  web.removeAllContentTypeParsers();
+  web.addContentTypeParser(
+    'application/json',
+    { parseAs: 'string' },
+    async (request: FastifyRequest, body: string) => readJson(inward(request, body)),
+  );
+  web.addContentTypeParser(
+    '*',
+    { parseAs: 'buffer' },
+    async (_request: FastifyRequest, body: Buffer) => body,
+  );
+
+  web.addHook('onSend', async (request, _reply, payload) =>
+    typeof payload === 'string' && /^\/(api|cloud)\b/.test(request.url) ? outward(request, payload) : payload,
+  );
+
+  web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, _request, reply) => {
+    if (error instanceof Refusal) {
+      const { status, code, message, details } = error;
+      return reply.code(status).send({ ...details, message, code });
+    }
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(error);
+    return reply.code(status).send({ message: error.message, code: error.code ?? 'INTERNAL_ERROR' });
+  });
+  return web;
+}
+
+function readJson(text: string): Record<string, unknown> {
+  if (!text.trim()) return {};
+  let body: unknown;
+  try {
+    body = JSON.parse(text);
+  } catch {
+    throw new Refusal(400, 'INVALID_JSON', 'The request body is not valid JSON.');
+  }
+  if (body === null || typeof body !== 'object' || Array.isArray(body)) {
+    throw new Refusal(400, 'INVALID_JSON', 'The request body must be a JSON object.');
+  }
+  return body as Record<string, unknown>;
+}
+
+/**
+ * A phone, a browser and a test reach this machine under different names. Records hold the addresses of
+ * files without a host; replies carry the one under which the caller came.
+ */
+export const outward = (request: FastifyRequest, text: string) =>
+  text.replaceAll(`"${FILE_ADDRESS}`, `"${origin(request)}${FILE_ADDRESS}`);
+
+const inward = (request: FastifyRequest, text: string) =>
+  text.replaceAll(`"${origin(request)}${FILE_ADDRESS}`, `"${FILE_ADDRESS}`);
+
+const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+
+/** The app's browser build at every address that is no call; the app finds the screen by itself. */
+export async function serveApp(web: FastifyInstance, webRoot: string): Promise<void> {
+  await web.register(staticFiles, {
+    root: webRoot,
+    wildcard: true,
+    index: 'index.html',
+    setHeaders: (response, path) => {
+      const named = path.includes('/_expo/static/') || path.includes('/assets/');
+      // Files whose names change with their content never need to be asked for again.
+      response.setHeader('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
+    },
+  });
+
+  web.setNotFoundHandler((request, reply) => {
+    const [path = ''] = request.url.split('?');
+    if (request.url.includes('vumaroNetworkWarmup=1')) return reply.send({});
+    if (/^\/(api|cloud|controls)(\/|$)/.test(path)) {
+      return reply.code(404).send({ message: `There is no ${request.method} ${path}.`, code: 'NOT_FOUND' });
+    }
+    const isFile = /\.\w+$/.test(path);
+    if (request.method !== 'GET' || isFile)
+      return reply.code(404).send({ message: 'Not found.', code: 'NOT_FOUND' });
+    if (!existsSync(join(webRoot, 'index.html'))) {
+      return reply
+        .code(503)
+        .type('text/plain')
+        .send('The browser version is not built yet: "npm start" builds it.');
+    }
+    return reply.sendFile('index.html');
+  });
+}

@@ -1,0 +1,126 @@
+import { ADMIN_PERMISSIONS, type Account } from '../core/account';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { hashSecret, saveCredentials, setTemporaryPin } from '../areas/credentials';
+import { accountsOf, identityNumbersOf } from '../areas/people';
+
+export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
+
+export const DEMO_PIN = '1234';
+export const DEMO_PANEL_PASSWORD = 'vumaro-panel';
+
+type Person = Partial<Account> & { id: string; fullName: string; phone: string; does: string };
+
+const EVERYTHING = [...ADMIN_PERMISSIONS];
+
+/** People to try the app with. All have the PIN 1234. */
+const PEOPLE: Person[] = [
+  { id: 'amina', fullName: 'Amina Mushi', phone: '+255712000001', does: 'buyer', trustScore: 4 },
+  {
+    id: 'baraka',
+    fullName: 'Baraka Mwakalinga',
+    businessName: 'Baraka Electronics',
+    phone: '+255712000002',
+    does: 'seller',
+    trustScore: 4.6,
+    payoutConfigured: true,
+  },
+  {
+    id: 'juma',
+    fullName: 'Juma Hassan',
+    phone: '+255712000003',
+    does: 'delivery agent',
+    role: 'agent',
+    trustScore: 4.8,
+  },
+  {
+    id: 'neema',
+    fullName: 'Neema Kimaro',
+    phone: '+255712000004',
+    does: 'registration agent',
+    registrationAgentActive: true,
+  },
+  { id: 'emmanuel', fullName: 'Emmanuel Massawe', phone: '+255712000005', does: 'employee' },
+  { id: 'wanjiru', fullName: 'Wanjiru Kamau', phone: '+254712000006', country: 'KE', does: 'buyer in Kenya' },
+  { id: 'grace', fullName: 'Grace Mollel', phone: '+12025550107', country: 'US', does: 'buyer in the USA' },
+  {
+    id: 'rehema',
+    fullName: 'Rehema Shirima',
+    phone: '+255712000008',
+    does: `administrator, panel password ${DEMO_PANEL_PASSWORD}`,
+    adminRole: 'super_admin',
+    permissions: EVERYTHING,
+  },
+  {
+    id: 'daudi',
+    fullName: 'Daudi Lyimo',
+    phone: '+255712000009',
+    does: `administrator, panel password ${DEMO_PANEL_PASSWORD}`,
+    adminRole: 'admin',
+    permissions: EVERYTHING,
+  },
+  {
+    id: 'zawadi',
+    fullName: 'Zawadi Chacha',
+    phone: '+255712000010',
+    does: `editor, handles disputes only, panel password ${DEMO_PANEL_PASSWORD}`,
+    adminRole: 'editor',
+    permissions: ['disputes.handle'],
+  },
+  {
+    id: 'hamisi',
+    fullName: 'Hamisi Omari',
+    phone: '+255712000011',
+    does: 'may sign in on another device only',
+  },
+  { id: 'salma', fullName: 'Salma Rajabu', phone: '+255712000012', does: 'has a temporary PIN to replace' },
+];
+
+/** The list that the start prints. */
+export const demoAccounts = () =>
+  PEOPLE.map(({ phone, fullName, does }) => ({ phone, name: fullName, does }));
+
+const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
+
+export function seedAccounts(service: Service): void {
+  const { store, clock } = service;
+  // One hash for all: a reset must take no time.
+  const pinHash = hashSecret(DEMO_PIN);
+  const panelPasswordHash = hashSecret(DEMO_PANEL_PASSWORD);
+
+  PEOPLE.forEach(({ does: _does, ...person }, index) => {
+    const country = person.country ?? 'TZ';
+    accountsOf(store).put({
+      authUid: `uid-${person.id}`,
+      username: person.fullName.toLowerCase().replace(' ', '.'),
+      country,
+      preferredLanguage: country === 'TZ' ? 'sw' : 'en',
+      role: 'user',
+      registrationAgentActive: false,
+      permissions: [],
+      adminClaimVerified: Boolean(person.adminRole),
+      verified: true,
+      trustScore: 0,
+      payoutConfigured: false,
+      registrationComplete: true,
+      pinConfigured: true,
+      createdAt: clock.iso(-(index + 20) * 24 * 3600_000),
+      ...person,
+    });
+    saveCredentials(service, {
+      id: person.id,
+      pinHash,
+      misses: 0,
+      ...(person.adminRole && { panelPasswordHash }),
+      ...(person.id === 'hamisi' && { onlyDeviceId: 'the-phone-that-hamisi-lost' }),
+    });
+    const identityNumber =
+      country === 'TZ' ? `19900101${String(index).padStart(12, '0')}` : `ID${1000 + index}`;
+    identityNumbersOf(store).put({ id: `${country}:${identityNumber}`, accountId: person.id });
+  });
+
+  setTemporaryPin(service, 'salma', DEMO_PIN, TEMPORARY_PIN_MS);
+  store
+    .collection<ReferralCode>('referral_codes')
+    .put({ id: 'BEST1', accountId: 'baraka', displayName: 'Baraka Electronics', active: true });
+}

@@ -1,0 +1,139 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join, resolve } from 'node:path';
+import { areas } from './areas';
+import { AdminPanels } from './core/adminPanels';
+import { Clock } from './core/clock';
+import { serveCloud } from './core/cloud';
+import { addCommonControls, testControls } from './core/controls';
+import { Documents } from './core/documents';
+import { Files } from './core/files';
+import { Identities } from './core/identity';
+import { notifier } from './core/notify';
+import { answersOnce } from './core/once';
+import { Push } from './core/push';
+import { restCalls } from './core/rest';
+import type { Service } from './core/service';
+import { StateFile } from './core/stateFile';
+import { Store } from './core/store';
+import { Tokens } from './core/tokens';
+import { Traffic } from './core/traffic';
+import { createWeb, outward, serveApp } from './core/web';
+import { demoAccounts } from './seeds/accounts';
+
+export type BackendOptions = {
+  /** 0 takes any free port. */
+  port?: number;
+  /** This machine only, unless told otherwise. */
+  host?: string;
+  /** Keeps the records between runs; without it every start is a fresh one. */
+  dataFile?: string;
+  /** The folder with the app's browser build. */
+  webRoot?: string;
+};
+
+export type Backend = { url: string; close(): Promise<void> };
+
+const WEB_ROOT = resolve(__dirname, '../dist/web');
+
+/** Starts the whole back end on one port: the app, the REST service, the cloud services, the test controls. */
+export async function startBackend({
+  port = 4000,
+  host = '127.0.0.1',
+  dataFile,
+  webRoot = WEB_ROOT,
+}: BackendOptions = {}): Promise<Backend> {
+  const folder = dataFile ? `${resolve(dataFile)}.files` : mkdtempSync(join(tmpdir(), 'vumaro-files-'));
+  if (dataFile) mkdirSync(dirname(resolve(dataFile)), { recursive: true });
+
+  const web = await createWeb();
+  const store = new Store();
+  const clock = new Clock();
+  const tokens = new Tokens(store);
+  const identities = new Identities(store, clock, tokens);
+  const panels = new AdminPanels(store, clock);
+  const push = new Push(store);
+  const files = new Files(store, folder);
+  const documents = new Documents(store, clock);
+  const traffic = new Traffic(web);
+
+  const service: Service = {
+    rest: restCalls(web, identities, panels),
+    control: testControls(web),
+    once: answersOnce(store),
+    notify: notifier(store, clock, push),
+    store,
+    clock,
+    identities,
+    panels,
+    files,
+    push,
+    web,
+  };
+
+  const seed = () =>
+    store.together(() => {
+      const keyring = store.collection('service').all();
+      store.clear();
+      for (const key of keyring) store.collection('service').put(key);
+      files.clear();
+      for (const area of areas) area.seed?.(service);
+    });
+
+  const reset = () => {
+    clock.restart();
+    traffic.clear();
+    seed();
+    push.renewTokens();
+  };
+
+  serveCloud(web, { store, documents, identities, tokens, files, push }, outward);
+  addCommonControls(service, traffic, reset);
+  for (const area of areas) area.install(service);
+  await serveApp(web, resolve(webRoot));
+
+  const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
+  if (stateFile?.load()) areas.forEach((area) => area.resume?.(service));
+  else seed();
+  stateFile?.follow();
+
+  const close = async () => {
+    clock.stop();
+    await web.close();
+    if (stateFile) stateFile.save();
+    else rmSync(folder, { recursive: true, force: true });
+  };
+
+  try {
+    await web.listen({ port, host });
+  } catch (error) {
+    await close();
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    throw new Error(`Port ${port} is in use. Stop what runs there, or choose another port: PORT=${port + 1}`);
+  }
+  const address = web.server.address();
+  const openPort = address && typeof address === 'object' ? address.port : port;
+  return { url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${openPort}`, close };
+}
+
+async function main(): Promise<void> {
+  const backend = await startBackend({
+    port: Number(process.env.PORT ?? 4000),
+    host: process.env.HOST,
+    dataFile: process.env.DATA_FILE,
+    webRoot: process.env.WEB_ROOT,
+  });
+  console.log(`Vumaro is running at ${backend.url}\n`);
+  for (const { phone, name, does } of demoAccounts())
+    console.log(`  ${phone.padEnd(14)} ${name.padEnd(20)} ${does}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    process.once(signal, () => void backend.close().then(() => process.exit(0)));
+  }
+}
+
+if (require.main === module) {
+  main().catch((error: Error) => {
+    console.error(error.message);
+    process.exit(1);
+  });
+}
