@@ -1,4 +1,5 @@
 import { getBuiltInCmsBundle, unsealBundle, validateBundle, type CmsBundle } from '@/content/cmsBundle';
+import { appLanguageFor, isCmsLocale } from '@/content/locales';
 import type { CopyLanguage } from '@/content/localizedCopy';
 import { OPERATOR_TEXTS_VERSION } from '@/content/operatorTexts';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -9,23 +10,6 @@ import { apiRequest } from './client';
 const LOCALE_KEY = 'vumaro:cms:locale:v1';
 const HANDOFF_KEY = 'vumaro:cms:explicit-locale-handoff:v1';
 const bundleKey = (locale: string) => `vumaro:cms:bundle:v${OPERATOR_TEXTS_VERSION}:${locale}`;
-
-/** The languages that an account may prefer. The app itself speaks the first three. */
-// prettier-ignore
-const CMS_LOCALES = [
-  'sw', 'en', 'fr', 'pt', 'rw', 'rn', 'ln', 'lg', 'bem', 'ny', 'tw', 'fat',
-  'ee', 'dag', 'ada', 'dga', 'gaa', 'nzi', 'xsm', 'gjn', 'ha', 'yo', 'ig', 'pcm',
-];
-
-export const isCmsLocale = (value: unknown): value is string =>
-  typeof value === 'string' && CMS_LOCALES.includes(value);
-
-export const isAppCopyReadyLocale = (value: unknown): value is CopyLanguage =>
-  value === 'sw' || value === 'en' || value === 'fr';
-
-/** The language in which the app speaks to someone who prefers this one. */
-export const appLanguageFor = (locale: string): CopyLanguage =>
-  isAppCopyReadyLocale(locale) ? locale : 'en';
 
 /** The last texts that were published for a language, else those that the app was built with. */
 export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
@@ -38,17 +22,17 @@ export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
   return getBuiltInCmsBundle(locale);
 }
 
-/** Asks for a publication newer than the one held. What comes back has been checked and stored. */
-export async function fetchPublishedCmsBundle(locale: string, current: CmsBundle): Promise<CmsBundle> {
-  // During a switch the app still shows the old language, whose version says nothing about this one.
-  const held = current.locale === locale ? current : await loadCachedCmsBundle(locale);
-  const reply = await apiRequest(
-    `/v1/settings/cms-content/bundle?locale=${encodeURIComponent(locale)}&version=${held.version}&schema=${OPERATOR_TEXTS_VERSION}`,
-  );
+/**
+ * Asks for a newer publication in the language of the texts that are held. What comes back has been checked and
+ * stored; it is the very bundle that was held when there is nothing newer.
+ */
+export async function fetchPublishedCmsBundle(held: CmsBundle): Promise<CmsBundle> {
+  const query = `locale=${held.locale}&version=${held.version}&schema=${OPERATOR_TEXTS_VERSION}`;
+  const reply = await apiRequest(`/v1/settings/cms-content/bundle?${query}`);
   if (reply.notModified === true) return held;
-  const published = await validateBundle(reply, locale);
+  const published = await validateBundle(reply, held.locale);
   if (published.version < held.version) throw new Error('CMS bundle version regressed.');
-  await keyValueStore.set(bundleKey(locale), JSON.stringify(published));
+  await keyValueStore.set(bundleKey(held.locale), JSON.stringify(published));
   return published;
 }
 

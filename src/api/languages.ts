@@ -1,7 +1,7 @@
+import { isCmsLocale } from '@/content/locales';
 import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './client';
-import { isCmsLocale } from './content';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [
@@ -42,6 +42,7 @@ export function selectableCmsLocale({ code, selectable }: LanguageOption): strin
   return selectable && isCmsLocale(code) ? code : null;
 }
 
+/** Saves the language with the account of the signed-in person. */
 export async function updatePreferredLanguage(
   preferredLanguage: string,
 ): Promise<{ preferredLanguage: string }> {

@@ -21,7 +21,8 @@ export async function fetchRuntimeControls(): Promise<RuntimeControls> {
     read('feature_flags'),
   ]);
   const controls = normalizeRuntimeControls({ campaign, maintenance, featureFlags });
-  await keyValueStore.set(STORAGE_KEY, JSON.stringify(controls));
+  // A full device must not keep a maintenance notice from showing.
+  await keyValueStore.set(STORAGE_KEY, JSON.stringify(controls)).catch(() => {});
   return controls;
 }
 

@@ -1,37 +1,41 @@
-import { createContext, useContext, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 
-import { cmsText, getBuiltInCmsBundle, type CmsVariables } from '@/content/cmsBundle';
-import { DEFAULT_CONTENT_CONFIG, type ContentConfig } from '@/content/contentConfig';
-import { setLocalizedCopyLocale, type CopyLanguage } from '@/content/localizedCopy';
+import { cmsText, type CmsVariables } from '@/content/cmsBundle';
+import type { ContentConfig } from '@/content/contentConfig';
+import type { CopyLanguage } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
 
+import { ContentSession } from './contentSession';
+
 type ContentConfigContextValue = {
+  /** The operators' texts and switches that belong to a screen, by its area. */
   content: ContentConfig;
   bundleVersion: number;
   locale: CopyLanguage;
   setLocale(locale: string): Promise<void>;
   refreshContent(): Promise<void>;
+  /** The operators' text of a key. The fallback is for a key that this version of the app does not know. */
   t(key: OperatorTextKey, variables?: CmsVariables, fallback?: string): string;
 };
 
 const ContentConfigContext = createContext<ContentConfigContextValue | null>(null);
 
 export function ContentConfigProvider({ children }: { children: ReactNode }) {
-  const [locale, showLocale] = useState<CopyLanguage>('sw');
-  const bundle = getBuiltInCmsBundle(locale);
+  const [session] = useState(() => new ContentSession());
+  const { locale, bundle, content } = useSyncExternalStore(
+    session.subscribe,
+    session.snapshot,
+    session.snapshot,
+  );
+  useEffect(() => session.start(), [session]);
 
-  async function setLocale(requested: string) {
-    const next = requested === 'sw' || requested === 'fr' ? requested : 'en';
-    setLocalizedCopyLocale(next);
-    showLocale(next);
-  }
-
+  const { setLocale, refreshContent } = session;
   const value: ContentConfigContextValue = {
-    content: DEFAULT_CONTENT_CONFIG,
+    content,
     bundleVersion: bundle.version,
     locale,
     setLocale,
-    refreshContent: async () => {},
+    refreshContent,
     t: (key, variables, fallback) => cmsText(bundle, key, variables, fallback),
   };
   return <ContentConfigContext value={value}>{children}</ContentConfigContext>;
