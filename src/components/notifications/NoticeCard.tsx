@@ -76,7 +76,7 @@ function writtenTime(createdAt: string): string {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   card: { flexDirection: 'row', gap: spacing.sm, padding: spacing.sm },
-  unread: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  unread: { borderColor: colors.primary },
   iconBox: {
     width: 44,
     height: 44,

@@ -1,4 +1,4 @@
-import { Pressable, Text } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { peekCachedMessageInbox, refreshCachedMessageInbox } from '@/api/messageInbox';
 import Card from '@/components/Card';
@@ -77,7 +77,9 @@ function NotificationsCard() {
       <Text numberOfLines={1} style={styles.noticesTitle}>
         {title.toLocaleUpperCase(localizedLocaleTag())}
       </Text>
-      <Pill tone="danger" label={shortCount(unreadCount)} />
+      <View>
+        <Pill tone="danger" label={shortCount(unreadCount)} />
+      </View>
     </Card>
   );
 }
@@ -101,7 +103,12 @@ function HelpButton() {
 const helpIcon = { fontSize: 24, lineHeight: 32 };
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  notices: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, backgroundColor: colors.primarySoft },
+  notices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    backgroundColor: colors.primarySoft,
+  },
   bell: { fontSize: 22, lineHeight: 28 },
   noticesTitle: {
     flex: 1,

@@ -61,6 +61,7 @@ export default function NotificationsScreen() {
           size="sm"
           fullWidth={false}
           loading={busy === 'readAll'}
+          style={styles.readAll}
           onPress={readAll}
         />
       </View>
@@ -108,6 +109,8 @@ export default function NotificationsScreen() {
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
   unread: { flex: 1, fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  // Its words end where the cards do.
+  readAll: { marginRight: -spacing.md },
   bottom: { gap: spacing.xs, paddingTop: spacing.xs },
   deleteAll: {
     padding: spacing.md,
