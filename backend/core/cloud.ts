@@ -99,7 +99,7 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     return reply.sendFile(files.fileName(path), files.folder, { contentType: false, maxAge: '1h' });
   });
 
-  web.post<Path>('/cloud/file-address/*', async (request) => {
+  web.get<Path>('/cloud/file-address/*', async (request) => {
     const path = request.params['*'];
     files.check(await caller(request), path, 'read');
     return { url: files.address(path) };

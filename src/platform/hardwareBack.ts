@@ -1,0 +1,7 @@
+import { BackHandler } from 'react-native';
+
+/** The phone's back action: the newest handler is asked first, and the first to answer true ends it. */
+export function onHardwareBack(handler: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
+  return () => subscription.remove();
+}

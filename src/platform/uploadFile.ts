@@ -1,0 +1,27 @@
+import { File } from 'expo-file-system';
+
+import { uploadProgress, type UploadProgress } from './uploadProgress';
+
+export type { UploadProgress };
+
+export type FileUploadTask = {
+  /** The answer, whatever its status. Fails when there is none, also after `cancel`. */
+  result: Promise<{ status: number; body: string }>;
+  cancel(): void;
+};
+
+/** Sends the bytes of a local file as the whole body of a request, without reading them into memory. */
+export function startFileUpload(
+  address: string,
+  fileUri: string,
+  headers: Record<string, string>,
+  onProgress?: (progress: UploadProgress) => void,
+  method: 'POST' | 'PUT' = 'POST',
+): FileUploadTask {
+  const task = new File(fileUri).createUploadTask(address, {
+    httpMethod: method,
+    headers,
+    onProgress: ({ bytesSent, totalBytes }) => onProgress?.(uploadProgress(bytesSent, totalBytes)),
+  });
+  return { result: task.uploadAsync(), cancel: () => task.cancel() };
+}
