@@ -38,7 +38,7 @@ export const uploads: Area = {
       (call) => storeAsset(call),
     );
 
-    function storeAsset(call: Call<'user'>) {
+    function storeAsset(call: Call<'user' | 'admin'>) {
       return service.once(call, () => {
         const { kind = '', entityId = '' } = call.params;
         if (!ASSET_KINDS.includes(kind)) throw new Refusal(404, 'NOT_FOUND', say(call, UNKNOWN_PLACE));
@@ -90,7 +90,7 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
   return record !== undefined && roles.some((role) => isPerson(account, record[role]));
 }
 
-function receivedFile(call: Call<'user'>, type: string) {
+function receivedFile(call: Call<'user' | 'admin'>, type: string) {
   const { file } = call;
   if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', say(call, NO_FILE));
   const isImage = type === 'image' || file.contentType.startsWith('image/');
