@@ -4,10 +4,25 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+const { resolveRequest } = config.resolver;
+const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify([readFileSync(path.join(__dirname, 'app.json'), 'utf8'), settings]);
+
+// A module is read when something in it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// What the React Compiler memoises must be forgotten when the language changes: see memoCache.ts.
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'react/compiler-runtime' && context.originModulePath !== memoCache) {
+    return { type: 'sourceFile', filePath: memoCache };
+  }
+  return (resolveRequest ?? context.resolveRequest)(context, name, platform);
+};
 
 module.exports = config;

@@ -20,7 +20,7 @@ export async function findChromium(): Promise<string> {
 }
 
 export function chromiumHere(): string | undefined {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(path.delimiter);
   return [...folders.flatMap((folder) => NAMES.map((name) => path.join(folder, name))), ...ELSEWHERE].find(
     canRun,
   );
@@ -38,7 +38,7 @@ async function installPackage(name: string, what: string): Promise<void> {
   const isRoot = process.getuid?.() === 0;
   if (!isRoot || !canRun('/usr/bin/apt-get')) return;
   console.log(`Installing ${name}, ${what} …`);
-  const quiet = { DEBIAN_FRONTEND: 'noninteractive' };
+  const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
   await run('apt-get', ['update', '-q'], quiet);
   const { ok, output } = await run(
     'apt-get',

@@ -22,6 +22,8 @@ Object.assign(process.env, { EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' });
 
 if (!packagesAreComplete()) installPackages();
 
+endWithNpm();
+
 await import('tsx');
 try {
   const { main } = createRequire(import.meta.url)(`./${command}.ts`);
@@ -54,6 +56,13 @@ function installPackages() {
   });
   if (status !== 0) stop('The packages could not be installed. Is there a network?');
   console.log(`Packages installed in ${Math.round((Date.now() - start) / 1000)} s.`);
+}
+
+/** Told to end, npm ends the shell between us but not us, and the port would stay taken. */
+function endWithNpm() {
+  if (!process.env.npm_lifecycle_event) return;
+  const shell = process.ppid;
+  setInterval(() => process.ppid !== shell && process.kill(process.pid, 'SIGTERM'), 500).unref();
 }
 
 function readJson(file) {

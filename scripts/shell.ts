@@ -1,11 +1,14 @@
 import { spawn } from 'node:child_process';
+import path from 'node:path';
 
-export type Outcome = { ok: boolean; output: string; seconds: number };
+export type Outcome = { ok: boolean; output: string };
+
+type Options = { cwd?: string; env?: Record<string, string> };
 
 /** Runs a program to its end and keeps what it says. */
-export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<Outcome> {
-  const start = performance.now();
+export function run(command: string, args: string[], { cwd, env }: Options = {}): Promise<Outcome> {
   const child = spawn(command, args, {
+    cwd,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'pipe'],
     shell: process.platform === 'win32',
@@ -14,11 +17,17 @@ export function run(command: string, args: string[], env: Record<string, string>
   child.stdout.on('data', (chunk: Buffer) => (output += chunk));
   child.stderr.on('data', (chunk: Buffer) => (output += chunk));
   return new Promise((resolve) => {
-    const end = (ok: boolean) => resolve({ ok, output, seconds: (performance.now() - start) / 1000 });
-    child.on('error', (error) => {
-      output += error.message;
-      end(false);
-    });
-    child.on('close', (code) => end(code === 0));
+    child.on('error', (error) => resolve({ ok: false, output: error.message }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
   });
+}
+
+/** Runs a command of one of the installed packages. */
+export const tool = (name: string, args: string[], options?: Options) =>
+  run(path.resolve('node_modules/.bin', name), args, options);
+
+/** Says how long something took: `const since = stopwatch(); …; since()` gives "14 s". */
+export function stopwatch(): () => string {
+  const start = performance.now();
+  return () => `${Math.round((performance.now() - start) / 1000)} s`;
 }

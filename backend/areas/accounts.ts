@@ -1,3 +1,4 @@
+import { isCmsLocale } from '@/content/locales';
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
@@ -6,11 +7,6 @@ import { readings } from './countries';
 import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
 import { canRegister } from './pinAuth';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
-
-/** The languages that an account may prefer; the app shows those that it has no texts for in English. */
-const LANGUAGES = 'sw en fr pt rw rn ln lg bem ny tw fat ee dag ada dga gaa nzi xsm gjn ha yo ig pcm'.split(
-  ' ',
-);
 
 export const accounts: Area = {
   seed: seedAccounts,
@@ -22,7 +18,7 @@ export const accounts: Area = {
 
     rest('PATCH', '/accounts/me/preferences', { access: 'user' }, (call) => {
       const preferredLanguage = text(call.body, 'preferredLanguage', 10);
-      if (!LANGUAGES.includes(preferredLanguage)) {
+      if (!isCmsLocale(preferredLanguage)) {
         throw new Refusal(400, 'INVALID_LANGUAGE', say(call, UNKNOWN_LANGUAGE));
       }
       accountsOf(store).patch(call.account.id, { preferredLanguage });

@@ -97,7 +97,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
   await web.register(staticFiles, {
     root: webRoot,
     wildcard: true,
-    index: false,
+    index: 'index.html',
     setHeaders: (response, path) => {
       const named = path.includes('/_expo/static/') || path.includes('/assets/');
       // Files whose names change with their content never need to be asked for again.

@@ -1,11 +1,8 @@
+import type { AdminPermission, AppUser } from '@/api/accounts';
+
 /** What the navigator knows of the person in front of it. */
 export type Viewer = {
-  user: {
-    role?: string;
-    registrationAgentActive?: boolean;
-    adminRole?: string | null;
-    permissions?: readonly string[] | null;
-  } | null;
+  user: Partial<AppUser> | null;
   mode: 'user' | 'admin';
   panelUnlocked: boolean;
 };
@@ -13,7 +10,7 @@ export type Viewer = {
 type RouteGroup = { routes: readonly string[]; allows(viewer: Viewer): boolean };
 
 /** A permission counts only together with an administrator role. */
-export function hasAdminPermission(user: Viewer['user'], permission: string): boolean {
+export function hasAdminPermission(user: Viewer['user'], permission: AdminPermission): boolean {
   return (
     Boolean(user?.adminRole) && Array.isArray(user?.permissions) && user.permissions.includes(permission)
   );
@@ -24,7 +21,7 @@ const signedIn = ({ user }: Viewer) => Boolean(user);
 const userMode = ({ user, mode }: Viewer) => Boolean(user) && mode !== 'admin';
 const panelOpen = ({ user, mode, panelUnlocked }: Viewer) =>
   mode === 'admin' && panelUnlocked && Boolean(user?.adminRole);
-const permitted = (permission: string) => (viewer: Viewer) =>
+const permitted = (permission: AdminPermission) => (viewer: Viewer) =>
   panelOpen(viewer) && hasAdminPermission(viewer.user, permission);
 
 /**

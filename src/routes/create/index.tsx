@@ -1,1 +1,72 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+import { getTesokaStatus } from '@/api/settings';
+import type { TransactionType } from '@/api/transactions';
+import DealForm, { type Order } from '@/components/deals/DealForm';
+import TypeChooser from '@/components/deals/TypeChooser';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { showAlert } from '@/platform/alerts';
+import { mobileSafeLogger } from '@/platform/logger';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+
+export default function CreateTransactionScreen() {
+  useLocalizedCopyRevision();
+  useServiceCheck();
+  const order = readOrder(useLocalSearchParams());
+  // Another order is another form: nothing typed for the last one may stay.
+  return <CreateTransaction key={JSON.stringify(order)} order={order} />;
+}
+
+function CreateTransaction({ order }: { order: Order }) {
+  const [chosen, setChosen] = useState<TransactionType | null>(null);
+  const type = order.source === 'shop' ? 'product' : (order.transactionType ?? chosen);
+  if (!type) return <TypeChooser onChoose={setChosen} />;
+  return <DealForm order={order} type={type} onBack={type === chosen ? () => setChosen(null) : undefined} />;
+}
+
+function useServiceCheck() {
+  useEffect(() => {
+    let open = true;
+    const withdraw = runAfterNavigationTransition(async () => {
+      try {
+        const tesokaEnabled = await getTesokaStatus(true);
+        if (!open || tesokaEnabled) return;
+        showAlert(localizedCopy('lit.ec4ca53f04'), localizedCopy('lit.2c57cd1876'), [
+          { text: localizedCopy('lit.ba9cdf0ea6'), onPress: () => instantReplace('/dashboard') },
+        ]);
+      } catch (error) {
+        mobileSafeLogger.warn('TESOKA_BACKGROUND_STATUS_FAILED', { error });
+      }
+    });
+    return () => {
+      open = false;
+      withdraw();
+    };
+  }, []);
+}
+
+/** What a shop, a course or a chat hands over; a link can carry anything, so each value is cleaned. */
+function readOrder(params: Record<string, string | string[] | undefined>): Order {
+  const text = (name: string) => {
+    const value = params[name];
+    return String((Array.isArray(value) ? value[0] : value) ?? '').trim();
+  };
+  const transactionType = text('transactionType');
+  return {
+    source: text('source') === 'shop' ? 'shop' : 'manual',
+    transactionType:
+      transactionType === 'service' || transactionType === 'product' ? transactionType : undefined,
+    productName: text('productName'),
+    listedPrice: text('listedPrice').replace(/\D/g, ''),
+    displayPrice: text('displayPrice').replace(/[^\d.]/g, ''),
+    quantity: text('quantity').replace(/\D/g, ''),
+    sellerId: text('sellerId'),
+    sellerName: text('sellerName'),
+    sellerPhone: text('sellerPhone'),
+    shopId: text('shopId'),
+    productId: text('productId'),
+    productEnquiryId: text('productEnquiryId'),
+  };
+}

@@ -1,1 +1,184 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, Text } from 'react-native';
+
+import { toFriendlyNetworkMessage } from '@/api/client';
+import { initiatePayment, mayHaveStartedPayment } from '@/api/payments';
+import type { Transaction } from '@/api/transactions';
+import ContinueButton from '@/components/ContinueButton';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import InputField from '@/components/InputField';
+import PaymentItem from '@/components/payments/PaymentItem';
+import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
+import { usePaymentMarkets } from '@/components/payments/usePaymentMarkets';
+import Screen from '@/components/Screen';
+import { localizedCopy, localizedLocaleTag, type CopyKey } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { showAlert } from '@/platform/alerts';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** The one method that is not paid by phone. */
+const BANK = 'bank';
+
+export default function PaymentScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? <Payment transaction={currentTransaction} /> : <MissingTransactionState />;
+}
+
+function Payment({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  const markets = usePaymentMarkets();
+  const choice = usePaymentChoice(transaction.id);
+  const { paying, pay } = usePay(transaction, choice);
+  const { market, method, quote, digits, choosingCountry, quoting } = choice;
+
+  return (
+    <Screen
+      header={{ title: t('uiCopy.njiaZaMalipoK56f080') }}
+      footer={
+        quote ? (
+          <ContinueButton
+            title={localizedCopy('tpl.84b6a2fa16', { v0: quote.currency, v1: grouped(quote.amount) })}
+            loading={paying}
+            onPress={pay}
+          />
+        ) : null
+      }
+    >
+      <Text style={styles.title}>{t('payments.market.countryPrompt')}</Text>
+      {!markets ? <ActivityIndicator size="small" color={colors.primary} /> : null}
+      {markets?.length === 0 ? (
+        <Text style={styles.hint}>{t('payments.market.noMethodsAvailable')}</Text>
+      ) : null}
+      {choosingCountry || !market ? (
+        markets?.map((entry) => (
+          <PaymentItem
+            key={entry.country}
+            title={entry.countryName.toUpperCase()}
+            selected={entry.country === market?.country}
+            onPress={() => choice.selectCountry(entry)}
+          />
+        ))
+      ) : (
+        <>
+          <PaymentItem title={market.countryName.toUpperCase()} selected onPress={choice.reopenCountries} />
+          <Text style={styles.title}>{t('uiCopy.chaguaNjiaYaMalipoKa1fdda')}</Text>
+          {method ? (
+            <PaymentItem
+              title={market.methods.find(({ key }) => key === method)?.title ?? ''}
+              selected
+              onPress={choice.reopenMethods}
+            />
+          ) : (
+            market.methods.map(({ key, title }) => (
+              <PaymentItem key={key} title={title} onPress={() => choice.selectMethod(key)} />
+            ))
+          )}
+        </>
+      )}
+      {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
+      {market && quote ? (
+        <>
+          <InputField
+            label={t('auth.login.phoneLabel')}
+            prefix={market.callingCode}
+            placeholder={market.phonePlaceholder}
+            value={digits}
+            keyboardType="number-pad"
+            onChangeText={choice.typeDigits}
+          />
+          <Text style={[styles.hint, styles.phoneHint]}>
+            {t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}
+          </Text>
+        </>
+      ) : null}
+    </Screen>
+  );
+}
+
+/** Asks once more, starts the collection, and hands over to the screen that waits for it. */
+function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentChoice>) {
+  const { t } = useContentConfig();
+  const { confirm } = useConfirmation();
+  const { updateCurrentTransaction } = useTransaction();
+  const [paying, setPaying] = useState(false);
+  const running = useRef(false);
+
+  async function pay() {
+    if (running.current || choice.quoting) return;
+    const { market, method, digits } = choice;
+    const refuse = (title: CopyKey, message: CopyKey) =>
+      showAlert(localizedCopy(title), localizedCopy(message));
+    if (!market) return refuse('lit.f73bc0ba05', 'lit.3b6f5d4af9');
+    if (!method) return refuse('lit.7bbfa6060d', 'lit.644a9eb93b');
+    if (method !== BANK && digits.length !== market.nationalNumberLength) {
+      return refuse('lit.c9d3340926', 'lit.38e781fd02');
+    }
+
+    running.current = true;
+    setPaying(true);
+    try {
+      const quote = await choice.ensureFreshQuote();
+      const { title, message } = TRUST_LANGUAGE.paymentPending;
+      const agreed = await confirm({
+        title,
+        message: localizedCopy('tpl.f8e57da001', {
+          v0: message,
+          v1: quote.currency,
+          v2: grouped(quote.amount),
+        }),
+        confirmLabel: localizedCopy('lit.a382061673'),
+        tone: 'success',
+      });
+      if (!agreed) return;
+
+      const phone = method === BANK ? '' : `${market.callingCode}${digits}`;
+      // The screen that waits restarts the collection from these, under the same key.
+      updateCurrentTransaction({
+        paymentMethod: method,
+        paymentPhone: phone,
+        paymentCollectionCountry: market.country,
+        paymentCollectionCurrency: quote.currency,
+        paymentCollectionAmount: quote.amount,
+        paymentCollectionQuoteId: quote.quoteId,
+        status: 'waiting',
+      });
+      await initiatePayment({
+        transactionId: transaction.id,
+        amount: quote.amount,
+        ...(phone && { phone }),
+        method,
+        paymentCountry: market.country,
+        quoteId: quote.quoteId,
+      });
+      instantPush('/payment-processing');
+    } catch (error) {
+      // The money may be on its way: watch the deal in place of offering to pay again.
+      if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
+      showAlert(
+        localizedCopy('lit.ccc6881a4d'),
+        t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
+      );
+    } finally {
+      running.current = false;
+      setPaying(false);
+    }
+  }
+
+  return { paying, pay };
+}
+
+const grouped = (amount: number) => amount.toLocaleString(localizedLocaleTag());
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  title: { marginTop: spacing.xs, fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
+  hint: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
+  phoneHint: { marginTop: -18 },
+}));

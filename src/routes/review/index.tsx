@@ -1,1 +1,52 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useRef, useState } from 'react';
+
+import type { Transaction } from '@/api/transactions';
+import ContinueButton from '@/components/ContinueButton';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import ImportantNotice from '@/components/ImportantNotice';
+import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import { instantPush } from '@/hooks/navigation';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+export default function ReviewScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? <Review transaction={currentTransaction} /> : <MissingTransactionState />;
+}
+
+/** The buyer's last look at a deal before paying for it. */
+function Review({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const rows = useTransactionSummary(transaction);
+  const [leaving, setLeaving] = useState(false);
+  const pressed = useRef(false);
+
+  // Back from the payment screen, the button works again.
+  useFocusEffect(
+    useCallback(() => {
+      pressed.current = false;
+      setLeaving(false);
+    }, []),
+  );
+
+  function pay() {
+    if (pressed.current) return;
+    pressed.current = true;
+    setLeaving(true);
+    instantPush('/payment');
+  }
+
+  return (
+    <Screen
+      header={{ title: t('transaction.confirmation.title') }}
+      footer={<ContinueButton title={t('uiCopy.fanyaMalipoK0e35f3')} loading={leaving} onPress={pay} />}
+    >
+      <SummaryCard rows={rows} />
+      <ImportantNotice />
+    </Screen>
+  );
+}

@@ -1,0 +1,96 @@
+import { createHash } from 'node:crypto';
+import { canonicalJson } from '@/content/canonicalJson';
+import { CMS_LOCALES } from '@/content/locales';
+import { allOperatorTexts, OPERATOR_TEXTS_VERSION } from '@/content/operatorTexts';
+import { choice } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Service } from '../core/service';
+import type { Store, StoredRecord } from '../core/store';
+import frenchTexts from '../seeds/operatorTexts.fr.json';
+
+/** What operators have published in one language, under its code. */
+export type Publication = StoredRecord & {
+  /** Rises with each publication. */
+  version: number;
+  /** The texts that differ from those that the language starts with. */
+  texts: Record<string, string>;
+  publishedAt: string;
+  /** What is wrong with it when it leaves the service, for tests. */
+  fault?: Fault;
+};
+
+const FAULTS = ['checksum', 'version'] as const;
+type Fault = (typeof FAULTS)[number];
+
+/** The operators' texts, published language by language. */
+export const content: Area = {
+  /** French is not built into the app, so it is there from the start. */
+  seed: (service) => publish(service, 'fr', {}),
+
+  install(service) {
+    const { rest, control, store } = service;
+
+    rest('GET', '/v1/settings/cms-content/bundle', { access: 'public' }, ({ query }) => {
+      const { locale = 'sw', version, schema } = query;
+      const published = publications(store).get(locale);
+      const isNews = published && Number(version) !== published.version;
+      return isNews && Number(schema) === OPERATOR_TEXTS_VERSION
+        ? bundleOf(published)
+        : { notModified: true };
+    });
+
+    control('POST', '/content', ({ body }) => {
+      const locale = choice(body, 'locale', CMS_LOCALES);
+      const fault = body.tamper === undefined ? undefined : choice(body, 'tamper', FAULTS);
+      const { version } = publish(service, locale, textsIn(body.texts));
+      publications(store).patch(locale, { fault });
+      return { locale, version };
+    });
+  },
+};
+
+const publications = (store: Store) => store.collection<Publication>('cms_publications');
+
+/** Publishes these texts beside the earlier ones of the language. */
+export function publish(
+  { store, clock }: Service,
+  locale: string,
+  texts: Record<string, string>,
+): Publication {
+  const earlier = publications(store).get(locale);
+  return publications(store).put({
+    id: locale,
+    version: (earlier?.version ?? 0) + 1,
+    texts: { ...earlier?.texts, ...texts },
+    publishedAt: clock.iso(),
+  });
+}
+
+function bundleOf({ id: locale, texts, publishedAt, fault, ...publication }: Publication) {
+  // Older than the publication before this one, which is what the app may hold.
+  const version = fault === 'version' ? publication.version - 2 : publication.version;
+  const french: Record<string, string> = frenchTexts;
+  const content: Record<string, string> = {};
+  for (const [key, builtIn] of allOperatorTexts()) {
+    const first = locale === 'fr' ? french[key] : builtIn[locale === 'sw' ? 'sw' : 'en'];
+    content[key] = (texts[key] ?? first ?? '').trim();
+  }
+  const hashed = canonicalJson({ version, locale, content });
+  const checksum = createHash('sha256').update(hashed).digest('hex');
+  return {
+    version,
+    locale,
+    content,
+    generatedAt: publishedAt,
+    checksum: fault === 'checksum' ? checksum.split('').reverse().join('') : checksum,
+  };
+}
+
+/** Texts may break the rules of their keys, to see the app refuse them, but every key must exist. */
+function textsIn(given: unknown): Record<string, string> {
+  const known = new Set<string>(allOperatorTexts().map(([key]) => key));
+  const texts = Object.entries((given ?? {}) as Record<string, unknown>);
+  const wrong = texts.find(([key, text]) => !known.has(key) || typeof text !== 'string');
+  if (wrong) throw new Refusal(400, 'INVALID_CONTROL', `"${wrong[0]}" is no text key, or its text is none.`);
+  return Object.fromEntries(texts) as Record<string, string>;
+}

@@ -1,0 +1,232 @@
+import { existsSync } from 'node:fs';
+import type { FeatureAvailability } from '@/api/featureAvailability';
+import type {
+  AgentPayoutControls,
+  PaymentProviderControls,
+  SellerPayoutControls,
+  ServiceControls,
+  SystemHealth,
+} from '@/api/settings';
+import { currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
+import type { Account } from '../core/account';
+import { choice, number, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { Store, StoredRecord } from '../core/store';
+import { say, sayTo } from '../core/words';
+import {
+  AGENT_PAYOUTS,
+  AVAILABILITY,
+  OPERATIONS,
+  PROVIDERS,
+  RATES,
+  RETENTION,
+  SELLER_PAYOUTS,
+  SYSTEM_CONFIG,
+} from '../seeds/settings';
+import { cleanUp, planCleanUp } from './dataRetention';
+
+type Settings = StoredRecord & Record<string, unknown>;
+type Bounds = { min: number; max?: number; whole?: boolean };
+type Rate = StoredRecord & { localPerTzs: number | null };
+
+const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
+const QUOTE_MS = 3_600_000;
+
+/** Numbers that administrators set, and how far they may go. */
+const BOUNDS: Record<string, Bounds> = {
+  deliveryAgentDestinationLimit: { min: 1, max: 500, whole: true },
+  shopMonthlyFee: { min: 0, whole: true },
+  shopTrialDays: { min: 0, max: 3650, whole: true },
+  sellerMinimumWithdrawal: { min: 1000, whole: true },
+  agentMinimumWithdrawal: { min: 1000, whole: true },
+  agentCommissionRate: { min: 0, max: 100 },
+  agentCommissionMinimum: { min: 0, whole: true },
+  agentCommissionMaximum: { min: 0, whole: true },
+};
+
+/** What administrators switch and set, and what the app asks about it. */
+export const settings: Area = {
+  seed(service) {
+    const { store } = service;
+    const first = { service_controls: { ...AVAILABILITY, ...OPERATIONS }, ...FIRST_SETTINGS };
+    for (const [id, fields] of Object.entries(first)) recordsOf(store).put({ id, ...fields });
+    for (const [id, fields] of Object.entries(SYSTEM_CONFIG)) {
+      store.collection<Settings>('system_config').put({ id, ...fields });
+    }
+    planCleanUp(service);
+  },
+
+  resume: planCleanUp,
+
+  install(service) {
+    const { rest, control, store, clock } = service;
+
+    rest('GET', '/settings/feature-availability', { access: 'public' }, () =>
+      pick(controlsOf(store), Object.keys(AVAILABILITY)),
+    );
+    const statuses = {
+      '/settings/tesoka-status': ['tesokaEnabled'],
+      '/settings/delivery-service-status': ['vumaroDeliveryEnabled'],
+      '/settings/shops-service-status': ['vumaroShopsEnabled'],
+      '/settings/marketplace-feature-status': [
+        'onlineCourseMarketplaceEnabled',
+        'wholesaleMarketplaceEnabled',
+        'retailMarketplaceVisible',
+        'wholesaleMarketplaceVisible',
+        'onlineCourseMarketplaceVisible',
+      ],
+    };
+    for (const [path, names] of Object.entries(statuses)) {
+      rest('GET', path, { access: 'public' }, () => pick(controlsOf(store), names));
+    }
+
+    serveControls(service, '/settings/service-controls', 'service_controls');
+    serveControls(service, '/settings/seller-payout-controls', 'seller_payouts');
+    serveControls(service, '/settings/agent-payout-controls', 'agent_payouts');
+
+    const providers = () => settingsOf(store, 'payment_providers') as Settings & typeof PROVIDERS;
+    const shownProviders = () => pick(providers(), Object.keys(PROVIDERS));
+    rest('GET', '/settings/payment-provider-controls', ADMIN, shownProviders);
+    rest('PATCH', '/settings/payment-provider-controls', ADMIN, (call) => {
+      const { controls, providers: payments, payoutProviders: payouts } = providers();
+      const [name, offered] =
+        'activeProvider' in call.body
+          ? (['activeProvider', payments] as const)
+          : (['activePayoutProvider', payouts] as const);
+      const chosen = choice(call.body, name, Object.keys(offered));
+      if (!(offered as Record<string, { configured: boolean }>)[chosen]?.configured) {
+        throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', say(call, NOT_CONFIGURED));
+      }
+      recordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
+      return shownProviders();
+    });
+
+    rest('GET', '/settings/health', ADMIN, () => healthOf(service));
+
+    const retention = () => pick(settingsOf(store, 'data_retention'), Object.keys(RETENTION));
+    rest('GET', '/settings/data-retention', ADMIN, () => ({ retention: retention() }));
+    rest('PATCH', '/settings/data-retention', ADMIN, ({ body }) => {
+      recordsOf(store).patch('data_retention', changesFor(settingsOf(store, 'data_retention'), body));
+      return { retention: retention() };
+    });
+    rest('POST', '/settings/data-retention/run', ADMIN, () => {
+      const result = cleanUp(service);
+      return { retention: retention(), result };
+    });
+
+    rest('GET', '/settings/user-currency', { access: 'user' }, (call) => ({ context: quoteFor(call) }));
+
+    control('POST', '/currency', ({ body }) => {
+      const id = text(body, 'country').toUpperCase();
+      const localPerTzs = body.localPerTzs === null ? null : number(body, 'localPerTzs', { min: 0 });
+      return store.collection<Rate>('currency_rates').put({ id, localPerTzs });
+    });
+
+    function quoteFor(call: Call<'user'>) {
+      const money = moneyOf(store, call.account.country, call.account);
+      return {
+        ...money,
+        rateSource: money.currency === 'TZS' ? 'identity_tzs' : 'daily_reference',
+        quotedAt: clock.iso(),
+        expiresAt: clock.iso(QUOTE_MS),
+      };
+    }
+  },
+};
+
+const FIRST_SETTINGS = {
+  seller_payouts: SELLER_PAYOUTS,
+  agent_payouts: AGENT_PAYOUTS,
+  payment_providers: PROVIDERS,
+  data_retention: RETENTION,
+};
+
+/** The money of a country, and what one shilling of Tanzania is worth in it. */
+export function moneyOf(store: Store, ofCountry: string, asker: Account | null) {
+  const country = ofCountry.toUpperCase();
+  const currency = currencyForCountry(country);
+  const set = store.collection<Rate>('currency_rates').get(country);
+  const localPerTzs = set ? set.localPerTzs : RATES[currency];
+  if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', sayTo(asker, NO_RATE));
+  return { country, currency, fractionDigits: fractionDigitsForCurrency(currency), localPerTzs };
+}
+
+/** One record stands behind every switch: what administrators set is what people are told. */
+export const controlsOf = (store: Store) =>
+  settingsOf(store, 'service_controls') as StoredRecord & FeatureAvailability & ServiceControls;
+
+export const sellerPayoutsOf = (store: Store) =>
+  settingsOf(store, 'seller_payouts') as StoredRecord & SellerPayoutControls;
+
+export const agentPayoutsOf = (store: Store) =>
+  settingsOf(store, 'agent_payouts') as StoredRecord & AgentPayoutControls;
+
+const recordsOf = (store: Store) => store.collection<Settings>('settings');
+
+function settingsOf(store: Store, id: string): Settings {
+  const found = recordsOf(store).get(id);
+  if (!found) throw new Error(`The settings "${id}" have not been seeded.`);
+  return found;
+}
+
+/** Administrators read the whole record and change any part of it. */
+function serveControls({ rest, store }: Service, path: string, id: string): void {
+  const reply = () => {
+    const { id: _id, employeeManagementEnabled, digitalProductsEnabled, ...controls } = settingsOf(store, id);
+    return { controls };
+  };
+  rest('GET', path, ADMIN, reply);
+  rest('PATCH', path, ADMIN, ({ body }) => {
+    recordsOf(store).patch(id, changesFor(settingsOf(store, id), body));
+    return reply();
+  });
+}
+
+/** Takes what the record has, in the form in which it has it. */
+function changesFor(current: Settings, body: Record<string, unknown>): Partial<Settings> {
+  for (const [name, value] of Object.entries(body)) {
+    const mode = name.endsWith('PayoutMode');
+    if (mode) choice(body, name, ['automatic', 'manual']);
+    else if (BOUNDS[name]) number(body, name, BOUNDS[name]);
+    else if (typeof current[name] !== 'boolean' || typeof value !== 'boolean') {
+      throw new Refusal(400, 'INVALID_REQUEST', `"${name}" cannot be set to that.`, { field: name });
+    }
+  }
+  return body;
+}
+
+function healthOf({ store, files, clock }: Service): SystemHealth {
+  const began = performance.now();
+  const { controls, providers, payoutProviders } = settingsOf(store, 'payment_providers') as Settings &
+    PaymentProviderControls;
+  const works = {
+    files: existsSync(files.folder),
+    payments: providers[controls.activeProvider].configured,
+    payouts: payoutProviders[controls.activePayoutProvider].configured,
+  };
+  return {
+    status: Object.values(works).every(Boolean) ? 'healthy' : 'degraded',
+    responseTimeMs: Math.ceil(performance.now() - began),
+    checkedAt: clock.iso(),
+    services: Object.fromEntries(
+      Object.entries(works).map(([name, fine]) => [name, { status: fine ? 'healthy' : 'unavailable' }]),
+    ),
+  };
+}
+
+function pick<T extends object>(record: T, names: string[]): Partial<T> {
+  return Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name))) as Partial<T>;
+}
+
+const NOT_CONFIGURED = {
+  sw: 'Mtoa huduma huyu wa malipo bado hajaunganishwa.',
+  en: 'This payment provider is not connected yet.',
+  fr: "Ce prestataire de paiement n'est pas encore connecté.",
+};
+
+const NO_RATE = {
+  sw: 'Kiwango cha kubadilisha fedha hakipatikani kwa sasa.',
+  en: 'The exchange rate is not available right now.',
+  fr: "Le taux de change n'est pas disponible pour le moment.",
+};

@@ -1,0 +1,160 @@
+import type { FeatureAvailability } from '@/api/featureAvailability';
+import type { RuntimeControls } from '@/content/contentConfig';
+import type {
+  AgentPayoutControls,
+  DataRetentionSettings,
+  PaymentProviderControls,
+  SellerPayoutControls,
+  ServiceControls,
+} from '@/api/settings';
+
+/** Which areas and entries people see. Everything is open. */
+export const AVAILABILITY: FeatureAvailability = {
+  zuzoRuzavEnabled: true,
+  tesokaEnabled: true,
+  employeeManagementEnabled: true,
+  vumaroShopsEnabled: true,
+  onlineCourseMarketplaceEnabled: true,
+  wholesaleMarketplaceEnabled: true,
+  tesokaVisible: true,
+  zuzoRuzavVisible: true,
+  vumaroShopsVisible: true,
+  retailMarketplaceVisible: true,
+  wholesaleMarketplaceVisible: true,
+  onlineCourseMarketplaceVisible: true,
+  myTransactionsVisible: true,
+  myInformationVisible: true,
+  myShopVisible: true,
+  reportsVisible: true,
+  earningsVisible: true,
+  payoutDetailsVisible: true,
+  secondaryPhoneVisible: true,
+  notificationsVisible: true,
+  supportVisible: true,
+  partnerProgramVisible: true,
+  vumaroDeliveryVisible: true,
+  dashboardTesokaHeroVisible: true,
+  dashboardTesokaSafetyVisible: true,
+  zuzoRuzavOnDashboard: true,
+  onlineCourseOnDashboard: true,
+  vumaroDeliveryEnabled: true,
+  partnerProgramEnabled: true,
+  digitalProductsEnabled: true,
+  notificationsEnabled: true,
+  supportEnabled: true,
+  disputesEnabled: true,
+};
+
+/** What else administrators set beside them, in the same record. */
+export const OPERATIONS: Omit<ServiceControls, keyof FeatureAvailability> = {
+  maintenanceMode: false,
+  paymentsEnabled: true,
+  payoutsEnabled: true,
+  registrationsEnabled: true,
+  productEnquiryChatEnabled: true,
+  transactionChatEnabled: true,
+  usersCanCreateShops: true,
+  shopRentCollectionEnabled: false,
+  deliveryAgentDestinationLimit: 20,
+  shopMonthlyFee: 10_000,
+  shopTrialDays: 30,
+};
+
+export const SELLER_PAYOUTS: SellerPayoutControls = {
+  sellerPayoutMode: 'automatic',
+  sellerPayoutsEnabled: true,
+  sellerManualWithdrawalsEnabled: true,
+  sellerMinimumWithdrawal: 5000,
+};
+
+export const AGENT_PAYOUTS: AgentPayoutControls = {
+  agentPayoutMode: 'automatic',
+  agentPayoutsEnabled: true,
+  agentManualWithdrawalsEnabled: true,
+  agentCommissionEnabled: true,
+  agentMinimumWithdrawal: 5000,
+  agentCommissionRate: 10,
+  agentCommissionMinimum: 500,
+  agentCommissionMaximum: 0,
+};
+
+export const PROVIDERS: PaymentProviderControls = {
+  controls: {
+    activeProvider: 'clickpesa',
+    activePayoutProvider: 'clickpesa',
+    lastProviderError: '',
+    lastProviderErrorProvider: '',
+  },
+  providers: {
+    clickpesa: { message: 'Ready.', configured: true },
+    snippe: { message: 'Ready.', configured: true },
+    backup: { message: 'No credentials.', configured: false },
+  },
+  payoutProviders: {
+    clickpesa: { message: 'Ready.', configured: true },
+    snippe: { message: 'Ready.', configured: true },
+  },
+};
+
+export const RETENTION: DataRetentionSettings = {
+  disputeMediaRetentionDays: 90,
+  supportMediaRetentionDays: 60,
+  automaticCleanupEnabled: true,
+  lastCleanupAt: null,
+  storageReclaimedBytes: 0,
+  cleanupStatus: 'idle',
+  cleanupVersion: 1,
+  lastCleanupError: null,
+};
+
+/** The documents that every app reads by itself, under their ids. */
+export const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls]> = {
+  campaign_banner: {
+    enabled: false,
+    badge: 'Mpya',
+    title: '',
+    message: '',
+    actionLabel: 'TESOKA',
+    actionRoute: '/create',
+    startsAt: null,
+    endsAt: null,
+  },
+  maintenance_notice: {
+    enabled: false,
+    title: 'Matengenezo ya Mfumo',
+    message: 'Baadhi ya huduma zinaweza kuchelewa kwa muda.',
+    severity: 'warning',
+    blockApp: false,
+  },
+  feature_flags: {
+    webAppEnabled: true,
+    livePayments: true,
+    voiceMessages: true,
+    attachments: true,
+    disputes: true,
+    campaignBanner: true,
+    maintenanceMode: false,
+    partnerProgram: true,
+  },
+};
+
+/** What one Tanzanian shilling is worth in each currency. */
+export const RATES: Record<string, number> = {
+  TZS: 1,
+  KES: 0.05,
+  UGX: 1.4,
+  CDF: 1.1,
+  USD: 0.0004,
+  CAD: 0.00055,
+  GBP: 0.0003,
+  ZAR: 0.007,
+  BIF: 1.15,
+  RWF: 0.56,
+  MWK: 0.68,
+  ZMW: 0.0095,
+  MZN: 0.025,
+  GHS: 0.0045,
+  NGN: 0.6,
+  AUD: 0.0006,
+  OMR: 0.00015,
+};

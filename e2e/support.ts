@@ -1,0 +1,88 @@
+import { mkdirSync } from 'node:fs';
+
+import { test as base, expect, type Page } from '@playwright/test';
+
+import { startBackend } from '../backend/server';
+
+export { expect };
+
+export type LocalBackend = {
+  url: string;
+  /** A test control, such as `control('POST', '/clock', { advanceMs: 60_000 })`; answers with its JSON. */
+  control<T = Record<string, unknown>>(method: string, path: string, body?: object): Promise<T>;
+};
+
+type Fixtures = {
+  /** A back end of the test's own, fresh from the seed. */
+  backend: LocalBackend;
+  /** Opens the app in a browser of its own, as a new phone would. The name tells people apart in reports. */
+  person(name: string): Promise<Page>;
+};
+
+export const test = base.extend<Fixtures>({
+  // eslint-disable-next-line no-empty-pattern -- the test runner wants to see a pattern
+  backend: async ({}, provide) => {
+    const { url, close } = await startBackend({ port: 0 });
+    await provide({ url, control: controlsOf(url) });
+    await close();
+  },
+
+  person: async ({ browser, backend }, provide) => {
+    const faults: string[] = [];
+    const open = async (name: string) => {
+      const context = await browser.newContext({ baseURL: backend.url });
+      const page = await context.newPage();
+      page.on('pageerror', (error) => faults.push(`${name}: ${error.stack ?? error.message}`));
+      await page.goto('/');
+      return page;
+    };
+    await provide(open);
+    expect(faults, 'No error escapes from the app').toEqual([]);
+  },
+});
+
+export function controlsOf(url: string): LocalBackend['control'] {
+  return async (method, path, body) => {
+    const response = await fetch(`${url}/controls${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    const text = await response.text();
+    if (!response.ok) throw new Error(`${method} /controls${path} answered ${response.status}: ${text}`);
+    return JSON.parse(text);
+  };
+}
+
+/** Signs in as people do: phone number, then PIN. */
+export async function signIn(page: Page, phone: string, pin = '1234'): Promise<void> {
+  await page.goto('/auth/login');
+  await page.getByRole('textbox').fill(phone);
+  await page.getByRole('button', { name: 'ENDELEA' }).click();
+  await page.waitForURL('**/auth/pin?**');
+  await page.getByRole('textbox').first().fill(pin);
+  await page.getByRole('button', { name: 'INGIA' }).click();
+  await page.waitForURL((url) => !url.pathname.startsWith('/auth/'));
+}
+
+/** Keeps a picture of the page, light beside dark, for people to look at: `.cache/shots/<name>.png`. */
+export async function shot(page: Page, name: string): Promise<string> {
+  const pictures: string[] = [];
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme });
+    pictures.push((await page.screenshot({ animations: 'disabled' })).toString('base64'));
+  }
+  const sheet = await page.context().newPage();
+  const { width, height } = page.viewportSize() ?? { width: 412, height: 915 };
+  await sheet.setViewportSize({ width: 2 * width + 48, height: height + 32 });
+  await sheet.setContent(
+    `<body style="margin:16px;display:flex;gap:16px;background:#8a94a3">${pictures
+      .map((data) => `<img src="data:image/png;base64,${data}">`)
+      .join('')}`,
+  );
+  mkdirSync('.cache/shots', { recursive: true });
+  const path = `.cache/shots/${name}.png`;
+  await sheet.screenshot({ path });
+  await sheet.close();
+  return path;
+}

@@ -1,0 +1,24 @@
+import { availableParallelism } from 'node:os';
+
+import { defineConfig } from '@playwright/test';
+
+import { chromiumHere } from './scripts/chromium';
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: '.cache/browser-tests',
+  globalSetup: './e2e/build.ts',
+  fullyParallel: true,
+  workers: availableParallelism(),
+  forbidOnly: Boolean(process.env.CI),
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: 'list',
+  use: {
+    launchOptions: { executablePath: chromiumHere() },
+    screenshot: 'only-on-failure',
+    locale: 'sw-TZ',
+    timezoneId: 'Africa/Dar_es_Salaam',
+    viewport: { width: 412, height: 915 },
+  },
+});

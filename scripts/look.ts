@@ -1,0 +1,28 @@
+import { chromium } from '@playwright/test';
+
+import { startBackend } from '../backend/server';
+import { shot, signIn } from '../e2e/support';
+import { buildWeb } from './build';
+import { ensureEmojiFont, findChromium } from './chromium';
+
+const BUYER = '+255712000001';
+
+/** `npm run look -- /profile +255712000002` takes a picture of one screen, light beside dark. */
+export async function main([route = '/', phone = BUYER]: string[]): Promise<void> {
+  await ensureEmojiFont();
+  await buildWeb();
+  const backend = await startBackend({ port: 0 });
+  const browser = await chromium.launch({ executablePath: await findChromium() });
+  try {
+    const context = await browser.newContext({ baseURL: backend.url, viewport: { width: 412, height: 915 } });
+    const page = await context.newPage();
+    page.on('pageerror', (error) => console.error(error));
+    if (phone !== 'nobody') await signIn(page, phone);
+    await page.goto(route);
+    await page.waitForLoadState('networkidle');
+    console.log(await shot(page, route.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'home'));
+  } finally {
+    await browser.close();
+    await backend.close();
+  }
+}

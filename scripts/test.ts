@@ -1,0 +1,90 @@
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+
+import { buildWeb } from './build';
+import { ensureEmojiFont, findChromium } from './chromium';
+import { stopwatch, tool, type Outcome } from './shell';
+
+type Count = { passed: number; failed: number };
+
+const REPORTS = '.cache/reports';
+
+/** `npm test` checks everything; `npm test -- payment` runs only the tests whose file names hold that word. */
+export async function main(words: string[]): Promise<void> {
+  const took = stopwatch();
+  rmSync(REPORTS, { recursive: true, force: true });
+  mkdirSync(REPORTS, { recursive: true });
+
+  const checks = words.length === 0 ? [types(), lint(), format()] : [];
+  const counts = await Promise.all([appForBrowsers(), unitTests(words), ...checks]);
+  // Browser tests watch the clock, so they have the machine to themselves.
+  if (counts[0].failed === 0) counts.push(await browserTests(words));
+
+  const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
+  console.log(`\nDone in ${took()}.\n${sum('passed')} passed, ${sum('failed')} failed`);
+  if (sum('failed') > 0) process.exitCode = 1;
+}
+
+const types = () => step('types', tool('tsc', ['--noEmit']));
+
+const lint = () =>
+  step('lint', tool('eslint', ['.', '--max-warnings=0', '--cache', '--cache-location=.cache/eslint']));
+
+const format = () =>
+  step('format', tool('prettier', ['.', '--check', '--cache', '--cache-location=.cache/prettier']));
+
+const appForBrowsers = () => step('browser build', prepareBrowserTests());
+
+async function prepareBrowserTests(): Promise<Outcome> {
+  try {
+    await findChromium();
+    await ensureEmojiFont();
+    await buildWeb(() => {});
+    return { ok: true, output: '' };
+  } catch (error) {
+    return { ok: false, output: (error as Error).message };
+  }
+}
+
+function unitTests(words: string[]): Promise<Count> {
+  const file = `${REPORTS}/unit.json`;
+  const tests = tool('jest', [...words, '--passWithNoTests', '--json', `--outputFile=${file}`]);
+  return step('unit tests', tests, file, (report) => ({
+    passed: report.numPassedTests,
+    failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
+  }));
+}
+
+function browserTests(words: string[]): Promise<Count> {
+  const file = `${REPORTS}/browser.json`;
+  const tests = tool('playwright', ['test', ...words, '--pass-with-no-tests', '--reporter=dot,json'], {
+    env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
+  });
+  return step('browser tests', tests, file, ({ stats }) => ({
+    passed: stats.expected,
+    failed: stats.unexpected + stats.flaky,
+  }));
+}
+
+/** Tells how a step went. One that leaves no report of its tests counts as a test itself. */
+async function step(
+  name: string,
+  work: Promise<Outcome>,
+  reportFile?: string,
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each runner has a report of its own shape
+  read?: (report: any) => Count,
+): Promise<Count> {
+  const took = stopwatch();
+  const { ok, output } = await work;
+  const count = { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
+  let tests = '';
+  if (read && reportFile && existsSync(reportFile)) {
+    const { passed, failed } = read(JSON.parse(readFileSync(reportFile, 'utf8')));
+    count.passed = passed;
+    // A run can fail without a failing test, when it breaks off.
+    count.failed = Math.max(failed, count.failed);
+    tests = `, ${passed} of ${passed + failed} tests`;
+  }
+  if (!ok) console.log(`\n${output.trim()}\n`);
+  console.log(`${name.padEnd(14)} ${ok ? 'ok' : 'FAILED'}, ${took()}${tests}`);
+  return count;
+}

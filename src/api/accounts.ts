@@ -1,0 +1,118 @@
+import { localizedCopy } from '@/content/localizedCopy';
+import { cloudAuth } from '@/platform/cloudAuth';
+
+import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
+
+export type AdminRole = 'super_admin' | 'admin' | 'editor';
+
+export type AdminPermission =
+  | 'users.view'
+  | 'shops.approve'
+  | 'agents.manage'
+  | 'transactions.view'
+  | 'admin_roles.manage'
+  | 'audit_logs.view'
+  | 'disputes.handle'
+  | 'disputes.decide'
+  | 'support.manage'
+  | 'accountRecovery.manage'
+  | 'payouts.view'
+  | 'payouts.authorise'
+  | 'system_controls.edit'
+  | 'courses.review'
+  | 'courses.suspend'
+  | 'courses.remove'
+  | 'courses.restore';
+
+/** The signed-in person, as the app holds them. */
+export type AppUser = {
+  id: string;
+  /** The uid of the cloud sign-in; where it is missing, the id serves. */
+  authUid?: string;
+  /** The name to show, not the legal name; `profileName` holds the same. */
+  fullName: string;
+  profileName: string;
+  businessName?: string;
+  email?: string;
+  username: string;
+  /** Where the person registered, as a two-letter code. */
+  country: string;
+  preferredLanguage: string;
+  phone: string;
+  role: 'user' | 'agent';
+  registrationAgentActive: boolean;
+  /** Set for administrators only; what they may do stands in the permissions. */
+  adminRole?: AdminRole;
+  permissions?: AdminPermission[];
+  adminClaimVerified?: boolean;
+  verified: boolean;
+  /** 0 to 5; 0 is a new member. */
+  trustScore: number;
+  profileImageUri?: string;
+  payoutConfigured: boolean;
+  registrationComplete: boolean;
+  pinConfigured: boolean;
+};
+
+/** The service's own record of a person. */
+export type Account = Omit<AppUser, 'role'> & { role: 'user' | 'agent' | 'admin'; deleted?: boolean };
+
+export type PhoneSuggestion = { country: string; countryName: string; maskedPhone: string };
+
+export type RegistrationCheck = {
+  phone: string;
+  username: string;
+  country: string;
+  nidaNumber?: string;
+  identityNumber?: string;
+};
+
+export type ReferralCheck = { valid: boolean; displayName?: string };
+
+/** The account of the person who is signed in to the cloud service. */
+export async function getAuthenticatedAccount(): Promise<Account> {
+  if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.1bdba8b96374'));
+  return apiRequest<Account>('/accounts/session');
+}
+
+/** Asks whether an account holds this number, given in international form. */
+export function checkPhone(phone: string): Promise<{ exists?: boolean }> {
+  return post('/phone-aliases/lookup', { phone });
+}
+
+/** Numbers that a half-typed one may become; nothing is asked before enough digits are there. */
+export async function getLoginPhoneSuggestions(text: string): Promise<PhoneSuggestion[]> {
+  const digits = text.replace(/\D/g, '');
+  const significant = digits.length - (digits.startsWith('0') ? 1 : 0);
+  if (significant < 8 || significant > 10) return [];
+  const { suggestions } = await post<{ suggestions?: PhoneSuggestion[] }>('/phone-aliases/suggestions', {
+    digits,
+  });
+  return Array.isArray(suggestions) ? suggestions : [];
+}
+
+/** Raises a message for the person when these details cannot become an account. */
+export async function validateRegistration(details: RegistrationCheck): Promise<true> {
+  const { available } = await post<{ available?: boolean }>('/accounts/availability', details);
+  if (!available) throw new Error(localizedCopy('deep.4c45ba93ed60'));
+  return true;
+}
+
+export async function validateReferralCode(code: string): Promise<ReferralCheck> {
+  const referralCode = code.trim();
+  return referralCode ? post<ReferralCheck>('/accounts/referral-code', { referralCode }) : { valid: false };
+}
+
+/**
+ * Tells trouble on the way to the service, or inside it, from a refusal. Nobody is signed out or locked for
+ * the former.
+ */
+export function isTransientSessionError(error: unknown): boolean {
+  if (isTransientNetworkError(error) || error instanceof RequestTimeoutError) return true;
+  const status = Number((error as { status?: unknown } | null)?.status) || 0;
+  return status === 408 || status === 429 || status >= 500;
+}
+
+function post<T>(path: string, body: object): Promise<T> {
+  return apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body) });
+}

@@ -1,0 +1,179 @@
+import { apiRequest } from './client';
+import { listOf, withQuery } from './paging';
+import { startPolling } from './pollingListener';
+
+/** A buyer's questions about a product, or the talk between the two parties of a protected deal. */
+export type ConversationType = 'product_enquiry' | 'transaction_chat';
+
+export type ChatConversation = {
+  /** A transaction chat carries the id of its transaction. */
+  id: string;
+  type: ConversationType;
+  /** The side on which the signed-in person stands. */
+  viewerRole: 'buyer' | 'seller';
+  buyerName?: string;
+  sellerName?: string;
+  sellerId?: string;
+  shopId?: string;
+  shopName?: string;
+  productId?: string;
+  productName?: string;
+  productImage?: string;
+  /** Whole TZS. */
+  listedPrice?: number;
+  transactionId?: string;
+  transactionType?: 'product' | 'service';
+  /** The enquiry out of which the transaction grew. */
+  productEnquiryId?: string;
+  unread?: boolean;
+  sendingEnabled?: boolean;
+  /** "read_only" once nothing more may be written. */
+  status?: string;
+  serviceUnavailableMessage?: string;
+  lastMessagePreview?: string;
+  lastMessageAt?: string;
+  updatedAt?: string;
+  createdAt?: string;
+};
+
+export type ChatMessage = {
+  id: string;
+  senderId: string;
+  senderName: string;
+  /** "buyer", "seller", or another word for an administrator or the system. */
+  senderRole: string;
+  /** On a picture, its caption. */
+  body: string;
+  attachmentType?: 'image' | 'audio';
+  attachmentUrl?: string;
+  /** Milliseconds. */
+  audioDuration?: number;
+  attachmentUnavailable?: boolean;
+  /** The message calls for the notice about staying safe. */
+  safetyWarning?: boolean;
+  /** The other side has seen it. */
+  read?: boolean;
+  createdAt: string;
+};
+
+/** The newest messages, and the cursor to those before them. */
+export type ChatMessagePage = { messages: ChatMessage[]; nextCursor: string | null };
+export type ChatSendResult = { message: ChatMessage; safetyWarning: boolean };
+
+type ConversationReply = { conversation: ChatConversation };
+type Post = { type: ConversationType; conversationId: string; idempotencyKey: string };
+
+const PAGE_SIZE = 60;
+const MESSAGES_EVERY_MS = 2_200;
+const CONVERSATION_EVERY_MS = 3_000;
+
+export async function openProductEnquiry(productId: string): Promise<ChatConversation> {
+  const reply = await apiRequest<ConversationReply>('/chats/product-enquiries/open', {
+    method: 'POST',
+    body: JSON.stringify({ productId }),
+  });
+  return reply.conversation;
+}
+
+export async function openTransactionChat(transactionId: string): Promise<ChatConversation> {
+  const path = `${conversationPath('transaction_chat', transactionId)}/open`;
+  return (await apiRequest<ConversationReply>(path, { method: 'POST' })).conversation;
+}
+
+export async function getChatConversation(type: ConversationType, id: string): Promise<ChatConversation> {
+  return (await apiRequest<ConversationReply>(conversationPath(type, id))).conversation;
+}
+
+export function getChatMessages({
+  type,
+  conversationId,
+  limit,
+  before,
+}: {
+  type: ConversationType;
+  conversationId: string;
+  limit?: number;
+  before?: string | null;
+}): Promise<ChatMessagePage> {
+  const path = `${conversationPath(type, conversationId)}/messages`;
+  return apiRequest(withQuery(path, { limit: limit || PAGE_SIZE, before }));
+}
+
+export function sendChatMessage({ body, ...post }: Post & { body: string }): Promise<ChatSendResult> {
+  return sendMessage(post, { body });
+}
+
+/** The file lies in the cloud storage already. */
+export function sendChatMediaMessage({
+  body = '',
+  attachmentType,
+  attachmentStoragePath,
+  attachmentName,
+  audioDuration,
+  ...post
+}: Post & {
+  body?: string;
+  attachmentType: 'image' | 'audio';
+  attachmentStoragePath: string;
+  attachmentName: string;
+  audioDuration?: number;
+}): Promise<ChatSendResult> {
+  return sendMessage(post, {
+    body,
+    attachmentType,
+    attachmentStoragePath,
+    attachmentName,
+    ...(attachmentType === 'audio' && { audioDuration }),
+  });
+}
+
+export async function markChatRead(type: ConversationType, conversationId: string): Promise<void> {
+  await apiRequest(`${conversationPath(type, conversationId)}/read`, { method: 'POST' });
+}
+
+export function listenChatConversation(
+  type: ConversationType,
+  conversationId: string,
+  onConversation: (conversation: ChatConversation) => void,
+  onError?: (error: unknown) => void,
+): () => void {
+  return startPolling({
+    ask: () => getChatConversation(type, conversationId),
+    everyMs: CONVERSATION_EVERY_MS,
+    onAnswer: onConversation,
+    onError,
+  });
+}
+
+/** Only the newest page; older ones are read when they are asked for. */
+export function listenChatMessages(
+  type: ConversationType,
+  conversationId: string,
+  onPage: (page: ChatMessagePage) => void,
+  onError?: (error: unknown) => void,
+): () => void {
+  return startPolling({
+    ask: () => getChatMessages({ type, conversationId }),
+    everyMs: MESSAGES_EVERY_MS,
+    onAnswer: onPage,
+    onError,
+  });
+}
+
+/** Asks the service itself: the inbox has a cache of its own, which must not take an old copy for new. */
+export async function getChatInbox(): Promise<ChatConversation[]> {
+  return listOf((await apiRequest('/chats/inbox', { cache: 'no-store' })).conversations);
+}
+
+function sendMessage({ type, conversationId, idempotencyKey }: Post, message: Record<string, unknown>) {
+  return apiRequest<ChatSendResult>(`${conversationPath(type, conversationId)}/messages`, {
+    method: 'POST',
+    headers: { 'Idempotency-Key': idempotencyKey },
+    body: JSON.stringify(message),
+  });
+}
+
+function conversationPath(type: ConversationType, id: string): string {
+  const family = type === 'product_enquiry' ? 'product-enquiries' : 'transactions';
+  return `/chats/${family}/${encodeURIComponent(id)}`;
+}

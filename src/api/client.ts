@@ -1,0 +1,295 @@
+import { localizedCopy } from '@/content/localizedCopy';
+import { appVersion } from '@/platform/appVersion';
+import { attestationHeaders } from '@/platform/attestation';
+import { cloudAuth } from '@/platform/cloudAuth';
+import { startFileUpload, type FileUploadTask, type UploadProgress } from '@/platform/uploadFile';
+
+import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
+import { restAddress } from './restAddress';
+
+export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body'> & {
+  /** Already serialised as JSON. */
+  body?: string;
+  headers?: Record<string, string>;
+};
+
+export type ApiFileUploadOptions = {
+  contentType: string;
+  headers?: Record<string, string>;
+  onProgress?: (progress: UploadProgress) => void;
+  /** Bounds the whole upload; without it an upload takes the time it needs. */
+  timeoutMs?: number;
+};
+
+type Reply = Record<string, unknown>;
+
+/** A refusal of the service: the message is for the person, the code for the app. */
+export class ApiError extends Error {
+  readonly code?: string;
+  readonly status: number;
+  readonly responseData?: Reply;
+
+  constructor(message: string, status: number, reply: unknown, responseData?: Reply) {
+    super(message);
+    this.name = 'ApiError';
+    this.status = status;
+    const code = asRecord(reply).code;
+    if (typeof code === 'string') this.code = code;
+    if (responseData) this.responseData = responseData;
+  }
+}
+
+/** The service did not answer in time, so what was asked may or may not have been done. */
+export class RequestTimeoutError extends Error {}
+
+const REQUEST_LIMIT_MS = 30_000;
+const INBOX_PATH = '/chats/inbox';
+
+const sharedGets = new Map<string, Promise<unknown>>();
+const inboxCopies = new Map<string, unknown>();
+const inboxRefreshes = new Map<string, Promise<unknown>>();
+
+/** A JSON request. Plain GETs of the same path by the same person share one request while it is in flight. */
+export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+  const method = (options.method ?? 'GET').toUpperCase();
+  const shareable =
+    method === 'GET' && !options.body && !options.headers && !options.signal && options.cache !== 'no-store';
+  if (!shareable) return performApiRequest(path, options) as Promise<T>;
+
+  const key = `${cloudAuth.currentUser()?.uid ?? 'anonymous'}:${getAdminPanelToken() || 'user'}:${path}`;
+  const isInbox = path === INBOX_PATH || path.startsWith(`${INBOX_PATH}?`);
+  const answer = isInbox ? readInbox(key, path, options) : shareGet(key, path, options);
+  return answer as Promise<T>;
+}
+
+/** Posts the raw bytes of a local file. */
+export async function apiFileUploadRequest<T = Reply>(
+  path: string,
+  fileUri: string,
+  options: ApiFileUploadOptions,
+): Promise<T> {
+  const epoch = requestEpoch;
+  const headers = await requestHeaders(options.contentType, options.headers);
+  const task = startFileUpload(`${restAddress}${path}`, fileUri, headers, options.onProgress);
+  const result = await uploadFileTaskWithTimeout(task, options.timeoutMs);
+  if (!result) throw new Error(localizedCopy('deep.146cd0d92350'));
+
+  const reply = parseReply(result.body);
+  if (isSuccess(result.status)) return reply as T;
+  actOnErrorCode(reply, epoch);
+  throw new ApiError(uploadFailureMessage(reply, result.status), result.status, reply);
+}
+
+/** Posts a raw body that is held in memory. */
+export function apiBinaryRequest<T = Reply>(
+  path: string,
+  body: BodyInit,
+  { contentType, headers }: { contentType: string; headers?: Record<string, string> },
+): Promise<T> {
+  return performApiRequest(path, { method: 'POST', body, contentType, headers }) as Promise<T>;
+}
+
+const TRANSIENT_WORDS = [
+  'unknownhostexception',
+  'unable to resolve host',
+  'network request failed',
+  'fetch failed',
+  'failed to fetch',
+  'network error',
+  'timeout',
+];
+
+/** Tells a passing fault of the network from a refusal. */
+export function isTransientNetworkError(error: unknown): boolean {
+  const { name, message } = (error ?? {}) as Partial<Error>;
+  const text = String(message || error).toLowerCase();
+  return name === 'AbortError' || TRANSIENT_WORDS.some((words) => text.includes(words));
+}
+
+export function toFriendlyNetworkMessage(error: unknown): string {
+  if (isTransientNetworkError(error)) return localizedCopy('deep.1f9af8e5e425');
+  return (error as Partial<Error> | null)?.message || localizedCopy('res.a9e9074ae4ee');
+}
+
+// An unlock that the device itself has checked lets the person in before the service has renewed its session.
+// Until then the service still answers "expired"; those answers must not lock the app again. Each request
+// carries the epoch in which it began, and only epochs after the last renewal may lock.
+let requestEpoch = 0;
+let highestGuardedEpoch = -1;
+const openGuards = new Set<number>();
+let onInactivityExpired: (() => void) | null = null;
+
+export function registerSessionInactivityExpiredHandler(handler: () => void): () => void {
+  onInactivityExpired = handler;
+  return () => {
+    if (onInactivityExpired === handler) onInactivityExpired = null;
+  };
+}
+
+export function beginSessionUnlockRenewalGuard(): number {
+  const token = ++requestEpoch;
+  highestGuardedEpoch = Math.max(highestGuardedEpoch, token);
+  openGuards.add(token);
+  forgetSharedAnswers();
+  return token;
+}
+
+export function endSessionUnlockRenewalGuard(token: number) {
+  if (!openGuards.delete(token)) return;
+  if (requestEpoch <= token) requestEpoch = token + 1;
+  forgetSharedAnswers();
+}
+
+/** Later reads must not join those that went out with the old credential. */
+export function markSessionUnlockCredentialRefreshed() {
+  sharedGets.clear();
+}
+
+function forgetSharedAnswers() {
+  sharedGets.clear();
+  inboxCopies.clear();
+  inboxRefreshes.clear();
+}
+
+function shareGet(key: string, path: string, options: ApiRequestOptions): Promise<unknown> {
+  return shared(sharedGets, key, () => performApiRequest(path, options));
+}
+
+/** The inbox answers at once from its last good reply and renews that reply behind the scenes. */
+async function readInbox(key: string, path: string, options: ApiRequestOptions): Promise<unknown> {
+  if (inboxCopies.has(key)) {
+    const copy = inboxCopies.get(key);
+    const refresh = shared(inboxRefreshes, key, () => performApiRequest(path, options));
+    refresh.then(
+      (reply) => {
+        // A renewal of the session in between has emptied the copies on purpose.
+        if (inboxCopies.has(key)) inboxCopies.set(key, reply);
+      },
+      () => {},
+    );
+    return copy;
+  }
+  const request = shareGet(key, path, options);
+  const reply = await request;
+  inboxCopies.set(key, reply);
+  return reply;
+}
+
+/** Joins the request under this key, or starts it; it leaves the map when it settles, if it is still its own. */
+function shared(map: Map<string, Promise<unknown>>, key: string, start: () => Promise<unknown>) {
+  const running = map.get(key);
+  if (running) return running;
+  const request = start();
+  map.set(key, request);
+  const leave = () => {
+    if (map.get(key) === request) map.delete(key);
+  };
+  request.then(leave, leave);
+  return request;
+}
+
+async function performApiRequest(
+  path: string,
+  {
+    headers,
+    contentType,
+    ...options
+  }: Omit<RequestInit, 'headers'> & {
+    headers?: Record<string, string>;
+    contentType?: string;
+  },
+): Promise<unknown> {
+  const epoch = requestEpoch;
+  const allHeaders = await requestHeaders(contentType ?? 'application/json', headers);
+  const cancel = new AbortController();
+  let timedOut = false;
+  const timer = setTimeout(() => {
+    timedOut = true;
+    cancel.abort();
+  }, REQUEST_LIMIT_MS);
+  try {
+    const response = await fetch(`${restAddress}${path}`, {
+      ...options,
+      headers: allHeaders,
+      signal: cancel.signal,
+    });
+    const reply = parseReply(await response.text());
+    if (isSuccess(response.status)) return reply;
+    actOnErrorCode(reply, epoch);
+    const data = asRecord(reply);
+    const message =
+      typeof data.message === 'string' && data.message ? data.message : serverError(response.status);
+    throw new ApiError(message, response.status, reply, data);
+  } catch (error) {
+    if (timedOut) throw new RequestTimeoutError(localizedCopy('deep.70cadd88fea4'));
+    throw error;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The order is fixed; a caller's header replaces one of the client's of the same name. */
+async function requestHeaders(contentType: string, own: Record<string, string> = {}) {
+  const [idToken, attestation] = await Promise.all([
+    cloudAuth.currentUser() ? cloudAuth.getIdToken() : null,
+    attestationHeaders(),
+  ]);
+  const panelToken = getAdminPanelToken();
+  const headers: Record<string, string> = {
+    'Content-Type': contentType,
+    'X-Vumaro-App-Version': appVersion,
+    'X-Vumaro-Runtime-Version': appVersion,
+    ...(idToken && { Authorization: `Bearer ${idToken}` }),
+    ...attestation,
+    ...(panelToken && { 'X-Vumaro-Admin-Panel': panelToken }),
+  };
+  for (const [name, value] of Object.entries(own)) {
+    const same = Object.keys(headers).find((held) => held.toLowerCase() === name.toLowerCase());
+    headers[same ?? name] = value;
+  }
+  return headers;
+}
+
+function actOnErrorCode(reply: unknown, epoch: number) {
+  const { code } = asRecord(reply);
+  if (code === 'SESSION_INACTIVITY_EXPIRED' && epoch > highestGuardedEpoch) onInactivityExpired?.();
+  if (code === 'ADMIN_PANEL_SESSION_REQUIRED') clearAdminPanelSession();
+}
+
+async function uploadFileTaskWithTimeout(task: FileUploadTask, timeoutMs?: number) {
+  if (!timeoutMs || !Number.isFinite(timeoutMs) || timeoutMs < 0) return task.result;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLong = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      task.cancel();
+      reject(new Error(localizedCopy('deep.7547765d75e4')));
+    }, timeoutMs);
+  });
+  try {
+    return await Promise.race([task.result, tooLong]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+function uploadFailureMessage(reply: unknown, status: number): string {
+  const { message } = asRecord(reply);
+  const text = typeof message === 'string' ? message.trim() : '';
+  if (status === 503 && (!text || text.toLowerCase() === 'service unavailable')) {
+    return localizedCopy('deep.40b0feebbd73');
+  }
+  return text || serverError(status);
+}
+
+function parseReply(text: string | null | undefined): unknown {
+  if (!text) return {};
+  try {
+    return JSON.parse(text);
+  } catch {
+    return { message: text };
+  }
+}
+
+const asRecord = (value: unknown): Reply => (value && typeof value === 'object' ? (value as Reply) : {});
+const isSuccess = (status: number) => status >= 200 && status < 300;
+const serverError = (status: number) => `Server Error (${status})`;

@@ -1,0 +1,206 @@
+import { apiRequest } from '@/api/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/paging';
+
+export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
+
+/** A parcel carried by a delivery agent. Times are ISO texts, amounts whole TZS. */
+export type AssistedDelivery = {
+  id: string;
+  transactionId: string;
+  status: DeliveryStatus;
+  agentId?: string;
+  agentName?: string;
+  agentPhone?: string;
+  previousAgentIds?: string[];
+  /** Counts the agents that were given the job, from 1. */
+  assignmentNumber?: number;
+  sellerNameSnapshot?: string;
+  sellerName?: string;
+  sellerContactPhone?: string;
+  sellerPhone?: string;
+  receiverName?: string;
+  receiverPhone?: string;
+  pickupLocation?: string;
+  destination?: string;
+  cargoType?: string;
+  product?: string;
+  deliveryInstructions?: string;
+  pickupDeadline?: string;
+  expectedDeliveryDate?: string;
+  createdAt?: string;
+  updatedAt?: string;
+  pickedUpAt?: string;
+  deliveredAt?: string;
+  rejectedAt?: string;
+  deliveryCharge?: number;
+  grossDeliveryCharge?: number;
+  vumaroCommissionAmount?: number;
+  netAgentAmount?: number;
+  pickupImageUrl?: string;
+};
+
+export type DeliveryAgent = {
+  id: string;
+  name: string;
+  phone: string;
+  status?: 'active' | 'inactive';
+  isAvailable?: boolean;
+  serviceAreas?: string[];
+  deliveryDestinations?: string[];
+  deliveryDestinationLimit?: number;
+};
+
+export type AssistedDeliveryOrder = {
+  transactionId: string;
+  agentId: string;
+  sellerContactPhone: string;
+  pickupLocation: string;
+  destination: string;
+  receiverName: string;
+  receiverPhone: string;
+  cargoType: string;
+  deliveryInstructions: string;
+  sellerAcknowledgedNoDirectPayment: true;
+};
+
+export type DeliveryPage = { deliveries: AssistedDelivery[]; pagination: CursorPagination };
+
+type DeliveryReply = { delivery?: AssistedDelivery };
+type AgentReply = { agent?: DeliveryAgent };
+
+export const DELIVERY_SERVICE_DISABLED_CODE = 'DELIVERY_SERVICE_DISABLED';
+
+export function isDeliveryServiceDisabledError(error: unknown): boolean {
+  return (
+    typeof error === 'object' &&
+    error !== null &&
+    'code' in error &&
+    error.code === DELIVERY_SERVICE_DISABLED_CODE
+  );
+}
+
+export async function findDeliveryAgents(
+  transactionId: string,
+  pickupLocation: string,
+  destination: string,
+): Promise<DeliveryAgent[]> {
+  const path = withQuery('/deliveries/agents', { transactionId, pickupLocation, destination });
+  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>(path)).agents);
+}
+
+export async function createAssistedDelivery(
+  order: AssistedDeliveryOrder,
+): Promise<AssistedDelivery | undefined> {
+  return (await send<DeliveryReply>('POST', '/deliveries', order)).delivery;
+}
+
+export async function getAssistedDelivery(deliveryId: string): Promise<AssistedDelivery | undefined> {
+  return (await apiRequest<DeliveryReply>(deliveryPath(deliveryId))).delivery;
+}
+
+export async function reassignAssistedDelivery(choice: {
+  deliveryId: string;
+  agentId: string;
+}): Promise<AssistedDelivery | undefined> {
+  const path = `${deliveryPath(choice.deliveryId)}/reassign`;
+  return (await send<DeliveryReply>('POST', path, { agentId: choice.agentId })).delivery;
+}
+
+/** The agent's own jobs; only those that have ended come in pages. */
+export async function getAgentDeliveries(
+  options: { historyLimit?: number; historyCursor?: string | null } = {},
+): Promise<{ deliveries: AssistedDelivery[]; historyNextCursor: string | null }> {
+  const limit = Math.min(200, Math.max(20, Math.round(options.historyLimit || 120)));
+  const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; historyNextCursor?: unknown }>(
+    withQuery('/deliveries/mine', { historyLimit: limit, historyCursor: options.historyCursor }),
+  );
+  const next = reply.historyNextCursor;
+  return {
+    deliveries: listOf(reply.deliveries),
+    historyNextCursor: typeof next === 'string' && next ? next : null,
+  };
+}
+
+export async function getAgentProfile(): Promise<DeliveryAgent | undefined> {
+  return (await apiRequest<AgentReply>('/deliveries/me')).agent;
+}
+
+export async function updateAgentAvailability(isAvailable: boolean): Promise<DeliveryAgent | undefined> {
+  return (await send<AgentReply>('PATCH', '/deliveries/me/availability', { isAvailable })).agent;
+}
+
+export async function updateAgentServiceAreas(serviceAreas: string[]): Promise<DeliveryAgent | undefined> {
+  return (await send<AgentReply>('PATCH', '/deliveries/me/service-areas', { serviceAreas })).agent;
+}
+
+export async function updateAgentDeliveryDestinations(
+  deliveryDestinations: string[],
+): Promise<DeliveryAgent | undefined> {
+  const path = '/deliveries/me/delivery-destinations';
+  return (await send<AgentReply>('PATCH', path, { deliveryDestinations })).agent;
+}
+
+export async function authorizeDeliveryPickup(deliveryId: string): Promise<void> {
+  await apiRequest(`${deliveryPath(deliveryId)}/pickup-authorization`, { method: 'POST' });
+}
+
+export async function confirmAgentPickup(
+  deliveryId: string,
+  deliveryDays: number,
+  deliveryCharge: number,
+  image: { url: string; fileName: string },
+): Promise<AssistedDelivery | undefined> {
+  const pickup = {
+    deliveryDays,
+    deliveryCharge,
+    pickupImageUrl: image.url,
+    pickupImageFileName: image.fileName,
+  };
+  return (await send<DeliveryReply>('POST', `${deliveryPath(deliveryId)}/pickup`, pickup)).delivery;
+}
+
+export async function getAdminAgents(): Promise<DeliveryAgent[]> {
+  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>('/deliveries/admin/agents')).agents);
+}
+
+/** The areas are one text as the administrator typed it; the service splits it. */
+export async function saveDeliveryAgent(agent: {
+  phone: string;
+  serviceAreas: string;
+}): Promise<DeliveryAgent | undefined> {
+  const { phone, serviceAreas } = agent;
+  return (await send<AgentReply>('POST', '/deliveries/admin/agents', { phone, serviceAreas })).agent;
+}
+
+export async function updateDeliveryAgent(change: {
+  agentId: string;
+  status: 'active' | 'inactive';
+}): Promise<DeliveryAgent | undefined> {
+  return (await send<AgentReply>('PATCH', agentPath(change.agentId), { status: change.status })).agent;
+}
+
+export function fireDeliveryAgent(dismissal: { agentId: string; reason?: string }): Promise<unknown> {
+  return send('DELETE', agentPath(dismissal.agentId), { reason: dismissal.reason || 'Removed by admin.' });
+}
+
+export async function getAdminDeliveries({
+  cursor,
+  limit,
+}: { cursor?: string; limit?: number } = {}): Promise<DeliveryPage> {
+  const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; pagination?: unknown }>(
+    withQuery('/deliveries/admin/all', { cursor, limit }),
+  );
+  return { deliveries: listOf(reply.deliveries), pagination: toPagination(reply.pagination) };
+}
+
+function send<Reply>(method: string, path: string, body: object): Promise<Reply> {
+  return apiRequest(path, { method, body: JSON.stringify(body) });
+}
+
+function deliveryPath(id: string): string {
+  return `/deliveries/${encodeURIComponent(id)}`;
+}
+
+function agentPath(id: string): string {
+  return `/deliveries/admin/agents/${encodeURIComponent(id)}`;
+}

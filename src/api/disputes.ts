@@ -1,0 +1,206 @@
+import { localizedCopy } from '@/content/localizedCopy';
+import { cloudAuth } from '@/platform/cloudAuth';
+
+import { apiRequest, type ApiRequestOptions } from './client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './paging';
+import { startPolling } from './pollingListener';
+
+export type DisputeRole = 'buyer' | 'seller' | 'admin';
+export type DisputeCaseType = 'buyer_claim' | 'seller_claim' | 'refund_request';
+
+/** What a party says when it opens a case. */
+export type DisputeCaseInput = {
+  transactionId: string;
+  buyerId: string;
+  sellerId: string;
+  openedBy: string;
+  openedByRole: DisputeRole;
+  reason: string;
+  description: string;
+  senderName: string;
+  caseType: DisputeCaseType;
+};
+
+/** A case about one protected deal; there is one a deal, and it carries the deal's id. */
+export type Dispute = DisputeCaseInput & {
+  id: string;
+  /** "open" while it runs, "resolved" after the final decision. */
+  status: string;
+  lastMessage?: string;
+  lastMessageAt?: string | number;
+  updatedAt?: string | number;
+  createdAt?: string | number;
+  transactionType?: 'product' | 'service';
+  serviceDetails?: {
+    serviceName?: string;
+    description?: string;
+    completionDurationLabel?: string;
+    expectedCompletionAt?: string;
+  };
+  /** What the provider showed as proof of the work. */
+  serviceCompletion?: { attachments?: unknown[] };
+};
+
+export type DisputeAttachmentType = 'image' | 'audio' | 'document' | 'receipt';
+
+export type DisputeMessage = {
+  id: string;
+  senderId: string;
+  senderName: string;
+  senderRole: DisputeRole;
+  message: string;
+  /** The service adds "system" and "decision" to what people send. */
+  type: string;
+  attachmentType?: DisputeAttachmentType;
+  attachmentUrl?: string;
+  attachmentName?: string;
+  /** Milliseconds. */
+  audioDuration?: number;
+  createdAt: string | number;
+};
+
+export type DisputeMessageInput = {
+  disputeId: string;
+  senderId: string;
+  senderName: string;
+  senderRole: DisputeRole;
+  message: string;
+  type: 'text' | 'image' | 'audio';
+  attachmentType?: DisputeAttachmentType;
+  /** A file that was uploaded before. */
+  attachmentStoragePath?: string;
+  attachmentName?: string;
+  attachmentSize?: number;
+  audioDuration?: number;
+  attachmentUrl?: string;
+  idempotencyKey?: string;
+};
+
+export type DisputePage = { disputes: Dispute[]; pagination: CursorPagination };
+
+type Listener<T> = (value: T) => void;
+
+const POLL_EVERY_MS = 3_000;
+const LIST_LIMIT = 100;
+
+/** The case, or null when there is none. */
+export async function getDispute(id: string): Promise<Dispute | null> {
+  const disputeId = id.trim();
+  if (!disputeId) return null;
+  try {
+    return (await signedInRequest<{ dispute?: Dispute }>(disputePath(disputeId))).dispute ?? null;
+  } catch (error) {
+    // The service says "not found" in Swahili, whatever the language of the app.
+    if (error instanceof Error && error.message.includes('haijapatikana')) return null;
+    throw error;
+  }
+}
+
+export async function getAllDisputesPage(
+  page: { cursor?: string | null; limit?: number } = {},
+): Promise<DisputePage> {
+  const { cursor, limit } = page;
+  const { disputes, pagination } = await signedInRequest(withQuery('/disputes', { cursor, limit }));
+  return { disputes: listOf(disputes), pagination: toPagination(pagination) };
+}
+
+export function createDispute(input: DisputeCaseInput): Promise<Dispute> {
+  return once(`open:${input.transactionId.trim()}`, async () => {
+    const reply = await signedInRequest<{ dispute: Dispute }>('/disputes', {
+      method: 'POST',
+      body: JSON.stringify(input),
+    });
+    return reply.dispute;
+  });
+}
+
+export function sendDisputeMessage(input: DisputeMessageInput): Promise<DisputeMessage> {
+  const { disputeId, senderId, type, message, attachmentUrl = '', idempotencyKey } = input;
+  const key = idempotencyKey || [disputeId, senderId, type, message.trim(), attachmentUrl].join(':');
+  return once(`message:${key}`, () => postMessage(input));
+}
+
+export function applyAdminDecision({ dispute, action }: { dispute: Pick<Dispute, 'id'>; action: string }) {
+  return once(`decision:${dispute.id}:${action}`, () =>
+    signedInRequest(`${disputePath(dispute.id)}/decision`, {
+      method: 'POST',
+      body: JSON.stringify({ action }),
+    }),
+  );
+}
+
+export function listenDispute(
+  id: string,
+  onDispute: Listener<Dispute | null>,
+  onError?: Listener<unknown>,
+): () => void {
+  if (!id.trim()) return answerOnce(onDispute, null);
+  return startPolling({ ask: () => getDispute(id), everyMs: POLL_EVERY_MS, onAnswer: onDispute, onError });
+}
+
+export function listenDisputeMessages(
+  id: string,
+  onMessages: Listener<DisputeMessage[]>,
+  onError?: Listener<unknown>,
+): () => void {
+  const disputeId = id.trim();
+  if (!disputeId) return answerOnce(onMessages, []);
+  return startPolling({
+    ask: async () =>
+      listOf<DisputeMessage>((await signedInRequest(`${disputePath(disputeId)}/messages`)).messages),
+    everyMs: POLL_EVERY_MS,
+    onAnswer: onMessages,
+    onError,
+  });
+}
+
+export function listenAllDisputes(onDisputes: Listener<Dispute[]>, onError?: Listener<unknown>): () => void {
+  return startPolling({
+    ask: async () => (await getAllDisputesPage({ limit: LIST_LIMIT })).disputes,
+    everyMs: POLL_EVERY_MS,
+    onAnswer: onDisputes,
+    onError,
+  });
+}
+
+async function postMessage(input: DisputeMessageInput): Promise<DisputeMessage> {
+  const disputeId = input.disputeId.trim();
+  if (!disputeId) throw new Error(localizedCopy('deep.fff37fcff5b6'));
+  if (!input.message.trim() && !input.attachmentUrl) throw new Error(localizedCopy('res.7482a5763682'));
+
+  const dispute = await getDispute(disputeId);
+  if (!dispute) throw new Error(localizedCopy('deep.13729200370a'));
+  if (dispute.status === 'resolved') throw new Error(localizedCopy('deep.6f653f888070'));
+
+  const { idempotencyKey } = input;
+  const reply = await signedInRequest<{ message: DisputeMessage }>(`${disputePath(disputeId)}/messages`, {
+    method: 'POST',
+    ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
+    body: JSON.stringify(input),
+  });
+  return reply.message;
+}
+
+/** Nothing is sent without a sign-in; the service would only refuse it with a less helpful sentence. */
+async function signedInRequest<T = Record<string, unknown>>(path: string, options?: ApiRequestOptions) {
+  if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.41fdcf5981ef'));
+  return apiRequest<T>(path, options);
+}
+
+const running = new Map<string, Promise<unknown>>();
+
+/** A second press, or a second screen, that asks for the same write joins the one that is under way. */
+function once<T>(key: string, start: () => Promise<T>): Promise<T> {
+  const held = running.get(key);
+  if (held) return held as Promise<T>;
+  const operation = start().finally(() => running.delete(key));
+  running.set(key, operation);
+  return operation;
+}
+
+function answerOnce<T>(listener: Listener<T>, value: T): () => void {
+  listener(value);
+  return () => {};
+}
+
+const disputePath = (id: string) => `/disputes/${encodeURIComponent(id)}`;

@@ -1,0 +1,184 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { withHeadingCase } from '@/rules/catalogueHeadings';
+
+import { createReplyCache } from './replyCache';
+import { getVumaroShopsStatus } from './settings';
+import {
+  getPublicShopProfile,
+  getShopCategories,
+  getShopProductDetails,
+  getShopProducts,
+  getShopRecommendations,
+  getShopSubcategories,
+  recommendationLimit,
+  type PublicShopProfile,
+  type ShopCategory,
+  type ShopProductDetails,
+  type ShopProductsPage,
+  type ShopProductsQuery,
+  type ShopRecommendations,
+  type ShopRecommendationsQuery,
+  type ShopSubcategory,
+} from './shops';
+
+const PREFIX = '@vumaro/mall-cache/v1';
+const TEN_MINUTES = 600_000;
+const TWO_MINUTES = 120_000;
+const PROFILE_SIZE = 48;
+
+const cache = createReplyCache({ prefix: PREFIX, prepare: withHeadingCase, onUsed: moveToFront });
+const part = (text: string | undefined, otherwise: string) => encodeURIComponent(text?.trim() || otherwise);
+
+const categories = cache.resource<[], ShopCategory[]>({
+  key: () => 'categories',
+  freshMs: TEN_MINUTES,
+  ask: getShopCategories,
+});
+
+const subcategories = cache.resource<[categoryId: string], ShopSubcategory[]>({
+  key: (categoryId) => (categoryId ? `subcategories/${encodeURIComponent(categoryId)}` : null),
+  freshMs: TEN_MINUTES,
+  ask: async (categoryId) => (categoryId ? getShopSubcategories(categoryId) : []),
+});
+
+/** First pages only: what follows is asked for when somebody scrolls there. */
+const products = cache.resource<[ShopProductsQuery], ShopProductsPage>({
+  key: ({ categoryId, marketType, subcategoryId, query, limit }) =>
+    categoryId.trim()
+      ? [
+          'products',
+          part(marketType, 'RETAIL'),
+          part(categoryId, ''),
+          part(subcategoryId, 'all'),
+          part(query?.toLocaleLowerCase(), 'all'),
+          limit || 24,
+        ].join('/')
+      : null,
+  freshMs: TWO_MINUTES,
+  ask: getShopProducts,
+});
+
+const recommendations = cache.resource<[ShopRecommendationsQuery?], ShopRecommendations>({
+  key: ({ marketType, categoryId, contextProductId, limit } = {}) =>
+    [
+      'recommendations',
+      part(marketType, 'ALL'),
+      part(categoryId, 'all'),
+      part(contextProductId, 'none'),
+      recommendationLimit(limit),
+    ].join('/'),
+  freshMs: TWO_MINUTES,
+  ask: getShopRecommendations,
+});
+
+const details = cache.resource<[productId: string], ShopProductDetails>({
+  key: (productId) => (productId ? `product-details/${encodeURIComponent(productId)}` : null),
+  freshMs: TWO_MINUTES,
+  ask: getShopProductDetails,
+});
+
+const profiles = cache.resource<[shopId: string, limit?: number], PublicShopProfile>({
+  key: (shopId, limit = PROFILE_SIZE) =>
+    shopId ? `shop-profile/${encodeURIComponent(shopId)}/${limit}` : null,
+  freshMs: TWO_MINUTES,
+  ask: (shopId, limit = PROFILE_SIZE) => getPublicShopProfile({ shopId, limit }),
+});
+
+export const peekCachedShopCategories = () => categories.peek() ?? [];
+export const readCachedShopCategories = async () => (await categories.read()) ?? [];
+export const refreshCachedShopCategories = (force = false) => categories.refresh(force);
+
+export const peekCachedShopSubcategories = (categoryId: string) => subcategories.peek(categoryId) ?? [];
+export const readCachedShopSubcategories = async (categoryId: string) =>
+  (await subcategories.read(categoryId)) ?? [];
+export const refreshCachedShopSubcategories = (categoryId: string, force = false) =>
+  subcategories.refresh(force, categoryId);
+
+export const peekCachedShopProducts = products.peek;
+export const readCachedShopProducts = products.read;
+export const refreshCachedShopProducts = (query: ShopProductsQuery, force = false) =>
+  products.refresh(force, query);
+
+export const peekCachedShopRecommendations = recommendations.peek;
+export const readCachedShopRecommendations = recommendations.read;
+export const refreshCachedShopRecommendations = (query: ShopRecommendationsQuery = {}, force = false) =>
+  recommendations.refresh(force, query);
+
+export const peekCachedShopProductDetails = details.peek;
+export const readCachedShopProductDetails = details.read;
+export const refreshCachedShopProductDetails = (productId: string, force = false) =>
+  details.refresh(force, productId);
+
+export const peekCachedPublicShopProfile = profiles.peek;
+export const readCachedPublicShopProfile = profiles.read;
+export const refreshCachedPublicShopProfile = (shopId: string, force = false, limit = PROFILE_SIZE) =>
+  profiles.refresh(force, shopId, limit);
+
+// The keys used last, newest first: what is loaded from the device when the app starts.
+const HOT_KEYS = `${PREFIX}/__hot-index__`;
+const MOST_HOT_KEYS = 96;
+let hotKeys: string[] = [];
+let hydration: Promise<void> | null = null;
+
+/** Brings what screens will probably show first from the device into memory, once a run. Never fails. */
+export function hydrateVumaroMallCacheFromDisk(): Promise<void> {
+  hydration ??= loadHotEntries().catch(() => {
+    // Nothing is lost: each screen reads its own entry, or asks the service.
+  });
+  return hydration;
+}
+
+async function loadHotEntries() {
+  const stored: unknown = JSON.parse((await keyValueStore.get(HOT_KEYS)) ?? '[]');
+  let keys = Array.isArray(stored) ? stored.filter(isEntryKey) : [];
+  if (!keys.length) keys = (await keyValueStore.keys()).filter(isEntryKey).reverse();
+  hotKeys = [...new Set([...hotKeys, ...keys])].slice(0, MOST_HOT_KEYS);
+  await cache.load(hotKeys);
+}
+
+function moveToFront(key: string) {
+  hotKeys = [key, ...hotKeys.filter((other) => other !== key)].slice(0, MOST_HOT_KEYS);
+  // An index written before the stored one was read would replace it.
+  void hydrateVumaroMallCacheFromDisk()
+    .then(() => keyValueStore.set(HOT_KEYS, JSON.stringify(hotKeys)))
+    .catch(() => {});
+}
+
+const isEntryKey = (key: unknown): key is string =>
+  typeof key === 'string' && key.startsWith(`${PREFIX}/`) && key !== HOT_KEYS;
+
+const WARM_FOR_MS = 300_000;
+let warming: Promise<void> | null = null;
+let warmedAt = -Infinity;
+
+/** Fetches ahead what the first screens of the marketplace need. Never fails. */
+export async function warmVumaroMallCatalog(): Promise<void> {
+  await hydrateVumaroMallCacheFromDisk();
+  if (Date.now() - warmedAt < WARM_FOR_MS) return;
+  warming ??= fetchAhead()
+    // The screens ask again themselves, and say what is wrong.
+    .catch(() => {})
+    .finally(() => {
+      warming = null;
+    });
+  await warming;
+}
+
+async function fetchAhead() {
+  if (!(await getVumaroShopsStatus())) return;
+  const known = await readCachedShopCategories();
+  const renewed = refreshCachedShopCategories();
+  const list = known.length ? known : await renewed;
+  await Promise.allSettled([
+    renewed,
+    refreshCachedShopRecommendations({ limit: 8 }),
+    refreshCachedShopRecommendations({ limit: 24 }),
+    ...list
+      .slice(0, 2)
+      .flatMap(({ id }) => [
+        refreshCachedShopSubcategories(id),
+        refreshCachedShopProducts({ categoryId: id, marketType: 'RETAIL', limit: 24 }),
+      ]),
+  ]);
+  warmedAt = Date.now();
+}

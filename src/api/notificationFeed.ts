@@ -1,0 +1,175 @@
+import { liveDocuments } from '@/platform/liveDocuments';
+import { mobileSafeLogger } from '@/platform/logger';
+
+import type { Notification } from './notifications';
+
+export type FeedState = {
+  /** Newest first. */
+  notifications: Notification[];
+  unreadCount: number;
+  hasOlder: boolean;
+  loadingOlder: boolean;
+};
+
+/** What is known of the notices under one of a person's identities. */
+type Channel = {
+  userId: string;
+  live: Notification[];
+  older: Map<string, Notification>;
+  unread: number;
+  /** The live list has been full: there may be notices beyond it. */
+  overflows: boolean;
+  /** The oldest notice has been read. */
+  complete: boolean;
+};
+
+const LIVE_PAGE = 100;
+const OLDER_PAGE = 80;
+const MOST_UNREAD = 100;
+
+export const EMPTY_FEED: FeedState = {
+  notifications: [],
+  unreadCount: 0,
+  hasOlder: false,
+  loadingOlder: false,
+};
+
+/**
+ * Follows somebody's notices. The service addresses them to the account id or to the sign-in uid, so each
+ * identity has its own live list, its own older pages and its own place from which to read on.
+ */
+export function openNotificationFeed(identities: readonly string[], onChange: (state: FeedState) => void) {
+  const channels = identities.map((userId): Channel => ({ userId, ...emptyChannel() }));
+  let loadingOlder = false;
+  let open = true;
+
+  function report() {
+    if (!open) return;
+    onChange({
+      notifications: merge(channels),
+      unreadCount: channels.reduce((sum, { unread }) => sum + unread, 0),
+      hasOlder: channels.some(hasOlder),
+      loadingOlder,
+    });
+  }
+
+  const stops = channels.flatMap((channel) => {
+    const where: [string, string] = ['userId', channel.userId];
+    return [
+      liveDocuments.watchQuery(
+        { collection: 'notifications', where: [where], orderBy: ['createdAt', 'desc'], limit: LIVE_PAGE },
+        (documents) => {
+          takeLive(channel, documents as Notification[]);
+          report();
+        },
+        (error) => {
+          mobileSafeLogger.error('NOTIFICATION_LISTENER_FAILED', { userId: channel.userId, error });
+          Object.assign(channel, emptyChannel(), { unread: channel.unread });
+          report();
+        },
+      ),
+      liveDocuments.watchQuery(
+        { collection: 'notifications', where: [where, ['read', false]], limit: MOST_UNREAD },
+        (documents) => {
+          channel.unread = documents.length;
+          report();
+        },
+        (error) => {
+          mobileSafeLogger.error('NOTIFICATION_UNREAD_LISTENER_FAILED', { userId: channel.userId, error });
+          channel.unread = 0;
+          report();
+        },
+      ),
+    ];
+  });
+
+  return {
+    async loadOlder(): Promise<void> {
+      const waiting = channels.filter(hasOlder);
+      if (loadingOlder || !waiting.length) return;
+      loadingOlder = true;
+      report();
+      await Promise.all(waiting.map(readOlderPage));
+      loadingOlder = false;
+      report();
+    },
+
+    /** Shows notices as read before the service's copy of them arrives. */
+    markRead(isMeant: (notification: Notification) => boolean) {
+      const mark = (notice: Notification) => (isMeant(notice) ? { ...notice, read: true } : notice);
+      for (const channel of channels) {
+        channel.live = channel.live.map(mark);
+        channel.older = new Map([...channel.older].map(([id, notice]) => [id, mark(notice)]));
+      }
+      report();
+    },
+
+    markAllRead() {
+      for (const channel of channels) channel.unread = 0;
+      this.markRead(() => true);
+    },
+
+    clear() {
+      for (const channel of channels) Object.assign(channel, emptyChannel());
+      report();
+    },
+
+    close() {
+      open = false;
+      for (const stop of stops) stop();
+    },
+  };
+}
+
+export type NotificationFeed = ReturnType<typeof openNotificationFeed>;
+
+/**
+ * A new notice pushes the oldest one out of a full live list. That one still exists, so it moves to the older
+ * ones; a notice that is missing from the middle was deleted.
+ */
+function takeLive(channel: Channel, live: Notification[]) {
+  const full = live.length >= LIVE_PAGE;
+  const ids = new Set(live.map(({ id }) => id));
+  const end = live.at(-1)?.createdAt ?? '';
+  for (const notice of channel.live) {
+    if (full && !ids.has(notice.id) && notice.createdAt <= end) channel.older.set(notice.id, notice);
+  }
+  channel.overflows ||= full;
+  channel.live = live;
+}
+
+async function readOlderPage(channel: Channel): Promise<void> {
+  const { userId } = channel;
+  try {
+    const page = (await liveDocuments.query({
+      collection: 'notifications',
+      where: [['userId', userId]],
+      orderBy: ['createdAt', 'desc'],
+      before: merge([channel]).at(-1)?.createdAt,
+      limit: OLDER_PAGE,
+    })) as Notification[];
+    for (const notice of page) channel.older.set(notice.id, notice);
+    channel.complete = page.length < OLDER_PAGE;
+  } catch (error) {
+    // The way to older notices stays open, so that the person can try again.
+    mobileSafeLogger.error('NOTIFICATION_ARCHIVE_QUERY_FAILED', { userId, error });
+  }
+}
+
+function merge(channels: readonly Channel[]): Notification[] {
+  const byId = new Map(channels.flatMap(({ older }) => [...older]));
+  // The live copy is the present one.
+  for (const notice of channels.flatMap(({ live }) => live)) byId.set(notice.id, notice);
+  return [...byId.values()].sort((one, other) => timeOf(other) - timeOf(one));
+}
+
+const emptyChannel = (): Omit<Channel, 'userId'> => ({
+  live: [],
+  older: new Map(),
+  unread: 0,
+  overflows: false,
+  complete: false,
+});
+
+const hasOlder = ({ overflows, complete }: Channel) => overflows && !complete;
+const timeOf = ({ createdAt }: Notification) => Date.parse(createdAt) || 0;

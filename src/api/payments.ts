@@ -1,0 +1,70 @@
+import { apiRequest, isTransientNetworkError, RequestTimeoutError } from '@/api/client';
+
+export type PaymentMethodOption = {
+  /** "bank" is the one method that takes no phone. */
+  key: string;
+  title: string;
+};
+
+/** A country from which a buyer can pay. */
+export type PaymentMarket = {
+  country: string;
+  countryName: string;
+  callingCode: string;
+  nationalNumberLength: number;
+  phonePlaceholder: string;
+  methods: PaymentMethodOption[];
+};
+
+export type PaymentQuote = { quoteId: string; currency: string; amount: number; expiresAt?: string };
+
+export type PaymentInitiationRequest = {
+  transactionId: string;
+  amount: number;
+  phone?: string;
+  method: string;
+  paymentCountry: string;
+  quoteId: string | null;
+};
+
+const WAITS_BEFORE_ATTEMPTS_MS = [0, 1_200, 2_500];
+
+export async function getPaymentCapabilities(): Promise<PaymentMarket[]> {
+  const { markets } = await apiRequest<{ markets?: PaymentMarket[] }>('/payments/capabilities');
+  return Array.isArray(markets) ? markets : [];
+}
+
+export function getPaymentQuote(
+  request: Pick<PaymentInitiationRequest, 'transactionId' | 'paymentCountry' | 'method'>,
+): Promise<PaymentQuote> {
+  return apiRequest('/payments/quote', { method: 'POST', body: JSON.stringify(request) });
+}
+
+/**
+ * Starts the collection on the buyer's phone. The key is the same for every attempt and every later restart
+ * with this quote, so that the service makes one collection of them. The deal's status tells the outcome.
+ */
+export async function initiatePayment(request: PaymentInitiationRequest): Promise<unknown> {
+  const { transactionId, quoteId } = request;
+  const key = quoteId ? `payment_${transactionId}_${quoteId}` : `payment_${transactionId}`;
+  let failure: unknown;
+  for (const wait of WAITS_BEFORE_ATTEMPTS_MS) {
+    if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
+    try {
+      return await apiRequest('/payments/initiate', {
+        method: 'POST',
+        body: JSON.stringify(request),
+        headers: { 'Idempotency-Key': key },
+      });
+    } catch (error) {
+      if (!isTransientNetworkError(error)) throw error;
+      failure = error;
+    }
+  }
+  throw failure;
+}
+
+/** True when a start that failed may have reached the service all the same: watch the deal, don't start anew. */
+export function mayHaveStartedPayment(error: unknown): boolean {
+  return isTransientNetworkError(error) || error instanceof RequestTimeoutError;
+}

@@ -1,0 +1,35 @@
+import { apiRequest } from '@/api/client';
+
+export type PayoutMode = 'mobile' | 'bank';
+
+export type PayoutProfile = {
+  mode: PayoutMode;
+  provider: string;
+  accountName: string;
+  accountNumberMasked: string;
+};
+
+export type PayoutProfileInput = {
+  mode: PayoutMode;
+  provider: string;
+  /** Mobile: the nine digits after +255. Bank: the account number. */
+  accountNumber: string;
+  accountName: string;
+};
+
+/** Null when the user has not said yet where to be paid. */
+export function getMyPayoutProfile(): Promise<PayoutProfile | null> {
+  return apiRequest('/payout-profiles/me', { cache: 'no-store' });
+}
+
+export function savePayout({
+  mode,
+  provider,
+  accountNumber,
+  accountName,
+}: PayoutProfileInput): Promise<PayoutProfile> {
+  return apiRequest('/payout-profiles/me', {
+    method: 'PUT',
+    body: JSON.stringify({ mode, provider, accountNumber, accountName }),
+  });
+}

@@ -1,0 +1,44 @@
+import { apiRequest } from '@/api/client';
+import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
+
+const PAUSE_BETWEEN_READS_MS = 5_000;
+
+export type SellerPayoutReply = { payout?: { status?: string } };
+
+/** Pays the seller. Every release of one deal carries one key, whoever repeats it. */
+export function releaseSellerPayment(transactionId: string): Promise<{ status?: string }> {
+  return apiRequest(`${payoutPath(transactionId)}/release`, {
+    method: 'POST',
+    body: JSON.stringify({}),
+    headers: { 'Idempotency-Key': `seller_release_${transactionId}` },
+  });
+}
+
+export function getSellerPayoutStatus(transactionId: string): Promise<SellerPayoutReply> {
+  return apiRequest(`${payoutPath(transactionId)}/status`);
+}
+
+/** The first final state of the payout, or "processing" when the time is up. */
+export async function waitForSellerPayout(
+  transactionId: string,
+  limitMs = 90_000,
+): Promise<SellerPayoutReply> {
+  const start = Date.now();
+  do {
+    const reply = await getSellerPayoutStatus(transactionId);
+    if (payoutOutcome(reply.payout?.status) !== 'processing') return reply;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_READS_MS));
+  } while (Date.now() - start < limitMs);
+  return { payout: { status: 'processing' } };
+}
+
+/** Pays the seller and follows the payout to its end, or to the end of the buyer's patience ("processing"). */
+export async function releaseAndFollowPayout(transactionId: string): Promise<PayoutOutcome> {
+  const outcome = payoutOutcome((await releaseSellerPayment(transactionId)).status);
+  if (outcome !== 'processing') return outcome;
+  return payoutOutcome((await waitForSellerPayout(transactionId)).payout?.status);
+}
+
+function payoutPath(transactionId: string): string {
+  return `/payouts/seller/${encodeURIComponent(transactionId)}`;
+}

@@ -1,0 +1,168 @@
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
+
+import { getAuthenticatedAccount, isTransientSessionError, type Account } from './accounts';
+import { apiRequest, markSessionUnlockCredentialRefreshed } from './client';
+import { clearLocalTrustedDeviceUnlock, enrollLocalTrustedDeviceUnlock } from './localUnlock';
+import { getOrCreateTrustedDevice } from './trustedDevice';
+
+export type PinRegistration = {
+  phone: string;
+  fullName: string;
+  businessName?: string;
+  email?: string;
+  username: string;
+  country: string;
+  preferredLanguage: string;
+  /** The national number for Tanzania; other countries send `identityNumber`. */
+  nidaNumber?: string;
+  identityNumber?: string;
+  referralCode?: string;
+  pin: string;
+  confirmPin: string;
+};
+
+export type SignedIn = { user: CloudUser; account: Account };
+
+export type PinLoginResult =
+  { requiresPinChange: true; temporaryPinExpiresAt?: string } | ({ requiresPinChange: false } & SignedIn);
+
+/** What a PIN is asked for again; the service words its records by it. */
+export type PinPurpose = 'session_unlock' | 'payout_profile_edit';
+
+export function registerPinAccount({ email, ...details }: PinRegistration): Promise<unknown> {
+  return postFromDevice('/pin-auth/register', { ...details, ...(email && { email }) });
+}
+
+export async function loginWithPin(input: { phone: string; pin: string }): Promise<PinLoginResult> {
+  const reply = await postFromDevice<
+    TokenReply & { requiresPinChange?: boolean; temporaryPinExpiresAt?: string }
+  >('/pin-auth/login', input);
+  const token = requireToken(reply, 'deep.bf5337982f9e');
+  if (cloudAuth.currentUser()) await signOutQuietly();
+  const user = await signIn(token, 'deep.45c4c57ac9eb');
+  if (reply.requiresPinChange === true) {
+    return { requiresPinChange: true, temporaryPinExpiresAt: reply.temporaryPinExpiresAt };
+  }
+  const account = await getAuthenticatedAccount();
+  await rememberPin(input.pin, account);
+  return { requiresPinChange: false, user, account };
+}
+
+/** The way in for an administrator whose PIN alone does not open the account. */
+export async function completeAdminEmergencyLogin(input: {
+  challengeToken: string;
+  password: string;
+}): Promise<SignedIn & { panelToken: string; expiresAt: string }> {
+  const { customToken, panelToken, expiresAt } = await postFromDevice<
+    TokenReply & { panelToken?: string; expiresAt?: string }
+  >('/pin-auth/admin-emergency/complete', input);
+  if (!customToken || !panelToken || !expiresAt) throw new Error(localizedCopy('deep.f2fe1709be55'));
+  if (cloudAuth.currentUser()) await signOutQuietly();
+  const user = await signIn(customToken, 'deep.c59c1467af8b');
+  return { user, account: await getAuthenticatedAccount(), panelToken, expiresAt };
+}
+
+export async function changeTemporaryPin(input: {
+  pin: string;
+  confirmPin: string;
+}): Promise<SignedIn & { message: string }> {
+  const reply = await postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  const signedIn = await signInWithNewPin(reply, input.pin, 'deep.45c4c57ac9eb');
+  return { ...signedIn, message: reply.message || localizedCopy('res.886e1f730d60') };
+}
+
+export async function changeAccountPin(input: {
+  currentPin: string;
+  newPin: string;
+  confirmPin: string;
+}): Promise<SignedIn & { message: string }> {
+  const reply = await post<TokenReply>('/pin-auth/change', input);
+  const signedIn = await signInWithNewPin(reply, input.newPin, 'deep.f14fac15bd4d');
+  return { ...signedIn, message: reply.message || localizedCopy('session.pinChanged') };
+}
+
+/**
+ * Has the service check the PIN of the person who is signed in. `beforeSignIn` runs once the PIN is
+ * accepted; what it throws leaves the cloud sign-in as it is.
+ */
+export async function reauthenticateWithPin(
+  pin: string,
+  purpose?: PinPurpose,
+  beforeSignIn?: () => void,
+): Promise<SignedIn & { message: string }> {
+  const reply = await post<TokenReply>('/pin-auth/reauthenticate', { pin, ...(purpose && { purpose }) });
+  const token = requireToken(reply, 'deep.d43e917a5c54');
+  beforeSignIn?.();
+  const user = await signIn(token, 'deep.e2bfe74f2124');
+  if (purpose === 'session_unlock') markSessionUnlockCredentialRefreshed();
+  const account = await getAuthenticatedAccount();
+  return { user, account, message: reply.message || localizedCopy('session.pinConfirmed') };
+}
+
+export function setSecondaryPhoneWithPin(input: {
+  phone: string;
+  pin: string;
+}): Promise<{ message?: string }> {
+  return postFromDevice('/pin-auth/secondary', input);
+}
+
+export function completePinAccountRecovery(input: {
+  ticketNumber: string;
+  phone: string;
+  pin: string;
+  confirmPin: string;
+}): Promise<{ message?: string }> {
+  return postFromDevice('/pin-auth/recovery/complete', input);
+}
+
+/** Tells the service that the person is there; only its refusal says anything. */
+export function reportSessionActivity(): Promise<unknown> {
+  return apiRequest('/pin-auth/session/activity', { method: 'POST' });
+}
+
+type TokenReply = { customToken?: string; message?: string };
+
+/** A new PIN ends the session that was opened with the old one, here and at the service. */
+async function signInWithNewPin(reply: TokenReply, pin: string, notOpened: CopyKey): Promise<SignedIn> {
+  const token = requireToken(reply, 'deep.174b5a2e88ae');
+  await signOutQuietly();
+  const user = await signIn(token, notOpened);
+  const account = await getAuthenticatedAccount();
+  await clearLocalTrustedDeviceUnlock();
+  await rememberPin(pin, account);
+  return { user, account };
+}
+
+function requireToken({ customToken }: TokenReply, missing: CopyKey): string {
+  if (!customToken) throw new Error(localizedCopy(missing));
+  return customToken;
+}
+
+async function signIn(customToken: string, notOpened: CopyKey): Promise<CloudUser> {
+  try {
+    return await cloudAuth.signInWithCustomToken(customToken);
+  } catch (error) {
+    // A poor network must stay recognisable: it never signs anyone out.
+    if (isTransientSessionError(error)) throw error;
+    throw new Error(localizedCopy(notOpened), { cause: error });
+  }
+}
+
+async function signOutQuietly() {
+  // The sign-in that follows replaces the cloud user in any case.
+  await cloudAuth.signOut().catch(() => {});
+}
+
+async function rememberPin(pin: string, account: Account) {
+  // Without it, a locked session asks the service instead of the device.
+  await enrollLocalTrustedDeviceUnlock(pin, account).catch(() => {});
+}
+
+async function postFromDevice<T>(path: string, input: object): Promise<T> {
+  return post<T>(path, { ...input, ...(await getOrCreateTrustedDevice()) });
+}
+
+function post<T>(path: string, body: object): Promise<T> {
+  return apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body) });
+}

@@ -1,0 +1,74 @@
+import { localizedCopy } from '@/content/localizedCopy';
+import { localNotifications } from '@/platform/localNotifications';
+import { mobileSafeLogger } from '@/platform/logger';
+import { push, type PushMessage } from '@/platform/push';
+
+import { apiRequest } from './client';
+
+const CHANNEL_ID = 'transactions';
+
+/** Tells the service under which token this device is reached. Never fails: push is a convenience. */
+export async function registerPushToken(): Promise<void> {
+  try {
+    await ensureChannel();
+    if (!(await localNotifications.requestPermission())) return;
+    const token = await push.getToken();
+    if (token) await sendPushToken(token);
+  } catch (error) {
+    mobileSafeLogger.warn('PUSH_TOKEN_REGISTRATION_FAILED', { error });
+  }
+}
+
+export async function sendPushToken(token: string): Promise<void> {
+  await post('register-token', { token, platform: 'android' });
+}
+
+/** Ends push for the person who leaves. Must run while they are still signed in. Never fails. */
+export async function removeCurrentPushToken(): Promise<void> {
+  try {
+    const token = await push.getToken();
+    if (token) await post('remove-token', { token });
+  } catch (error) {
+    mobileSafeLogger.warn('PUSH_TOKEN_BACKEND_REMOVAL_FAILED', { error });
+  }
+  try {
+    await push.deleteToken();
+  } catch (error) {
+    mobileSafeLogger.warn('PUSH_TOKEN_DEVICE_REMOVAL_FAILED', { error });
+  }
+}
+
+/** The phone itself shows nothing while the app is open. */
+export async function showForegroundPush({ notification, data }: PushMessage): Promise<void> {
+  const texts = Object.fromEntries(
+    Object.entries(data).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
+  );
+  await ensureChannel();
+  await localNotifications.show({
+    channelId: CHANNEL_ID,
+    title: notification?.title || texts.title || 'Vumaro',
+    body: notification?.body || texts.message || localizedCopy('deep.f71715e36aa4'),
+    data: texts,
+  });
+}
+
+export async function syncAppIconBadge(count: number): Promise<void> {
+  try {
+    await localNotifications.setBadge(Math.max(0, count));
+  } catch (error) {
+    mobileSafeLogger.warn('APP_ICON_BADGE_SYNC_FAILED', { error });
+  }
+}
+
+function ensureChannel() {
+  return localNotifications.ensureChannel({
+    id: CHANNEL_ID,
+    name: 'Vumaro Alerts',
+    description: localizedCopy('lit.8e6a124f3a'),
+    vibrationPattern: [0, 250, 180, 250],
+    lightColor: '#16C47F',
+  });
+}
+
+const post = (path: string, body: object) =>
+  apiRequest(`/notifications/${path}`, { method: 'POST', body: JSON.stringify(body) });

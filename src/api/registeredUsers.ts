@@ -1,0 +1,41 @@
+import { localizedCopy } from '@/content/localizedCopy';
+import { cloudAuth } from '@/platform/cloudAuth';
+
+import { apiRequest } from './client';
+
+/** An account as others may find it. */
+export type RegisteredUser = {
+  id: string;
+  displayName?: string;
+  businessName?: string;
+  fullName?: string;
+  username: string;
+  phone: string;
+  /** 0 to 5; 0 is a new member. */
+  trustScore: number;
+  verified: boolean;
+};
+
+export async function searchRegisteredUsers(text: string): Promise<RegisteredUser[]> {
+  const wanted = text.trim();
+  if (!wanted) return [];
+  requireSignIn();
+  const { users } = await apiRequest<{ users?: RegisteredUser[] }>(
+    `/accounts/search?q=${encodeURIComponent(wanted)}`,
+  );
+  return Array.isArray(users) ? users : [];
+}
+
+export async function getRegisteredUserById(id: string): Promise<RegisteredUser | null> {
+  const wanted = id.trim();
+  if (!wanted) return null;
+  requireSignIn();
+  const { user } = await apiRequest<{ user?: RegisteredUser }>(
+    `/accounts/sellers/${encodeURIComponent(wanted)}`,
+  );
+  return user ?? null;
+}
+
+function requireSignIn() {
+  if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.41fdcf5981ef'));
+}

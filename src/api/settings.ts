@@ -1,0 +1,213 @@
+import { readSwitches } from '@/rules/switches';
+
+import { apiRequest } from './client';
+import { clearFeatureAvailabilityCache, type FeatureAvailability } from './featureAvailability';
+import { serviceStatus } from './serviceStatus';
+
+const MARKETPLACE_DEFAULTS = {
+  onlineCourseMarketplaceEnabled: false,
+  wholesaleMarketplaceEnabled: false,
+  retailMarketplaceVisible: true,
+  wholesaleMarketplaceVisible: true,
+  onlineCourseMarketplaceVisible: true,
+};
+
+/** Which sections the marketplace offers. */
+export type MarketplaceFeatureStatus = Record<keyof typeof MARKETPLACE_DEFAULTS, boolean>;
+
+const tesoka = serviceStatus({
+  path: '/settings/tesoka-status',
+  freshMs: 60_000,
+  read: (reply) => reply.tesokaEnabled === true,
+});
+
+const delivery = serviceStatus({
+  path: '/settings/delivery-service-status',
+  freshMs: 60_000,
+  read: (reply) => reply.vumaroDeliveryEnabled === true,
+});
+
+const shops = serviceStatus({
+  path: '/settings/shops-service-status',
+  freshMs: 300_000,
+  read: (reply) => reply.vumaroShopsEnabled === true,
+  stored: {
+    key: '@vumaro/service-controls/shops-status/v1',
+    isSound: (value) => typeof value === 'boolean',
+  },
+});
+
+const marketplace = serviceStatus<MarketplaceFeatureStatus>({
+  path: '/settings/marketplace-feature-status',
+  freshMs: 300_000,
+  read: (reply) => readSwitches(MARKETPLACE_DEFAULTS, reply),
+  stored: {
+    key: '@vumaro/service-controls/marketplace-feature-status/v1',
+    isSound: (value) =>
+      Object.keys(MARKETPLACE_DEFAULTS).every(
+        (name) => typeof (value as Record<string, unknown> | null)?.[name] === 'boolean',
+      ),
+  },
+});
+
+export const getTesokaStatus = (force?: boolean) => tesoka.get(force);
+export const getVumaroDeliveryStatus = (force?: boolean) => delivery.get(force);
+
+export const getVumaroShopsStatus = (force?: boolean) => shops.get(force);
+export const peekVumaroShopsStatus = () => shops.peek();
+export const hydrateVumaroShopsStatusCache = () => shops.hydrate();
+
+export const getMarketplaceFeatureStatus = (force?: boolean) => marketplace.get(force);
+export const peekMarketplaceFeatureStatus = () => marketplace.peek();
+export const hydrateMarketplaceFeatureStatusCache = () => marketplace.hydrate();
+
+/** Every switch that administrators set. Most of them reach people through `FeatureAvailability`. */
+export type ServiceControls = Omit<
+  FeatureAvailability,
+  'employeeManagementEnabled' | 'digitalProductsEnabled'
+> & {
+  maintenanceMode: boolean;
+  paymentsEnabled: boolean;
+  payoutsEnabled: boolean;
+  registrationsEnabled: boolean;
+  productEnquiryChatEnabled: boolean;
+  transactionChatEnabled: boolean;
+  usersCanCreateShops: boolean;
+  shopRentCollectionEnabled: boolean;
+  /** The most destinations that a delivery agent may keep, 1 to 500. */
+  deliveryAgentDestinationLimit: number;
+  /** Whole TZS. */
+  shopMonthlyFee: number;
+  shopTrialDays: number;
+};
+
+export async function getServiceControls(): Promise<ServiceControls> {
+  return (await apiRequest<{ controls: ServiceControls }>('/settings/service-controls')).controls;
+}
+
+/** The administrator's own app sees the change at once. */
+export async function updateServiceControls(changes: Partial<ServiceControls>): Promise<ServiceControls> {
+  const { controls } = await patch<{ controls: ServiceControls }>('/settings/service-controls', changes);
+  if (Object.values(changes).some((value) => typeof value === 'boolean')) {
+    tesoka.clear();
+    delivery.clear();
+    marketplace.clear();
+    clearFeatureAvailabilityCache();
+  }
+  if (typeof changes.vumaroShopsEnabled === 'boolean') shops.keep(changes.vumaroShopsEnabled);
+  return controls;
+}
+
+export type PayoutMode = 'automatic' | 'manual';
+
+export type SellerPayoutControls = {
+  sellerPayoutMode: PayoutMode;
+  sellerPayoutsEnabled: boolean;
+  sellerManualWithdrawalsEnabled: boolean;
+  /** Whole TZS. */
+  sellerMinimumWithdrawal: number;
+};
+
+export async function getSellerPayoutControls(): Promise<SellerPayoutControls> {
+  return (await apiRequest<{ controls: SellerPayoutControls }>('/settings/seller-payout-controls')).controls;
+}
+
+export async function updateSellerPayoutControls(changes: Partial<SellerPayoutControls>) {
+  return (await patch<{ controls: SellerPayoutControls }>('/settings/seller-payout-controls', changes))
+    .controls;
+}
+
+export type AgentPayoutControls = {
+  agentPayoutMode: PayoutMode;
+  agentPayoutsEnabled: boolean;
+  agentManualWithdrawalsEnabled: boolean;
+  agentCommissionEnabled: boolean;
+  agentMinimumWithdrawal: number;
+  /** Percent, fractions allowed. */
+  agentCommissionRate: number;
+  agentCommissionMinimum: number;
+  /** 0 stands for no maximum. */
+  agentCommissionMaximum: number;
+};
+
+export async function getAgentPayoutControls(): Promise<AgentPayoutControls> {
+  return (await apiRequest<{ controls: AgentPayoutControls }>('/settings/agent-payout-controls')).controls;
+}
+
+export async function updateAgentPayoutControls(changes: Partial<AgentPayoutControls>) {
+  return (await patch<{ controls: AgentPayoutControls }>('/settings/agent-payout-controls', changes))
+    .controls;
+}
+
+export type PayoutProvider = 'clickpesa' | 'snippe';
+export type PaymentProvider = PayoutProvider | 'backup';
+type ProviderState = { message: string; configured: boolean };
+
+export type PaymentProviderControls = {
+  controls: {
+    activeProvider: PaymentProvider;
+    activePayoutProvider: PayoutProvider;
+    lastProviderError: string;
+    lastProviderErrorProvider: string;
+  };
+  providers: Record<PaymentProvider, ProviderState>;
+  payoutProviders: Record<PayoutProvider, ProviderState>;
+};
+
+const PROVIDERS_PATH = '/settings/payment-provider-controls';
+
+export const getPaymentProviderControls = () => apiRequest<PaymentProviderControls>(PROVIDERS_PATH);
+
+export const updatePaymentProviderControls = (activeProvider: PaymentProvider) =>
+  patch<PaymentProviderControls>(PROVIDERS_PATH, { activeProvider });
+
+export const updatePayoutProviderControls = (activePayoutProvider: PayoutProvider) =>
+  patch<PaymentProviderControls>(PROVIDERS_PATH, { activePayoutProvider });
+
+export type SystemHealth = {
+  status: string;
+  responseTimeMs: number;
+  checkedAt: string;
+  services: Record<string, { status: string }>;
+};
+
+export const getSystemHealth = () => apiRequest<SystemHealth>('/settings/health');
+
+export type DataRetentionSettings = {
+  disputeMediaRetentionDays: number;
+  supportMediaRetentionDays: number;
+  automaticCleanupEnabled: boolean;
+  lastCleanupAt: string | null;
+  storageReclaimedBytes: number;
+  cleanupStatus: string;
+  cleanupVersion: string | number;
+  lastCleanupError: string | null;
+};
+
+export type DataRetentionRunResult = {
+  retention: DataRetentionSettings;
+  result: {
+    status: string;
+    message: string;
+    disputesProcessed: number;
+    supportCasesProcessed: number;
+    attachmentsArchived: number;
+    storageReclaimedBytes: number;
+    errors: unknown[];
+  };
+};
+
+export async function getDataRetention(): Promise<DataRetentionSettings> {
+  return (await apiRequest<{ retention: DataRetentionSettings }>('/settings/data-retention')).retention;
+}
+
+export async function updateDataRetention(automaticCleanupEnabled: boolean) {
+  const changes = { automaticCleanupEnabled };
+  return (await patch<{ retention: DataRetentionSettings }>('/settings/data-retention', changes)).retention;
+}
+
+export const runDataRetentionCleanup = () =>
+  apiRequest<DataRetentionRunResult>('/settings/data-retention/run', { method: 'POST', body: '{}' });
+
+const patch = <T>(path: string, changes: object) =>
+  apiRequest<T>(path, { method: 'PATCH', body: JSON.stringify(changes) });

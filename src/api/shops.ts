@@ -1,0 +1,241 @@
+import { localizedCopy } from '@/content/localizedCopy';
+
+import { apiRequest } from './client';
+import { listOf, withQuery } from './paging';
+
+export type StoreType = 'RETAIL' | 'WHOLESALE';
+
+export type WholesalePriceTier = { minQuantity: number; unitPrice: number };
+
+/** A listed product. Amounts are whole TZS; those named `listing…` are in the currency of the shop's owner. */
+export type ShopProduct = {
+  id: string;
+  shopId: string;
+  shopName?: string;
+  shopLocation?: string;
+  shopStoreType?: StoreType;
+  categoryId: string;
+  subcategoryId?: string;
+  subcategoryName?: string;
+  categorySortOrder?: number;
+  subcategorySortOrder?: number;
+  name: string;
+  description?: string;
+  /** The first one stands for the product. */
+  imageUrls?: string[];
+  productType?: 'PHYSICAL' | 'DIGITAL';
+  /** Can be ordered; otherwise it is out of stock. */
+  isAvailable?: boolean;
+  /** Switched on by the owner. */
+  isActive?: boolean;
+  freeShipping?: boolean;
+  /** While on sale, the sale price; for wholesale, the unit price of the first tier. */
+  price: number;
+  /** The price before the sale. */
+  regularPrice?: number | null;
+
+  listingCurrency?: string;
+  listingAmount?: number;
+  listingRegularAmount?: number | null;
+  listingWholesalePriceTiers?: WholesalePriceTier[];
+
+  wholesaleSaleUnit?: string;
+  /** The unit's name when `wholesaleSaleUnit` is "OTHER". */
+  wholesaleSaleUnitOther?: string;
+  wholesaleMoq?: number;
+  wholesaleQuantityIncrement?: number | null;
+  wholesalePackSize?: string;
+  wholesalePriceTiers?: WholesalePriceTier[];
+  stock?: number;
+
+  promotionActive?: boolean;
+  promotionActiveUntil?: string;
+
+  digitalDeliveryMethod?: 'FILE' | 'PRIVATE_LINK' | 'ACCESS_CODE';
+  digitalCustomerInstructions?: string;
+  digitalDownloadLimit?: number;
+  digitalUpdatePolicy?: 'PURCHASED_VERSION_ONLY' | 'LATEST_VERSION';
+  /** "READY" once it can be delivered. */
+  digitalConfigurationStatus?: string;
+  digitalCurrentVersion?: number;
+  digitalTotalCodeCount?: number;
+  digitalAvailableCodeCount?: number;
+  digitalAssignedCodeCount?: number;
+
+  adminActionContext?: 'seller_assistance' | 'platform_moderation' | 'admin_catalog';
+  healthPromotionPlacements?: ('weight_management' | 'fertility_wellness' | 'health_books')[];
+};
+
+export type Shop = {
+  id: string;
+  name: string;
+  description?: string;
+  phone?: string;
+  location?: string;
+  logoUrl?: string | null;
+  coverImageUrl?: string | null;
+  storeType: StoreType;
+  ownerUserId?: string;
+  ownerPaused?: boolean;
+  /** "suspended" or "removed" while an administrator has taken the shop down. */
+  policyStatus?: string;
+  policyReason?: string;
+  isActive?: boolean;
+  isVerified?: boolean;
+  rentExempt?: boolean;
+  rentStatus?: 'trial' | 'active' | 'expired' | 'suspended';
+  rentPaidUntil?: string | null;
+};
+
+/** Serves products, courses, or both. */
+export type ShopCategory = {
+  id: string;
+  name: string;
+  /** An emoji of older times; without one the picture is shown. */
+  icon?: string;
+  sortOrder: number;
+  isActive?: boolean;
+  /** Missing means products. */
+  usageType?: 'PRODUCTS' | 'COURSES' | 'BOTH';
+  iconLightUrl?: string | null;
+  iconDarkUrl?: string | null;
+  imageUrl?: string;
+  /** False draws the built-in icon in place of the pictures; missing means true. */
+  iconEnabled?: boolean;
+  /** Changes with the pictures. */
+  iconVersion?: number;
+};
+
+export type ShopSubcategory = {
+  id: string;
+  categoryId: string;
+  name: string;
+  sortOrder: number;
+  isActive?: boolean;
+};
+
+export type ShopProductsPage = { products: ShopProduct[]; nextCursor: string | null };
+export type ShopRecommendations = { products: ShopProduct[]; recentlyViewed: ShopProduct[] };
+
+export type ShopProductDetails = {
+  product: ShopProduct;
+  shop: Pick<Shop, 'id' | 'name' | 'phone' | 'storeType'>;
+  /** Ordering and writing to the seller are offered only while `available`, and with a `sellerId`. */
+  protectedOrder: {
+    available: boolean;
+    sellerId?: string;
+    sellerName?: string;
+    sellerPhone?: string;
+    message?: string;
+  };
+};
+
+export type PublicShopProfile = {
+  shop: Pick<Shop, 'name' | 'description' | 'location' | 'logoUrl' | 'coverImageUrl' | 'storeType'>;
+  products: ShopProduct[];
+  nextCursor?: string;
+};
+
+/** What an owner's home shows; `shop` is null for somebody without one. */
+export type MyShopSummary = {
+  shop: Shop | null;
+  counts?: { total: number; active: number; outOfStock: number; inactive: number };
+  application?: { status: string };
+};
+
+export type ShopSettings = {
+  usersCanCreateShops?: boolean;
+  productPromotionEnabled?: boolean;
+  productPromotionDailyPrice?: number;
+};
+
+export type ShopProductsQuery = {
+  categoryId: string;
+  marketType?: StoreType;
+  subcategoryId?: string;
+  query?: string;
+  limit?: number;
+  cursor?: string;
+};
+
+export type ShopRecommendationsQuery = {
+  limit?: number;
+  marketType?: StoreType;
+  categoryId?: string;
+  /** The product that is being looked at. */
+  contextProductId?: string;
+  excludeProductIds?: string[];
+};
+
+const MOST_EXCLUDED = 50;
+
+export async function getShopCategories(): Promise<ShopCategory[]> {
+  return listOf((await apiRequest('/shops/categories')).categories);
+}
+
+export async function getShopSubcategories(categoryId: string): Promise<ShopSubcategory[]> {
+  return listOf((await apiRequest(`${categoryPath(categoryId)}/subcategories`)).subcategories);
+}
+
+export async function getShopProducts(query: ShopProductsQuery): Promise<ShopProductsPage> {
+  const path = withQuery(`${categoryPath(query.categoryId)}/products`, {
+    limit: query.limit || 24,
+    marketType: query.marketType || 'RETAIL',
+    q: query.query?.trim(),
+    subcategoryId: query.subcategoryId?.trim(),
+    cursor: query.cursor,
+  });
+  const { products, nextCursor } = await apiRequest(path);
+  return {
+    products: listOf(products),
+    nextCursor: typeof nextCursor === 'string' && nextCursor ? nextCursor : null,
+  };
+}
+
+export async function getShopRecommendations(
+  query: ShopRecommendationsQuery = {},
+): Promise<ShopRecommendations> {
+  const path = withQuery('/shops/recommendations', {
+    limit: recommendationLimit(query.limit),
+    exclude: query.excludeProductIds?.filter(Boolean).slice(0, MOST_EXCLUDED).join(','),
+    contextProductId: query.contextProductId?.trim(),
+    marketType: query.marketType,
+    categoryId: query.categoryId?.trim(),
+  });
+  const { products, recentlyViewed } = await apiRequest(path);
+  return { products: listOf(products), recentlyViewed: listOf(recentlyViewed) };
+}
+
+/** How many products a question for recommendations really asks for. */
+export function recommendationLimit(limit?: number): number {
+  return Math.min(30, Math.max(2, Math.round(limit || 14)));
+}
+
+export function getShopProductDetails(productId: string): Promise<ShopProductDetails> {
+  return apiRequest(`/shops/products/${encodeURIComponent(productId)}`);
+}
+
+export function getPublicShopProfile({
+  shopId,
+  limit,
+  cursor,
+}: {
+  shopId: string;
+  limit?: number;
+  cursor?: string;
+}): Promise<PublicShopProfile> {
+  const size = Math.min(80, Math.max(1, Math.round(limit || 48)));
+  return apiRequest(withQuery(`/shops/profile/${encodeURIComponent(shopId)}`, { limit: size, cursor }));
+}
+
+export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');
+export const getShopSettings = () => apiRequest<ShopSettings>('/shops/settings');
+
+/** The operators have switched the shops off. */
+export function isShopsDisabledError(error: unknown): boolean {
+  return (error as { code?: unknown } | null)?.code === 'VUMARO_SHOPS_DISABLED';
+}
+
+export const getShopsUnavailableMessage = () => localizedCopy('deep.2c57cd187662');
+
+const categoryPath = (categoryId: string) => `/shops/categories/${encodeURIComponent(categoryId)}`;

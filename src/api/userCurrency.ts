@@ -1,0 +1,75 @@
+import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { fractionDigitsForCurrency } from '@/rules/currencies';
+
+import { apiRequest } from './client';
+
+/** The currency in which a person sees amounts. The app itself counts in whole Tanzanian shillings. */
+export type UserCurrencyContext = {
+  country: string;
+  currency: string;
+  fractionDigits: number;
+  /** What one shilling is worth; 0 while no rate is known. */
+  localPerTzs: number;
+  rateSource: string;
+  quotedAt: string;
+  expiresAt: string;
+};
+
+type Rate = Pick<UserCurrencyContext, 'fractionDigits' | 'localPerTzs'>;
+
+let cached: { userKey: string; context: UserCurrencyContext } | null = null;
+
+/** The rate that is still good for this person, if one is at hand. */
+export function peekUserCurrencyContext(userKey: string): UserCurrencyContext | null {
+  const isGood = cached?.userKey === userKey && Date.parse(cached.context.expiresAt) > Date.now();
+  return isGood ? cached!.context : null;
+}
+
+export async function fetchUserCurrencyContext(userKey: string, force = false): Promise<UserCurrencyContext> {
+  const known = force ? null : peekUserCurrencyContext(userKey);
+  if (known) return known;
+  const { context } = await apiRequest<{ context?: UserCurrencyContext }>('/settings/user-currency');
+  if (!context) throw new Error(localizedCopy('deep.e2e39a781273'));
+  cached = { userKey, context };
+  return context;
+}
+
+/** Without a rate the amount stays as it is, so check `localPerTzs` before anyone may take it for local money. */
+export function toUserCurrency(amountTzs: number, { fractionDigits, localPerTzs }: Rate): number {
+  const scale = 10 ** Math.max(0, Number(fractionDigits) || 0);
+  return Math.round((amountTzs || 0) * (localPerTzs || 1) * scale) / scale;
+}
+
+/** Whole shillings; 0 without a rate. */
+export function toCanonicalTzs(amountLocal: number, { localPerTzs }: Pick<Rate, 'localPerTzs'>): number {
+  return localPerTzs > 0 ? Math.max(0, Math.round((amountLocal || 0) / localPerTzs)) : 0;
+}
+
+/** Cleans a typed price. A comma counts as a decimal mark, as people on either side of the border type it. */
+export function sanitizeCurrencyInput(text: string, currency: string): string {
+  const cleaned = text.replace(/,/g, '.').replace(/[^0-9.]/g, '');
+  const digits = fractionDigitsForCurrency(currency);
+  const [whole = '', ...fractions] = cleaned.split('.');
+  if (digits === 0) return whole + fractions.join('');
+  return fractions.length > 0 ? `${whole}.${fractions.join('').slice(0, digits)}` : whole;
+}
+
+/** The currency's code and the amount, as the language of this moment writes numbers. */
+export function formatCurrency(amount: unknown, currency = 'TZS', fractionDigits = 0): string {
+  const digits = Math.min(3, Math.max(0, Number(fractionDigits) || 0));
+  return `${(currency || 'TZS').toUpperCase()} ${numberFormat(digits).format(Number(amount) || 0)}`;
+}
+
+// A phone takes a millisecond to make a formatter, and a list shows dozens of prices.
+const formats = new Map<string, Intl.NumberFormat>();
+
+function numberFormat(digits: number) {
+  const key = localizedLocaleTag() + digits;
+  let format = formats.get(key);
+  if (!format) {
+    const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
+    format = new Intl.NumberFormat(localizedLocaleTag(), options);
+    formats.set(key, format);
+  }
+  return format;
+}

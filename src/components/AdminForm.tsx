@@ -1,0 +1,209 @@
+import type { ReactNode } from 'react';
+import { Pressable, Switch, Text, View } from 'react-native';
+
+import { localizedCopy } from '@/content/localizedCopy';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+export function SectionCard({ children }: { children: ReactNode }) {
+  return <View style={useStyles().section}>{children}</View>;
+}
+
+type ToggleFieldProps = {
+  title: string;
+  subtitle?: string;
+  value: boolean;
+  disabled?: boolean;
+  onChange: (value: boolean) => void;
+};
+
+export function ToggleField({ title, subtitle, value, disabled, onChange }: ToggleFieldProps) {
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  return (
+    <View style={styles.toggle}>
+      <View style={styles.fill}>
+        <Text style={styles.title}>{title}</Text>
+        {subtitle ? <Text style={styles.secondary}>{subtitle}</Text> : null}
+      </View>
+      <Switch
+        accessibilityLabel={title}
+        value={value}
+        disabled={disabled}
+        onValueChange={onChange}
+        trackColor={{ false: colors.disabled, true: colors.primary }}
+      />
+    </View>
+  );
+}
+
+type ChoiceFieldProps<T extends string | number | boolean> = {
+  label: string;
+  options: readonly { value: T; label: string }[];
+  value: T | null | undefined;
+  onChange: (value: T) => void;
+};
+
+export function ChoiceField<T extends string | number | boolean>({
+  label,
+  options,
+  value,
+  onChange,
+}: ChoiceFieldProps<T>) {
+  const styles = useStyles();
+  return (
+    <View style={styles.choice}>
+      <Text style={styles.secondary}>{label}</Text>
+      <View style={styles.wrap}>
+        {options.map((option) => {
+          const selected = option.value === value;
+          return (
+            <Pressable
+              key={String(option.value)}
+              accessibilityRole="radio"
+              accessibilityLabel={option.label}
+              accessibilityState={{ checked: selected }}
+              onPress={() => onChange(option.value)}
+              style={({ pressed }) => [
+                styles.chip,
+                selected && styles.chipSelected,
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+type RecordCardProps = {
+  title: string;
+  lines: readonly (string | null | undefined)[];
+  badges?: readonly { label: string; positive: boolean }[];
+  onEdit: () => void;
+};
+
+export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProps) {
+  useLocalizedCopyRevision();
+  const styles = useStyles();
+  return (
+    <View style={[styles.section, styles.record]}>
+      <View style={styles.row}>
+        <Text style={[styles.title, styles.fill]}>{title}</Text>
+        <SmallButton label={localizedCopy('lit.9ffd603732')} about={title} accent onPress={onEdit} />
+      </View>
+      {lines.filter(Boolean).map((line, position) => (
+        <Text key={position} style={styles.secondary}>
+          {line}
+        </Text>
+      ))}
+      {badges.length > 0 ? (
+        <View style={styles.wrap}>
+          {badges.map(({ label, positive }) => (
+            <Text key={label} style={[styles.badge, positive && styles.badgePositive]}>
+              {label}
+            </Text>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+export function EmptyState({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.empty}>
+      <Text style={styles.emptyText}>{text}</Text>
+    </View>
+  );
+}
+
+export function FormHeading({ title, onCancel }: { title: string; onCancel?: () => void }) {
+  useLocalizedCopyRevision();
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <Text accessibilityRole="header" style={[styles.title, styles.fill]}>
+        {title}
+      </Text>
+      {onCancel ? <SmallButton label={localizedCopy('lit.7f4981c5b5')} onPress={onCancel} /> : null}
+    </View>
+  );
+}
+
+type SmallButtonProps = { label: string; about?: string; accent?: boolean; onPress: () => void };
+
+function SmallButton({ label, about, accent = false, onPress }: SmallButtonProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={about ? `${label}: ${about}` : label}
+      hitSlop={6}
+      onPress={onPress}
+      style={({ pressed }) => [styles.small, accent && styles.smallAccent, pressed && styles.pressed]}
+    >
+      <Text style={[styles.smallLabel, accent && styles.chipLabelSelected]}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  section: {
+    gap: spacing.sm,
+    marginBottom: 16,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: 18,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  record: { borderRadius: 17, gap: spacing.xs },
+  fill: { flex: 1, minWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
+  title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
+  secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
+  choice: { gap: spacing.xs },
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
+  chip: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.sm,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  chipSelected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  chipLabel: { fontSize: typography.fontSize.xs, fontWeight: '700', color: colors.textSecondary },
+  chipLabelSelected: { color: colors.primary },
+  pressed: { opacity: 0.78 },
+  badge: {
+    overflow: 'hidden',
+    paddingHorizontal: spacing.xs + 2,
+    paddingVertical: 4,
+    borderRadius: radius.xs,
+    backgroundColor: colors.surfaceAlt,
+    fontSize: typography.fontSize.caption,
+    fontWeight: '700',
+    color: colors.text,
+  },
+  badgePositive: { backgroundColor: colors.successSoft },
+  empty: { minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
+  emptyText: { lineHeight: 20, textAlign: 'center', color: colors.textSecondary },
+  small: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.sm,
+    borderRadius: radius.xs,
+    backgroundColor: colors.surfaceAlt,
+  },
+  smallAccent: { backgroundColor: colors.primarySoft },
+  smallLabel: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.textSecondary },
+}));

@@ -1,0 +1,128 @@
+import { ActivityIndicator, Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
+
+import { elevation, useTheme, type AppTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+export type AppButtonProps = {
+  title: string;
+  onPress?: () => void;
+  variant?: 'primary' | 'secondary' | 'danger' | 'ghost';
+  size?: 'md' | 'sm';
+  loading?: boolean;
+  disabled?: boolean;
+  fullWidth?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityHint?: string;
+};
+
+export default function AppButton({
+  title,
+  onPress,
+  variant = 'primary',
+  size = 'md',
+  loading = false,
+  disabled = false,
+  fullWidth = true,
+  style,
+  accessibilityHint,
+}: AppButtonProps) {
+  const { theme } = useTheme();
+  const styles = useStyles();
+  const look = variantLook(theme)[variant];
+  const inactive = disabled || loading;
+  const colors = inactive
+    ? { backgroundColor: theme.colors.disabled, borderColor: theme.colors.disabled }
+    : { backgroundColor: look.fill, borderColor: look.outline };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityHint={accessibilityHint}
+      accessibilityState={{ disabled: inactive, busy: loading }}
+      disabled={inactive}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        size === 'sm' ? styles.small : styles.medium,
+        fullWidth ? styles.fullWidth : styles.contentWidth,
+        colors,
+        variant === 'primary' && !inactive ? elevation.card : elevation.none,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {loading ? (
+        <ActivityIndicator color={look.spinner} />
+      ) : (
+        <Text
+          numberOfLines={2}
+          style={[
+            size === 'sm' ? styles.smallLabel : styles.label,
+            { color: inactive ? theme.colors.disabledText : look.label },
+          ]}
+        >
+          {title}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+function variantLook({ colors }: AppTheme) {
+  return {
+    primary: {
+      fill: colors.primary,
+      outline: colors.primary,
+      label: colors.onPrimary,
+      spinner: colors.onPrimary,
+    },
+    secondary: {
+      fill: colors.surface,
+      outline: colors.borderStrong,
+      label: colors.text,
+      spinner: colors.primary,
+    },
+    danger: {
+      fill: colors.danger,
+      outline: colors.danger,
+      label: colors.textInverse,
+      spinner: colors.textInverse,
+    },
+    ghost: {
+      fill: 'transparent',
+      outline: 'transparent',
+      label: colors.primary,
+      spinner: colors.primary,
+    },
+  };
+}
+
+const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: radius.md,
+    paddingHorizontal: spacing.md,
+    shadowColor: colors.shadow,
+  },
+  medium: { minHeight: sizing.buttonHeight },
+  small: { minHeight: sizing.buttonHeightSm },
+  fullWidth: { alignSelf: 'stretch' },
+  contentWidth: { alignSelf: 'flex-start' },
+  pressed: { opacity: 0.86 },
+  label: {
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: typography.fontWeight.bold,
+    textAlign: 'center',
+  },
+  smallLabel: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    fontWeight: typography.fontWeight.bold,
+    textAlign: 'center',
+  },
+}));

@@ -1,0 +1,96 @@
+import { router, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
+import { themedStyles } from '@/theme/themedStyles';
+
+export type AppHeaderProps = {
+  title?: string;
+  heading?: string;
+  subtitle?: string;
+  badge?: string;
+  onBack?: () => void;
+  hideBack?: boolean;
+  /** What a screen reader says of the back control, where it is more than "back". */
+  backLabel?: string;
+  /** Where back leads when the screen was opened with nothing behind it. */
+  fallbackHref?: Href;
+  /** A small control in the blank that balances the back control. */
+  action?: ReactNode;
+};
+
+export default function AppHeader({
+  title,
+  heading,
+  subtitle,
+  badge,
+  onBack,
+  hideBack = false,
+  backLabel,
+  fallbackHref = '/dashboard',
+  action,
+}: AppHeaderProps) {
+  useLocalizedCopyRevision();
+  const styles = useStyles();
+
+  function goBack() {
+    if (onBack) onBack();
+    else if (router.canGoBack()) instantBack();
+    else instantReplace(fallbackHref);
+  }
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.topRow}>
+        {hideBack ? (
+          <View style={styles.slot} />
+        ) : (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={backLabel ?? localizedCopy('kit.back')}
+            onPress={goBack}
+            hitSlop={4}
+            style={({ pressed }) => [styles.slot, styles.back, pressed && styles.backPressed]}
+          >
+            <Text style={styles.glyph}>‹</Text>
+          </Pressable>
+        )}
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {normalizeHeadingCase(title)}
+        </Text>
+        <View style={styles.slot}>{action}</View>
+      </View>
+      {badge ? (
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>{badge}</Text>
+        </View>
+      ) : null}
+      {heading ? <Text style={styles.heading}>{normalizeHeadingCase(heading)}</Text> : null}
+      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, radius }) => ({
+  header: { gap: spacing.xs, paddingBottom: spacing.xs },
+  topRow: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
+  slot: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  back: { borderRadius: radius.pill, backgroundColor: colors.surfaceAlt },
+  backPressed: { opacity: 0.75, transform: [{ scale: 0.97 }] },
+  glyph: { fontSize: 36, lineHeight: 38, marginTop: -6, color: colors.text },
+  title: { flex: 1, textAlign: 'center', fontSize: 22, fontWeight: '800', color: colors.text },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xxs,
+    borderRadius: radius.pill,
+    backgroundColor: colors.warningSoft,
+  },
+  badgeText: { fontSize: 11, fontWeight: '800', color: colors.warning },
+  heading: { fontSize: 28, lineHeight: 36, fontWeight: '900', color: colors.text },
+  subtitle: { fontSize: 15, lineHeight: 24, color: colors.textMuted },
+}));

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Modal, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useAuth } from '@/providers/AuthProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+type AppModalProps = {
+  visible: boolean;
+  /** The system's back action. */
+  onRequestClose: () => void;
+  /** Where the content stands: in the middle, or docked to the lower edge. */
+  place?: 'center' | 'bottom';
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/**
+ * The base of everything that lies over a screen. The system draws such a layer above all else, so it goes
+ * while the session is locked: nothing on it may be read or answered without the PIN.
+ */
+export default function AppModal({
+  visible,
+  onRequestClose,
+  place = 'center',
+  style,
+  children,
+}: AppModalProps) {
+  const { sessionLocked } = useAuth();
+  const styles = useStyles();
+  return (
+    <Modal
+      visible={visible && !sessionLocked}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onRequestClose}
+    >
+      <View style={[styles.backdrop, place === 'bottom' ? styles.bottom : styles.center, style]}>
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing }) => ({
+  backdrop: { flex: 1, backgroundColor: colors.overlay },
+  center: { alignItems: 'center', justifyContent: 'center', padding: spacing.md },
+  bottom: { justifyContent: 'flex-end' },
+}));

@@ -1,0 +1,28 @@
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+import CachedImage from './CachedImage';
+
+/** A person's photo, else the first letters of their names. */
+export default function Avatar({ name, uri, size = 44 }: { name: string; uri?: string; size?: number }) {
+  const styles = useStyles();
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  if (uri) return <CachedImage source={{ uri }} accessibilityLabel={name} style={round} />;
+  const initials = name
+    .trim()
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => [...word][0] ?? '')
+    .join('');
+  return (
+    <View style={[styles.circle, round]}>
+      <Text style={[styles.initials, { fontSize: size * 0.36 }]}>{initials.toUpperCase()}</Text>
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors }) => ({
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.elevated },
+  initials: { fontWeight: '800', color: colors.textInverse },
+}));

@@ -1,0 +1,10 @@
+import { Image, type ImageProps } from 'expo-image';
+
+const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' } as const;
+
+export type CachedImageProps = Omit<ImageProps, 'resizeMode'> & { resizeMode?: keyof typeof FITS };
+
+/** The picture view of every screen: kept in memory and on disk, fitted one way, faded in. */
+export default function CachedImage({ resizeMode = 'cover', ...imageProps }: CachedImageProps) {
+  return <Image {...imageProps} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" transition={150} />;
+}

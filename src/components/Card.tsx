@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+type CardProps = {
+  children: ReactNode;
+  /** Makes the whole card one big thing to press; needs a label. */
+  onPress?: () => void;
+  label?: string;
+  /** The one chosen among several. */
+  selected?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export default function Card({ children, onPress, label, selected = false, disabled, style }: CardProps) {
+  const styles = useStyles();
+  const look = [styles.card, selected && styles.selected, style];
+  if (!onPress) return <View style={look}>{children}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [...look, pressed && styles.pressed, disabled && styles.disabled]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing }) => ({
+  card: {
+    padding: spacing.md,
+    gap: spacing.xs,
+    borderWidth: 1,
+    borderRadius: radius.lg,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  selected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  pressed: { backgroundColor: colors.surfaceAlt },
+  disabled: { opacity: 0.5 },
+}));

@@ -1,0 +1,59 @@
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+import AppButton from './AppButton';
+
+type EmptyListProps = {
+  icon: string;
+  title: string;
+  message?: string;
+  /** What to do next. */
+  action?: { title: string; onPress: () => void };
+};
+
+/** Stands where a list has nothing to show, or could not be read, and says what to do next. */
+export default function EmptyList({ icon, title, message, action }: EmptyListProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.box}>
+      <View style={styles.circle}>
+        <Text style={styles.icon}>{icon}</Text>
+      </View>
+      <Text style={styles.title}>{title}</Text>
+      {message ? <Text style={styles.message}>{message}</Text> : null}
+      {action ? (
+        <AppButton title={action.title} onPress={action.onPress} fullWidth={false} style={styles.action} />
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.xs, padding: spacing.lg },
+  circle: {
+    width: 88,
+    height: 88,
+    marginBottom: spacing.xs,
+    borderRadius: radius.pill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaceAlt,
+  },
+  icon: { fontSize: 40, lineHeight: 50 },
+  title: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.lg,
+    lineHeight: typography.lineHeight.lg,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  message: {
+    maxWidth: 320,
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textMuted,
+  },
+  action: { alignSelf: 'center', marginTop: spacing.sm, paddingHorizontal: spacing.lg },
+}));

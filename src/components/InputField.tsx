@@ -1,0 +1,71 @@
+import { Text, TextInput, View, type TextInputProps } from 'react-native';
+
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type InputFieldProps = Pick<
+  TextInputProps,
+  'placeholder' | 'value' | 'onChangeText' | 'keyboardType' | 'editable' | 'autoCapitalize'
+> & { label?: string; prefix?: string };
+
+/** The plain labelled input of the deal, delivery and payout forms. */
+export default function InputField({
+  label,
+  prefix,
+  keyboardType = 'default',
+  editable = true,
+  autoCapitalize = 'none',
+  ...textInputProps
+}: InputFieldProps) {
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  return (
+    <View style={styles.field}>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      <View style={[styles.box, !editable && styles.lockedBox]}>
+        {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
+        <TextInput
+          accessibilityLabel={label || textInputProps.placeholder}
+          {...textInputProps}
+          keyboardType={keyboardType}
+          editable={editable}
+          autoCapitalize={autoCapitalize}
+          placeholderTextColor={colors.inputPlaceholder}
+          selectionColor={colors.primary}
+          cursorColor={colors.primary}
+          style={[styles.text, !editable && styles.lockedText]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing }) => ({
+  field: { alignSelf: 'stretch', gap: spacing.xs, marginBottom: 18 },
+  label: { fontSize: 14, fontWeight: '700', color: colors.text },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
+    minHeight: 58,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1.4,
+    borderRadius: 18,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  lockedBox: { backgroundColor: colors.surfaceAlt },
+  prefix: { fontSize: 16, fontWeight: '700', color: colors.text },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 54,
+    fontSize: 15,
+    fontWeight: '500',
+    color: colors.text,
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  lockedText: { color: colors.textSecondary },
+}));

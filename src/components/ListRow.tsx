@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+import Card from './Card';
+
+type ListRowProps = {
+  /** An emoji, a picture or an avatar. */
+  icon?: ReactNode;
+  title: string;
+  subtitle?: string;
+  /** How it stands, as a `Pill`. */
+  state?: ReactNode;
+  /** An amount or a time, on the right. */
+  value?: string;
+  onPress?: () => void;
+  /** What a screen reader says; the title and subtitle when left out. */
+  label?: string;
+  /** Something new that has not been looked at. */
+  unread?: boolean;
+};
+
+/** One thing in a list: what, who, how it stands; the whole row is pressed. */
+export default function ListRow({
+  icon,
+  title,
+  subtitle,
+  state,
+  value,
+  onPress,
+  label,
+  unread,
+}: ListRowProps) {
+  const styles = useStyles();
+  return (
+    <Card
+      onPress={onPress}
+      label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
+      style={[styles.row, unread && styles.unread]}
+    >
+      {typeof icon === 'string' ? (
+        <View style={styles.iconBox}>
+          <Text style={styles.icon}>{icon}</Text>
+        </View>
+      ) : (
+        icon
+      )}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {subtitle ? (
+          <Text numberOfLines={2} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        ) : null}
+        {state}
+      </View>
+      <View style={styles.end}>
+        {value ? <Text style={styles.value}>{value}</Text> : null}
+        {onPress ? <Text style={styles.chevron}>›</Text> : null}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 72, padding: spacing.sm },
+  unread: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  iconBox: {
+    width: 44,
+    height: 44,
+    borderRadius: radius.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaceAlt,
+  },
+  icon: { fontSize: 22, lineHeight: 28 },
+  texts: { flex: 1, minWidth: 0, gap: 3 },
+  title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  subtitle: {
+    fontSize: typography.fontSize.xs,
+    lineHeight: typography.lineHeight.xs,
+    color: colors.textMuted,
+  },
+  end: { alignItems: 'flex-end', gap: 2 },
+  value: {
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  chevron: { fontSize: 22, lineHeight: 24, color: colors.textMuted },
+}));

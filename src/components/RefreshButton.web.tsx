@@ -1,0 +1,40 @@
+import { ActivityIndicator, Pressable, Text } from 'react-native';
+
+import { localizedCopy } from '@/content/localizedCopy';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type RefreshButtonProps = { refreshing: boolean; onRefresh: () => void };
+
+/** A browser page cannot be pulled down, so the same wish gets a control that can be seen. */
+export default function RefreshButton({ refreshing, onRefresh }: RefreshButtonProps) {
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={localizedCopy('kit.refresh')}
+      accessibilityState={{ busy: refreshing, disabled: refreshing }}
+      disabled={refreshing}
+      onPress={onRefresh}
+      style={styles.button}
+    >
+      {refreshing ? (
+        <ActivityIndicator size="small" color={colors.primary} />
+      ) : (
+        <Text style={styles.glyph}>↻</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius }) => ({
+  button: {
+    width: 44,
+    height: 44,
+    borderRadius: radius.pill,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  glyph: { fontSize: 22, lineHeight: 26, color: colors.textMuted },
+}));

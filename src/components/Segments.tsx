@@ -1,0 +1,55 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { elevation } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type SegmentsProps<T extends string> = {
+  options: readonly { value: T; label: string }[];
+  value: T;
+  onChange: (value: T) => void;
+};
+
+/** Two to four views of one list, of which one shows. */
+export default function Segments<T extends string>({ options, value, onChange }: SegmentsProps<T>) {
+  const styles = useStyles();
+  return (
+    <View accessibilityRole="tablist" style={styles.track}>
+      {options.map((option) => {
+        const selected = option.value === value;
+        return (
+          <Pressable
+            key={option.value}
+            accessibilityRole="tab"
+            accessibilityLabel={option.label}
+            accessibilityState={{ selected }}
+            onPress={() => onChange(option.value)}
+            style={[styles.segment, selected && [styles.selected, elevation.card]]}
+          >
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={[styles.label, selected && styles.selectedLabel]}
+            >
+              {option.label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, typography }) => ({
+  track: { flexDirection: 'row', padding: 4, borderRadius: radius.md, backgroundColor: colors.surfaceAlt },
+  segment: {
+    flex: 1,
+    minHeight: 44,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.sm,
+  },
+  selected: { backgroundColor: colors.card },
+  label: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
+  selectedLabel: { fontWeight: '800', color: colors.text },
+}));

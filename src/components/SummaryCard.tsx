@@ -1,0 +1,74 @@
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+export type SummaryRow = {
+  label: string;
+  value: string;
+  /** The sum of the rows above: larger, in the accent colour. */
+  total?: boolean;
+};
+
+/** Facts and amounts of a deal: names on the left, values on the right, the total last. */
+export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow[]; title?: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.card}>
+      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {rows.map(({ label, value, total }, position) => (
+        <View key={label} style={[styles.row, position > 0 && styles.divided]}>
+          <Text style={total ? styles.totalLabel : styles.label}>{label}</Text>
+          <Text selectable style={total ? styles.totalValue : styles.value}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  card: {
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xxs,
+    borderWidth: 1,
+    borderRadius: radius.lg,
+    borderColor: colors.border,
+    backgroundColor: colors.surfaceAlt,
+  },
+  title: {
+    paddingTop: spacing.sm,
+    fontSize: typography.fontSize.base,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.md,
+    minHeight: 48,
+    paddingVertical: spacing.xs,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: colors.divider },
+  label: { flexShrink: 1, fontSize: typography.fontSize.md, color: colors.textSecondary },
+  value: {
+    flexShrink: 1,
+    textAlign: 'right',
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  totalLabel: {
+    fontSize: typography.fontSize.lg,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  totalValue: {
+    flexShrink: 1,
+    textAlign: 'right',
+    fontSize: typography.fontSize.xl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.success,
+  },
+}));

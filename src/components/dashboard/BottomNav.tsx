@@ -1,0 +1,137 @@
+import { Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import type { RoleWorkspace, WorkspaceKey } from './useRoleWorkspaces';
+
+type BottomNavProps = {
+  roleWorkspaces: readonly RoleWorkspace[];
+  roleSwitchBusy: boolean;
+  messageAttentionCount: number;
+  onOpenWorkspace: (key: WorkspaceKey) => void;
+};
+
+/** The height of the bar above the device's own inset. */
+const BAR_HEIGHT = 72;
+
+/**
+ * The bar of the dashboard. Its first place is the dashboard itself, or the door to the work that this
+ * person does in the app.
+ */
+export default function BottomNav({
+  roleWorkspaces,
+  roleSwitchBusy,
+  messageAttentionCount,
+  onOpenWorkspace,
+}: BottomNavProps) {
+  const { t } = useContentConfig();
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyles();
+  const inset = Math.max(bottom, 12);
+
+  const [only, ...others] = roleWorkspaces;
+  const first = !only
+    ? { icon: '🏠', label: t('dashboard.nav.home') }
+    : others.length === 0
+      ? { icon: only.icon, label: only.navLabel }
+      : { icon: '💼', label: localizedCopy('lit.ebc6242725') };
+
+  function openFirstNavSlot() {
+    if (roleSwitchBusy) return;
+    if (!only) return instantReplace('/dashboard');
+    if (others.length === 0) return onOpenWorkspace(only.key);
+    showAlert(localizedCopy('lit.ebc6242725'), localizedCopy('lit.0bab2e80cf'), [
+      ...roleWorkspaces.map(({ key, chooserLabel }) => ({
+        text: chooserLabel,
+        onPress: () => onOpenWorkspace(key),
+      })),
+      { text: t('common.actions.cancel'), style: 'cancel' as const },
+    ]);
+  }
+
+  return (
+    <View style={[styles.bar, { height: BAR_HEIGHT + inset, paddingBottom: inset }]}>
+      <Slot {...first} selected disabled={roleSwitchBusy} onPress={openFirstNavSlot} />
+      <Slot icon="🛍️" label={t('dashboard.nav.shops')} onPress={() => instantPush('/shops')} />
+      <Slot
+        icon="💬"
+        label={t('dashboard.nav.messages')}
+        badgeCount={messageAttentionCount}
+        onPress={() => instantPush('/messages')}
+      />
+      <Slot icon="🕓" label={t('dashboard.nav.activity')} onPress={() => instantPush('/activity')} />
+      <Slot icon="👤" label={t('dashboard.nav.account')} onPress={() => instantPush('/profile')} />
+    </View>
+  );
+}
+
+type SlotProps = {
+  icon: string;
+  label: string;
+  badgeCount?: number;
+  selected?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false, onPress }: SlotProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={styles.slot}
+    >
+      <View>
+        <Text style={[styles.icon, !selected && styles.quietIcon]}>{icon}</Text>
+        {badgeCount > 0 ? (
+          <View style={styles.badge}>
+            <Text style={styles.badgeText}>{badgeCount > 99 ? '99+' : badgeCount}</Text>
+          </View>
+        ) : null}
+      </View>
+      <Text numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, typography }) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.bottomNavBorder,
+    backgroundColor: colors.bottomNav,
+  },
+  slot: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  icon: { fontSize: 22, lineHeight: 28 },
+  quietIcon: { opacity: 0.6 },
+  label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
+  selectedLabel: { fontWeight: '800', color: colors.primary },
+  badge: {
+    position: 'absolute',
+    top: -6,
+    right: -14,
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    borderWidth: 2,
+    borderColor: colors.bottomNav,
+    backgroundColor: '#DC2626',
+  },
+  badgeText: { fontSize: 10, lineHeight: 12, fontWeight: '800', color: colors.textInverse },
+}));

@@ -1,0 +1,48 @@
+import { Text, View } from 'react-native';
+
+import { instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import AppButton from '../AppButton';
+import Card from '../Card';
+import Screen from '../Screen';
+
+/** Stands in place of a screen whose deal is not held any more, after a restart or a lock, and leads back. */
+export default function MissingTransactionState() {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  return (
+    <Screen>
+      <View style={styles.center}>
+        <Card style={styles.card}>
+          <Text style={styles.icon}>🧾</Text>
+          <Text style={styles.message}>{t('transaction.details.notFound')}</Text>
+          <AppButton
+            title={t('dashboard.transactions.label')}
+            onPress={() => instantReplace('/my-transactions')}
+          />
+          <AppButton
+            title={t('shops.products.returnDashboard')}
+            variant="secondary"
+            onPress={() => instantReplace('/dashboard')}
+          />
+        </Card>
+      </View>
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  center: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  card: { width: '100%', maxWidth: 520, gap: spacing.sm, padding: spacing.lg },
+  icon: { fontSize: 40, lineHeight: 50, textAlign: 'center' },
+  message: {
+    marginBottom: spacing.xs,
+    textAlign: 'center',
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: '700',
+    color: colors.text,
+  },
+}));

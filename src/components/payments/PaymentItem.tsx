@@ -1,0 +1,43 @@
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+import Card from '../Card';
+
+type PaymentItemProps = { title: string; selected?: boolean; onPress: () => void };
+
+/** A country or a way to pay, one of which is chosen. */
+export default function PaymentItem({ title, selected = false, onPress }: PaymentItemProps) {
+  const styles = useStyles();
+  return (
+    <Card selected={selected} onPress={onPress} label={title} style={styles.row}>
+      <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
+      <View style={[styles.ring, selected && styles.selectedRing]}>
+        {selected ? <View style={styles.dot} /> : null}
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 60,
+    paddingVertical: spacing.xs,
+  },
+  title: { flex: 1, fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
+  selectedTitle: { color: colors.success },
+  ring: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: colors.borderStrong,
+  },
+  selectedRing: { borderColor: colors.primary },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.primary },
+}));

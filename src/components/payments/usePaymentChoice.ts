@@ -1,0 +1,93 @@
+import { useState } from 'react';
+
+import { toFriendlyNetworkMessage } from '@/api/client';
+import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
+import { localizedCopy } from '@/content/localizedCopy';
+import { showAlert } from '@/platform/alerts';
+
+/** A quote that ends sooner than this is asked for anew. */
+const QUOTE_MARGIN_MS = 5_000;
+
+type Choice = {
+  market: PaymentMarket | null;
+  method: string | null;
+  quote: PaymentQuote | null;
+  digits: string;
+};
+
+const NOTHING: Choice = { market: null, method: null, quote: null, digits: '' };
+
+/** Country, then method, then what it costs there: each choice drops what hung on the one before. */
+export function usePaymentChoice(transactionId: string) {
+  const [choice, setChoice] = useState<Choice>(NOTHING);
+  const [choosingCountry, setChoosingCountry] = useState(true);
+  const [quoting, setQuoting] = useState(false);
+  const { market, method, quote, digits } = choice;
+
+  function selectCountry(chosen: PaymentMarket) {
+    setChoice({ ...NOTHING, market: chosen });
+    setChoosingCountry(false);
+  }
+
+  function reopenCountries() {
+    setChoice({ ...NOTHING, market });
+    setChoosingCountry(true);
+  }
+
+  function reopenMethods() {
+    setChoice({ ...NOTHING, market });
+  }
+
+  async function selectMethod(key: string) {
+    if (!market || quoting) return;
+    const chosen: Choice = { ...NOTHING, market, method: key };
+    setChoice(chosen);
+    setQuoting(true);
+    // By the time the answer is here another country may be chosen: it counts only for its own choice.
+    const whileChosen = (next: Choice) => (held: Choice) => (held === chosen ? next : held);
+    try {
+      const answer = await askQuote(market, key);
+      setChoice(whileChosen({ ...chosen, quote: answer }));
+    } catch (error) {
+      setChoice(whileChosen({ ...NOTHING, market }));
+      showAlert(localizedCopy('lit.e3e424e9ee'), toFriendlyNetworkMessage(error));
+    } finally {
+      setQuoting(false);
+    }
+  }
+
+  function typeDigits(typed: string) {
+    const length = market?.nationalNumberLength ?? 0;
+    setChoice({ ...choice, digits: typed.replace(/\D/g, '').slice(0, length) });
+  }
+
+  /** The held quote, or a new one when it is about to end. */
+  async function ensureFreshQuote(): Promise<PaymentQuote> {
+    if (!market || !method) throw new Error('Payment market is not selected.');
+    if (quote && !endsSoon(quote)) return quote;
+    const fresh = await askQuote(market, method);
+    setChoice((held) => ({ ...held, quote: fresh }));
+    return fresh;
+  }
+
+  const askQuote = ({ country }: PaymentMarket, key: string) =>
+    getPaymentQuote({ transactionId, paymentCountry: country, method: key });
+
+  return {
+    market,
+    method,
+    quote,
+    digits,
+    choosingCountry,
+    quoting,
+    selectCountry,
+    reopenCountries,
+    selectMethod,
+    reopenMethods,
+    typeDigits,
+    ensureFreshQuote,
+  };
+}
+
+/** A quote without a readable end does not end. */
+const endsSoon = ({ expiresAt = '' }: PaymentQuote) => Date.parse(expiresAt) <= Date.now() + QUOTE_MARGIN_MS;

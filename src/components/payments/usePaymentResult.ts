@@ -1,0 +1,134 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { initiatePayment } from '@/api/payments';
+import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
+import { showAlert } from '@/platform/alerts';
+import { mobileSafeLogger } from '@/platform/logger';
+import { useAuth } from '@/providers/AuthProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { paymentResultRoute } from '@/rules/transactionRoutes';
+
+const POLL_MS = 3_000;
+const RESTART_MS = 10_000;
+const MOST_RESTARTS = 3;
+const PENDING_MS = 40_000;
+
+/**
+ * Waits for the outcome of the held deal's payment: live, by asking, and by starting a collection again that
+ * may have got lost on the way. The first result leads to its screen.
+ */
+export function usePaymentResult() {
+  const { currentUser } = useAuth();
+  const { currentTransaction, updateCurrentTransaction } = useTransaction();
+  const transactionId = currentTransaction?.id;
+  const latest = useLatest({ transaction: currentTransaction, user: currentUser });
+  const finished = useRef(false);
+  const [pendingId, setPendingId] = useState<string | null>(null);
+  const [checkingId, setCheckingId] = useState<string | null>(null);
+
+  const receive = useCallback(
+    (transaction: Transaction | null) => {
+      const { transaction: held, user } = latest.current;
+      if (!transaction || finished.current || transaction.id !== held?.id) return;
+      updateCurrentTransaction(transaction);
+      const route = paymentResultRoute(transaction, user ?? {});
+      if (!route) return;
+      finished.current = true;
+      instantReplace(route);
+    },
+    [latest, updateCurrentTransaction],
+  );
+
+  useEffect(() => {
+    if (!transactionId) {
+      showAlert(localizedCopy('lit.3527e05194'), localizedCopy('lit.a5d78b9c8a'));
+      instantReplace('/dashboard');
+      return;
+    }
+    finished.current = false;
+    const stops: (() => void)[] = [];
+    const withdraw = runAfterNavigationTransition(() => {
+      const pending = setTimeout(() => setPendingId(transactionId), PENDING_MS);
+      stops.push(
+        listenTransactionById(transactionId, receive),
+        every(POLL_MS, async () => {
+          if (finished.current) return;
+          try {
+            receive(await getTransaction(transactionId));
+          } catch (error) {
+            mobileSafeLogger.warn('PAYMENT_STATUS_POLL_FAILED', { error });
+          }
+        }),
+        every(
+          RESTART_MS,
+          restarter(() => (finished.current ? null : latest.current.transaction)),
+        ),
+        () => clearTimeout(pending),
+      );
+    });
+    return () => {
+      finished.current = true;
+      withdraw();
+      for (const stop of stops) stop();
+    };
+  }, [transactionId, receive, latest]);
+
+  async function checkAgain() {
+    if (!transactionId || checkingId === transactionId || finished.current) return;
+    setCheckingId(transactionId);
+    try {
+      receive(await getTransaction(transactionId));
+    } catch (error) {
+      mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
+    }
+    setCheckingId((checking) => (checking === transactionId ? null : checking));
+  }
+
+  return {
+    pending: Boolean(transactionId) && pendingId === transactionId,
+    checking: Boolean(transactionId) && checkingId === transactionId,
+    checkAgain,
+  };
+}
+
+/** Runs a task at a steady beat; a beat that finds the task still running is skipped. */
+function every(ms: number, task: () => Promise<void>): () => void {
+  let running = false;
+  const timer = setInterval(async () => {
+    if (running) return;
+    running = true;
+    await task();
+    running = false;
+  }, ms);
+  return () => clearInterval(timer);
+}
+
+/** Starts the collection again under its old key, at most three times, and only while nothing came of it. */
+function restarter(read: () => Transaction | null): () => Promise<void> {
+  let restarts = 0;
+  return async () => {
+    const transaction = read();
+    if (!transaction || restarts >= MOST_RESTARTS) return;
+    const { status, paymentMethod, paymentPhone, paymentCollectionQuoteId } = transaction;
+    if (status !== 'draft' && status !== 'waiting') return;
+    if (!paymentMethod || !paymentPhone) return;
+    restarts++;
+    const paymentCountry = transaction.paymentCollectionCountry || 'TZ';
+    const callingCode = paymentCountry === 'KE' ? '+254' : '+255';
+    try {
+      await initiatePayment({
+        transactionId: transaction.id,
+        amount: Number(transaction.paymentCollectionAmount) || (transaction.total ?? 0),
+        phone: paymentPhone.startsWith('+') ? paymentPhone : `${callingCode}${paymentPhone}`,
+        method: paymentMethod,
+        paymentCountry,
+        quoteId: paymentCollectionQuoteId || null,
+      });
+    } catch (error) {
+      mobileSafeLogger.warn('PAYMENT_RECOVERY_INITIATION_FAILED', { error });
+    }
+  };
+}

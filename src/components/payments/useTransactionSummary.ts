@@ -1,0 +1,89 @@
+import type { Transaction } from '@/api/transactions';
+import { formatCurrency } from '@/api/userCurrency';
+import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { readTime } from '@/rules/time';
+import { getTransactionType } from '@/rules/transactions';
+
+import type { SummaryRow } from '../SummaryCard';
+
+/** What a buyer agrees to, row by row. */
+export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
+  const { t } = useContentConfig();
+  const { currency, fractionDigits, format } = useUserCurrency();
+  const { amount = 0, fee = 0, buyerInputAmount = 0, buyerInputCurrency } = transaction;
+  const service = getTransactionType(transaction) === 'service';
+  const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
+  const typedHere = buyerInputAmount > 0 && buyerInputCurrency?.toUpperCase() === currency;
+
+  return [
+    {
+      label: t('uiCopy.ainaYaMuamalaK765809'),
+      value: service ? localizedCopy('deep.8c5ba26b6270') : localizedCopy('deep.5084c8c2de1e'),
+    },
+    {
+      label: service ? t('uiCopy.hudumaKc3cd56') : t('uiCopy.bidhaaKd4675d'),
+      value: transaction.product ?? '',
+    },
+    ...(service ? serviceRows() : []),
+    ...(wholesale ? wholesaleRows() : []),
+    {
+      label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.muuzajiK1ca09f'),
+      value: transaction.seller ?? '',
+    },
+    {
+      label: t('uiCopy.kiasiKd46042'),
+      value: typedHere ? formatCurrency(buyerInputAmount, currency, fractionDigits) : format(amount),
+    },
+    {
+      label: t('uiCopy.adaYaUlinziKe2307c'),
+      value: transaction.launchMode === true ? 'BURE 🎉' : format(fee),
+    },
+    { label: t('uiCopy.jumlaK3cb633'), value: format(amount + fee), total: true },
+  ];
+
+  function serviceRows(): SummaryRow[] {
+    const details = transaction.serviceDetails;
+    if (!details) return [];
+    const due = readTime(details.expectedCompletionAt);
+    return [
+      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
+      {
+        label: t('uiCopy.mahaliKd4c9ad'),
+        value:
+          details.location ||
+          (details.serviceLocationType === 'physical_location'
+            ? localizedCopy('res.62c578eaaf4b')
+            : localizedCopy('lang.delivery.remoteDigital')),
+      },
+      {
+        label: t('uiCopy.atamalizaKf727d4'),
+        value:
+          details.completionDurationLabel ||
+          (due === null ? '' : new Date(due).toLocaleString(localizedLocaleTag())),
+      },
+      ...(details.additionalInstructions
+        ? [{ label: t('uiCopy.maelekezoKd05481'), value: details.additionalInstructions }]
+        : []),
+    ];
+  }
+
+  function wholesaleRows(): SummaryRow[] {
+    const { saleUnitAtOrder, saleUnitOtherAtOrder, priceTierMinQuantityAtOrder, moqAtOrder } = transaction;
+    const unit = (saleUnitAtOrder === 'OTHER' ? saleUnitOtherAtOrder : saleUnitAtOrder) || 'Unit';
+    return [
+      { label: t('shops.wholesale.shopTypeLabel'), value: t('shops.wholesale.wholesaleTitle') },
+      { label: t('shops.wholesale.quantityLabel'), value: `${transaction.quantity ?? 0} ${unit}` },
+      {
+        label: localizedCopy('tpl.684268ee0e', { v0: unit }),
+        value: format(transaction.unitPriceAtOrder ?? 0),
+      },
+      {
+        label: t('shops.wholesale.appliedTierLabel'),
+        value: `${priceTierMinQuantityAtOrder || moqAtOrder || 0}+`,
+      },
+      { label: t('shops.wholesale.subtotalLabel'), value: format(transaction.subtotalAtOrder ?? amount) },
+    ];
+  }
+}

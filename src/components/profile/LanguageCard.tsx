@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+
+import {
+  fetchLanguageOptions,
+  selectableCmsLocale,
+  updatePreferredLanguage,
+  type LanguageOption,
+} from '@/api/languages';
+import { runAfterNavigationTransition } from '@/hooks/navigation';
+import { messageOf } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+import Card from '../Card';
+
+/** The language of the app, which follows the account to its other phones. */
+export default function LanguageCard() {
+  const { currentUser, updateCurrentUser } = useAuth();
+  const { locale, setLocale, t } = useContentConfig();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  const [options, setOptions] = useState<readonly LanguageOption[]>([]);
+  const [open, setOpen] = useState(false);
+  const [changing, setChanging] = useState('');
+
+  const country = currentUser?.country || 'TZ';
+  useEffect(() => {
+    let wanted = true;
+    const withdraw = runAfterNavigationTransition(async () => {
+      const offered = await fetchLanguageOptions(country);
+      if (wanted) setOptions(offered);
+    });
+    return () => {
+      wanted = false;
+      withdraw();
+    };
+  }, [country]);
+
+  async function choose(option: LanguageOption) {
+    const wanted = selectableCmsLocale(option);
+    if (!wanted || changing) return;
+    setChanging(option.code);
+    try {
+      const { preferredLanguage } = await updatePreferredLanguage(wanted);
+      await setLocale(preferredLanguage);
+      await updateCurrentUser({ preferredLanguage });
+      setOpen(false);
+    } catch (error) {
+      showAlert(t('profile.language.title'), messageOf(error) || t('profile.language.changeError'));
+    } finally {
+      setChanging('');
+    }
+  }
+
+  const current = options.find(({ code }) => code === locale)?.nativeName ?? locale.toUpperCase();
+  return (
+    <Card>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('profile.language.title')}
+        accessibilityState={{ expanded: open }}
+        onPress={() => setOpen(!open)}
+        style={styles.head}
+      >
+        <View style={styles.texts}>
+          <Text style={styles.title}>{t('profile.language.title')}</Text>
+          <Text style={styles.message}>
+            {current} · {t('profile.language.message')}
+          </Text>
+        </View>
+        <Text style={styles.chevron}>{open ? '⌃' : '⌄'}</Text>
+      </Pressable>
+      {open
+        ? options.map((option) => {
+            const usable = Boolean(selectableCmsLocale(option));
+            const selected = option.code === locale;
+            return (
+              <Pressable
+                key={option.code}
+                accessibilityRole="button"
+                accessibilityLabel={option.nativeName}
+                accessibilityState={{ selected, disabled: !usable || Boolean(changing) }}
+                disabled={!usable || Boolean(changing)}
+                onPress={() => choose(option)}
+                style={[styles.option, selected && styles.selected, !usable && styles.unusable]}
+              >
+                <Text style={[styles.optionLabel, selected && styles.selectedLabel]}>
+                  {option.nativeName}
+                </Text>
+                {changing === option.code ? (
+                  <ActivityIndicator size="small" color={colors.primary} />
+                ) : usable ? null : (
+                  <Text style={styles.message}>{t('profile.language.translating')}</Text>
+                )}
+              </Pressable>
+            );
+          })
+        : null}
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
+  texts: { flex: 1, gap: 2 },
+  title: { fontSize: typography.fontSize.sm, fontWeight: '800', color: colors.text },
+  message: { fontSize: typography.fontSize.xs, lineHeight: 18, color: colors.textMuted },
+  chevron: { fontSize: 20, color: colors.textMuted },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: spacing.sm,
+    borderWidth: 1,
+    borderRadius: radius.sm,
+    borderColor: colors.border,
+  },
+  selected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  unusable: { opacity: 0.55 },
+  optionLabel: { fontSize: typography.fontSize.md, fontWeight: '600', color: colors.text },
+  selectedLabel: { fontWeight: '800' },
+}));

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, Pressable, Text, View } from 'react-native';
+
+import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
+import AppButton from '@/components/AppButton';
+import AppModal from '@/components/AppModal';
+import { localizedCopy } from '@/content/localizedCopy';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useAuth } from '@/providers/AuthProvider';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { toAppUser } from '@/rules/accounts';
+import { elevation } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+import PinField, { PIN_LENGTH } from './PinField';
+
+type PinDialogProps = {
+  title?: string;
+  message?: string;
+  confirmLabel?: string;
+  cancelLabel?: string;
+  /** Tells the service what the PIN is given for, where it makes a difference. */
+  purpose?: PinPurpose;
+  /** Runs once the service has accepted the PIN; the dialog shows what it fails with. */
+  onVerified: () => Promise<void> | void;
+  onCancel: () => void;
+};
+
+/** Asks for the PIN again before something that only the owner of the account may do. */
+export default function PinVerificationModal({ visible, ...dialog }: PinDialogProps & { visible: boolean }) {
+  // A new dialog each time: no PIN, no error and nothing revealed is left from the last one.
+  return visible ? <PinDialog {...dialog} /> : null;
+}
+
+function PinDialog({
+  title = localizedCopy('res.24c4209d39d5'),
+  message = localizedCopy('manual.pinVerifyPrompt'),
+  confirmLabel = localizedCopy('manual.confirm'),
+  cancelLabel = localizedCopy('manual.cancel'),
+  purpose,
+  onVerified,
+  onCancel,
+}: PinDialogProps) {
+  useLocalizedCopyRevision();
+  const { currentUser, setCurrentUser } = useAuth();
+  const styles = useStyles();
+  const [pin, setPin] = useState('');
+  const [error, setError] = useState('');
+  const [revealed, setRevealed] = useState(false);
+  const { busy, run } = useAction();
+  const verifying = Boolean(busy);
+
+  function verify() {
+    if (verifying) return;
+    if (!currentUser?.id) return setError(localizedCopy('lit.df5398a889'));
+    if (pin.length !== PIN_LENGTH) return setError(localizedCopy('lit.87ef144fa6'));
+    setError('');
+    void run('verify', check, {
+      onFailure(failure) {
+        setError(messageOf(failure) || localizedCopy('deep.e63687d741be'));
+        return true;
+      },
+    });
+  }
+
+  async function check() {
+    const { account } = await reauthenticateWithPin(pin, purpose);
+    await setCurrentUser(toAppUser(account));
+    await onVerified();
+  }
+
+  return (
+    <AppModal
+      visible
+      onRequestClose={() => {
+        // What follows the check could no longer be called off.
+        if (!verifying) onCancel();
+      }}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.lift}>
+        <View accessibilityViewIsModal accessibilityLabel={title} style={[styles.card, elevation.dialog]}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.message}>{message}</Text>
+          <View style={styles.row}>
+            <View style={styles.field}>
+              <PinField
+                label={title}
+                value={pin}
+                onChange={(digits) => {
+                  setPin(digits);
+                  setError('');
+                }}
+                onSubmit={verify}
+                disabled={verifying}
+                revealed={revealed}
+                autoFocus
+              />
+            </View>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={localizedCopy(revealed ? 'lit.7ea8fdd21a' : 'lit.147c4c5247')}
+              disabled={verifying}
+              onPress={() => setRevealed(!revealed)}
+              style={styles.reveal}
+            >
+              <Text style={styles.revealText}>
+                {localizedCopy(revealed ? 'lit.26010fb503' : 'lit.91c43bc24f')}
+              </Text>
+            </Pressable>
+          </View>
+          {error ? (
+            <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+              {error}
+            </Text>
+          ) : null}
+          <View style={styles.row}>
+            <AppButton
+              title={cancelLabel}
+              variant="secondary"
+              disabled={verifying}
+              onPress={onCancel}
+              style={styles.button}
+            />
+            <AppButton title={confirmLabel} loading={verifying} onPress={verify} style={styles.button} />
+          </View>
+        </View>
+      </KeyboardAvoidingView>
+    </AppModal>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
+  lift: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width: '100%',
+    maxWidth: 460,
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderRadius: radius.xl,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  title: {
+    fontSize: typography.fontSize.xl,
+    lineHeight: typography.lineHeight.xl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  message: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  field: { flex: 1 },
+  reveal: { minHeight: sizing.touchTarget, justifyContent: 'center', paddingHorizontal: spacing.xs },
+  revealText: {
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.primary,
+  },
+  error: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    fontWeight: typography.fontWeight.semibold,
+    color: colors.danger,
+  },
+  button: { flex: 1 },
+}));

@@ -1,0 +1,149 @@
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Text, View, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import AppButton from '@/components/AppButton';
+import Logo from '@/components/Logo';
+import { localizedCopy } from '@/content/localizedCopy';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { onHardwareBack } from '@/platform/hardwareBack';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import PinField, { PIN_LENGTH } from './PinField';
+
+type SessionPinLockScreenProps = {
+  displayName: string;
+  onUnlock: (pin: string) => Promise<void>;
+  /** Leaves the session for the sign-in by phone. */
+  onExit: () => Promise<void>;
+};
+
+/** Stands between whoever holds the phone and the session of the person who left it idle. */
+export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: SessionPinLockScreenProps) {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const insets = useSafeAreaInsets();
+  const [pin, setPin] = useState('');
+  const [error, setError] = useState('');
+  const { busy, run } = useAction();
+  const field = useRef<TextInput>(null);
+
+  // A field that takes the focus while the layer is only being drawn does not bring up the keyboard.
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 120);
+    return () => clearTimeout(timer);
+  }, []);
+
+  // The screens beneath stay where they are.
+  useEffect(() => onHardwareBack(() => true), []);
+
+  function attempt(name: 'unlock' | 'exit', task: () => Promise<void>) {
+    if (busy) return;
+    setError('');
+    void run(name, task, {
+      onFailure(failure) {
+        setError(messageOf(failure) || t('webApp.sessionReauth.verificationFailed'));
+        if (name === 'unlock') {
+          setPin('');
+          setTimeout(() => field.current?.focus(), 0);
+        }
+        return true;
+      },
+    });
+  }
+
+  function unlock() {
+    if (pin.length === PIN_LENGTH) attempt('unlock', () => onUnlock(pin));
+    else if (!busy) setError(t('webApp.sessionReauth.invalidPin'));
+  }
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      accessibilityViewIsModal
+      aria-modal
+      style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+    >
+      <View style={styles.card}>
+        <Logo width={156} />
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('webApp.sessionReauth.title')}
+        </Text>
+        {displayName ? <Text style={styles.name}>{displayName}</Text> : null}
+        <PinField
+          ref={field}
+          label={localizedCopy('lit.a49f704d08')}
+          value={pin}
+          onChange={(digits) => {
+            setPin(digits);
+            setError('');
+          }}
+          onSubmit={unlock}
+          disabled={Boolean(busy)}
+        />
+        {error ? (
+          <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+            {error}
+          </Text>
+        ) : null}
+        <AppButton
+          title={t('webApp.sessionReauth.verifyButton')}
+          loading={busy === 'unlock'}
+          disabled={Boolean(busy)}
+          onPress={unlock}
+        />
+        <AppButton
+          title={t('profile.logoutButton')}
+          variant="ghost"
+          loading={busy === 'exit'}
+          disabled={Boolean(busy)}
+          onPress={() => attempt('exit', onExit)}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.md,
+    backgroundColor: colors.background,
+  },
+  card: {
+    width: '100%',
+    maxWidth: 430,
+    alignItems: 'center',
+    gap: spacing.sm,
+    padding: spacing.lg,
+    borderWidth: 1,
+    borderRadius: radius.xl,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  title: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xxl,
+    lineHeight: typography.lineHeight.xxl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  name: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.primary,
+  },
+  error: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    fontWeight: typography.fontWeight.semibold,
+    color: colors.danger,
+  },
+}));

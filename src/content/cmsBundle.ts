@@ -1,0 +1,112 @@
+import { nativeSha256 } from '@/platform/nativeSha256';
+import { sha256Hex } from '@/rules/sha256';
+
+import { canonicalJson } from './canonicalJson';
+import { allOperatorTexts, operatorText, type OperatorText, type OperatorTextKey } from './operatorTexts';
+
+/** The operators' texts of one language, as they were published together. */
+export type CmsBundle = {
+  /** Rises with each publication; 0 stands for the texts that the app was built with. */
+  version: number;
+  locale: string;
+  /** A text for every key, or none at all in the built-in bundle. */
+  content: CmsContent;
+  generatedAt: unknown;
+  checksum: string;
+};
+
+export type CmsContent = Readonly<Partial<Record<OperatorTextKey, string>>>;
+export type CmsVariables = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
+const PLACEHOLDER = /\{\{\s*([a-z][a-z0-9]*)\s*\}\}/gi;
+const CONTROL_CHARACTER = /[\u0000-\u0008\u000b\u000c\u000e-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g;
+const MARKUP = /<\s*\/?\s*(?:script|iframe)\b|javascript\s*:|on(?:click|error|load)\s*=|<[^>]+>/i;
+const LONGEST_VALUE = 240;
+
+export function getBuiltInCmsBundle(locale = 'sw'): CmsBundle {
+  return { version: 0, locale, content: {}, generatedAt: null, checksum: '' };
+}
+
+/** The text to show for a key. The fallback is for a key that the app does not know. */
+export function cmsText(
+  bundle: CmsBundle,
+  key: OperatorTextKey,
+  variables: CmsVariables = {},
+  fallback = '',
+): string {
+  const published = bundle.content[key];
+  if (published && !published.includes('{{')) return published;
+
+  const builtIn = operatorText(key);
+  if (!builtIn) return fallback;
+  const text = published || builtIn[bundle.locale === 'sw' ? 'sw' : 'en'];
+  return text.replace(PLACEHOLDER, (_place, name: string) => {
+    const value = builtIn.variables?.includes(name) ? variables[name] : null;
+    return value == null ? '—' : safeValue(String(value));
+  });
+}
+
+/** Names and titles that people typed may neither carry markup into a text nor swell it. */
+function safeValue(value: string) {
+  return value.replace(CONTROL_CHARACTER, '').replace(/[<>&]/g, '').slice(0, LONGEST_VALUE);
+}
+
+/** Takes a bundle from the line only whole: one text that breaks its key's rules refuses them all. */
+export async function validateBundle(candidate: unknown, locale: string): Promise<CmsBundle> {
+  const { content: published, ...identity } = identified(candidate, locale);
+  const content: Record<string, string> = {};
+  for (const [key, rules] of allOperatorTexts()) content[key] = validText(key, rules, published[key]);
+  return sealed({ ...identity, content });
+}
+
+/**
+ * Reads a bundle that this app has taken and stored itself. Its texts have been checked, so the checksum alone
+ * tells whether they are still what they were.
+ */
+export function unsealBundle(stored: unknown, locale: string): Promise<CmsBundle> {
+  return sealed(identified(stored, locale));
+}
+
+type Published = Omit<CmsBundle, 'content'> & { content: Record<string, unknown> };
+
+function identified(candidate: unknown, locale: string): Published {
+  if (!isRecord(candidate)) throw new Error('CMS bundle is not an object.');
+  const version = typeof candidate.version === 'string' ? Number(candidate.version) : candidate.version;
+  if (!Number.isSafeInteger(version) || (version as number) < 0 || candidate.locale !== locale) {
+    throw new Error('CMS bundle identity is invalid.');
+  }
+  if (!isRecord(candidate.content)) throw new Error('CMS bundle content is invalid.');
+  return {
+    version: version as number,
+    locale,
+    content: candidate.content,
+    generatedAt: candidate.generatedAt ?? null,
+    checksum: String(candidate.checksum),
+  };
+}
+
+async function sealed(bundle: Published): Promise<CmsBundle> {
+  const { version, locale, content, checksum } = bundle;
+  const hashed = canonicalJson({ version, locale, content });
+  const actual = (await nativeSha256(hashed)) ?? sha256Hex(new TextEncoder().encode(hashed));
+  if (actual !== checksum) throw new Error('CMS bundle checksum mismatch.');
+  return bundle as CmsBundle;
+}
+
+function validText(key: string, { limit, variables = [] }: OperatorText, value: unknown): string {
+  if (typeof value !== 'string') throw new Error(`Invalid CMS value for ${key}.`);
+  const text = value.trim();
+  if (!text || text.length > limit) throw new Error(`CMS value length is invalid for ${key}.`);
+  if (MARKUP.test(text) || text.search(CONTROL_CHARACTER) >= 0) {
+    throw new Error(`CMS value contains unsafe text for ${key}.`);
+  }
+  const rest = text.replace(PLACEHOLDER, (_place, name: string) => {
+    if (!variables.includes(name)) throw new Error(`CMS variable is not allowed for ${key}.`);
+    return '';
+  });
+  if (rest.includes('{{') || rest.includes('}}')) throw new Error(`CMS template is malformed for ${key}.`);
+  return text;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

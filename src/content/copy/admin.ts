@@ -1,0 +1,306 @@
+import type { CopyTexts } from '../copyCatalogue';
+
+/** The admin panel. */
+export const copy = {
+  'lang.admin.access.notAdded': {
+    sw: 'Admin access haijaongezwa.',
+    en: 'Admin access has not been added.',
+    fr: 'L’accès admin n’a pas été ajouté.',
+  },
+  'lang.admin.accountRecovery': {
+    sw: 'Account Recovery',
+    en: 'Account Recovery',
+    fr: 'Récupération de compte',
+  },
+  'lang.admin.activity.empty': {
+    sw: 'Hakuna matukio katika kipindi hiki',
+    en: 'No activity in this period',
+    fr: 'Aucune activité sur cette période',
+  },
+  'lang.admin.activity.helper': {
+    sw: 'Matukio ya Admin yanayochujwa kulingana na ruhusa zako. Matukio ya usalama yanabaki kwenye Security Monitor.',
+    en: 'Admin events filtered by your permissions. Security events remain in Security Monitor.',
+    fr: 'Événements admin filtrés selon vos autorisations. Les événements de sécurité restent dans Security Monitor.',
+  },
+  'lang.admin.activity.loadFailed': {
+    sw: 'Matukio hayajapakia',
+    en: 'Activity failed to load',
+    fr: 'L’activité n’a pas pu être chargée',
+  },
+  'lang.admin.activity.loadFailedSentence': {
+    sw: 'Matukio hayajapakia.',
+    en: 'Activity failed to load.',
+    fr: 'L’activité n’a pas pu être chargée.',
+  },
+  'lang.admin.activity.permissionHelp': {
+    sw: 'Ruhusa ya audit_logs.view inahitajika ili kuona mtiririko wa matukio.',
+    en: 'The audit_logs.view permission is required to view the operational timeline.',
+    fr: 'L’autorisation audit_logs.view est requise pour voir la chronologie opérationnelle.',
+  },
+  'lang.admin.activity.roleUnavailable': {
+    sw: 'Matukio hayapatikani kwa role hii',
+    en: 'Activity is unavailable for this role',
+    fr: 'L’activité n’est pas disponible pour ce rôle',
+  },
+  'lang.admin.activity.systemEvent': { sw: 'Tukio la mfumo', en: 'System event', fr: 'Événement système' },
+  'lang.admin.activity.timeline': {
+    sw: 'MTIRIRIKO WA MATUKIO',
+    en: 'OPERATIONAL TIMELINE',
+    fr: 'CHRONOLOGIE OPÉRATIONNELLE',
+  },
+  'lang.admin.audit.decisionRecorded': {
+    sw: 'Uamuzi huu utarekodiwa kwenye audit trail.',
+    en: 'This decision will be recorded in the audit trail.',
+    fr: 'Cette décision sera enregistrée dans le journal d’audit.',
+  },
+  'lang.admin.categories.loadFailed': {
+    sw: 'Categories hazijapakia.',
+    en: 'Categories failed to load.',
+    fr: 'Les catégories n’ont pas pu être chargées.',
+  },
+  'lang.admin.cleanup.complete': {
+    sw: 'Usafishaji Umekamilika',
+    en: 'Cleanup Complete',
+    fr: 'Nettoyage terminé',
+  },
+  'lang.admin.community.adminAccess': {
+    sw: 'Access ya Admin na Editor',
+    en: 'Admin and Editor access',
+    fr: 'Accès Admin et Éditeur',
+  },
+  'lang.admin.community.agentsSubtitle': {
+    sw: 'Agent wa delivery na access zao',
+    en: 'Delivery agents and their access',
+    fr: 'Agents de livraison et leurs accès',
+  },
+  'lang.admin.community.deliverySubtitle': {
+    sw: 'Shughuli na rekodi za delivery',
+    en: 'Delivery operations and records',
+    fr: 'Opérations et historique des livraisons',
+  },
+  'lang.admin.community.eyebrow': {
+    sw: 'WATU NA SOKO',
+    en: 'PEOPLE & MARKETPLACE',
+    fr: 'PERSONNES ET MARKETPLACE',
+  },
+  'lang.admin.community.helper': {
+    sw: 'Watumiaji, maduka, agent na timu katika sehemu moja rahisi.',
+    en: 'Users, shops, agents and the team in one simple place.',
+    fr: 'Utilisateurs, boutiques, agents et équipe dans un seul endroit simple.',
+  },
+  'lang.admin.community.noAccess': {
+    sw: 'Huna access ya Community',
+    en: 'No Community access',
+    fr: 'Aucun accès à Communauté',
+  },
+  'lang.admin.community.noAccessHelp': {
+    sw: 'Ruhusa zako za Admin hazina sehemu ya kufungua hapa.',
+    en: 'Your Admin permissions do not include a destination in this section.',
+    fr: 'Vos autorisations admin ne comprennent aucune destination dans cette section.',
+  },
+  'lang.admin.community.shopsSubtitle': {
+    sw: 'Maduka, maombi, bidhaa na categories',
+    en: 'Shops, applications, products and categories',
+    fr: 'Boutiques, demandes, produits et catégories',
+  },
+  'lang.admin.community.usersSubtitle': {
+    sw: 'Akaunti na udhibiti wa access za watumiaji',
+    en: 'Accounts and user access controls',
+    fr: 'Comptes et contrôle des accès utilisateurs',
+  },
+  'lang.admin.controlCentre': {
+    sw: 'Kituo cha Udhibiti cha Admin',
+    en: 'Admin Control Centre',
+    fr: 'Centre de contrôle admin',
+  },
+  'lang.admin.dispute.imageUploaded': {
+    sw: 'Ushahidi wa picha umepakiwa.',
+    en: 'Image evidence uploaded.',
+    fr: 'Preuve en image envoyée.',
+  },
+  'lang.admin.home.navigationHelp': {
+    sw: 'Tumia menu ya chini kwenda Community, Ujumbe, Activity au Zaidi kulingana na ruhusa zako.',
+    en: 'Use the bottom navigation to go to Community, Messages, Activity or More according to your permissions.',
+    fr: 'Utilisez la navigation du bas pour aller à Communauté, Messages, Activité ou Plus selon vos autorisations.',
+  },
+  'lang.admin.home.ready': { sw: 'Mwanzo uko tayari', en: 'Home is ready', fr: 'L’accueil est prêt' },
+  'lang.admin.home.simple': { sw: 'Admin Rahisi', en: 'Simple Admin', fr: 'Admin simple' },
+  'lang.admin.home.structureHelp': {
+    sw: 'Community kwa watu na maduka · Ujumbe kwa mazungumzo · Activity kwa matukio · Zaidi kwa vidhibiti vya kina.',
+    en: 'Community for people and shops · Messages for conversations · Activity for events · More for deep controls.',
+    fr: 'Communauté pour les personnes et les boutiques · Messages pour les conversations · Activité pour les événements · Plus pour les contrôles avancés.',
+  },
+  'lang.admin.launch.offPricing': {
+    sw: 'Launch Mode imezimwa. Bei za CMS zitatumika.',
+    en: 'Launch Mode is OFF. CMS pricing will be used.',
+    fr: 'Le mode lancement est DÉSACTIVÉ. Les tarifs du CMS seront utilisés.',
+  },
+  'lang.admin.launch.onZeroFees': {
+    sw: 'Launch Mode imewashwa. Ada zote ni TZS 0.',
+    en: 'Launch Mode is ON. All fees are TZS 0.',
+    fr: 'Le mode lancement est ACTIVÉ. Tous les frais sont de TZS 0.',
+  },
+  'lang.admin.messages.centralInbox': {
+    sw: 'INBOX KUU',
+    en: 'CENTRAL INBOX',
+    fr: 'BOÎTE DE RÉCEPTION CENTRALE',
+  },
+  'lang.admin.messages.empty': {
+    sw: 'Hakuna ujumbe kwa sasa',
+    en: 'No messages right now',
+    fr: 'Aucun message pour le moment',
+  },
+  'lang.admin.messages.helper': {
+    sw: 'Support, Doctor Help, pre-login na dispute katika inbox moja.',
+    en: 'Support, Doctor Help, pre-login and disputes in one inbox.',
+    fr: 'Support, aide médicale, avant connexion et litiges dans une seule boîte de réception.',
+  },
+  'lang.admin.messages.needsAttention': {
+    sw: '• INAHITAJI UANGALIZI',
+    en: '• NEEDS ATTENTION',
+    fr: '• ATTENTION REQUISE',
+  },
+  'lang.admin.messages.noLatest': {
+    sw: 'Hakuna ujumbe wa karibuni',
+    en: 'No latest message',
+    fr: 'Aucun message récent',
+  },
+  'lang.admin.messages.permissionHelp': {
+    sw: 'Inbox hii inaonyesha tu mazungumzo ambayo role yako inaruhusiwa kushughulikia.',
+    en: 'This inbox only shows conversations your role is allowed to manage.',
+    fr: 'Cette boîte n’affiche que les conversations que votre rôle est autorisé à gérer.',
+  },
+  'lang.admin.messages.prelogin': { sw: 'PRE-LOGIN', en: 'PRE-LOGIN', fr: 'AVANT CONNEXION' },
+  'lang.admin.more.deepControls': { sw: 'VIDHIBITI VYA KINA', en: 'DEEP CONTROLS', fr: 'CONTRÔLES AVANCÉS' },
+  'lang.admin.more.helper': {
+    sw: 'Pesa, ripoti na vidhibiti vya kina viko hapa ili Mwanzo wa Admin ubaki safi.',
+    en: 'Finance, reports and advanced controls are here so Admin Home stays clean.',
+    fr: 'Les finances, les rapports et les contrôles avancés sont ici pour que l’accueil admin reste clair.',
+  },
+  'lang.admin.more.noAccess': {
+    sw: 'Hakuna vidhibiti vya kina kwa role hii',
+    en: 'No deep controls for this role',
+    fr: 'Aucun contrôle avancé pour ce rôle',
+  },
+  'lang.admin.more.partnersSubtitle': {
+    sw: 'Shughuli za payout za partner',
+    en: 'Partner payout operations',
+    fr: 'Opérations de versement aux partenaires',
+  },
+  'lang.admin.more.payoutSubtitle': {
+    sw: 'Ufuatiliaji wa payout na vidhibiti vya uendeshaji',
+    en: 'Payout monitoring and operational controls',
+    fr: 'Suivi des versements et contrôles opérationnels',
+  },
+  'lang.admin.more.recoverySubtitle': {
+    sw: 'Kesi za recovery zinazohitaji idhini',
+    en: 'Recovery cases requiring authorization',
+    fr: 'Cas de récupération nécessitant une autorisation',
+  },
+  'lang.admin.more.reportsSubtitle': {
+    sw: 'Ripoti za utendaji wa Admin na miamala',
+    en: 'Admin performance and transaction reports',
+    fr: 'Rapports sur les performances admin et les transactions',
+  },
+  'lang.admin.more.systemSubtitle': {
+    sw: 'Launch mode na udhibiti wa mfumo',
+    en: 'Launch mode and platform control',
+    fr: 'Mode lancement et contrôle de la plateforme',
+  },
+  'lang.admin.more.transactionsSubtitle': {
+    sw: 'Shughuli na maelezo ya miamala',
+    en: 'Transaction operations and details',
+    fr: 'Opérations et détails des transactions',
+  },
+  'lang.admin.payout.manualWithdrawals': {
+    sw: 'Manual Withdrawals',
+    en: 'Manual Withdrawals',
+    fr: 'Retraits manuels',
+  },
+  'lang.admin.pinRecovery': { sw: 'PIN Recovery', en: 'PIN Recovery', fr: 'Récupération du code PIN' },
+  'lang.admin.recovery.actionFailed': {
+    sw: 'Hatua ya recovery imeshindikana.',
+    en: 'Recovery action failed.',
+    fr: 'L’action de récupération a échoué.',
+  },
+  'lang.admin.startKey.generateConfirm': {
+    sw: 'Tengeneza Start Key?',
+    en: 'Generate Start Key?',
+    fr: 'Générer une Start Key ?',
+  },
+  'lang.admin.startKey.generateFailed': {
+    sw: 'Start Key haijatengenezwa.',
+    en: 'Start Key was not generated.',
+    fr: 'La Start Key n’a pas été générée.',
+  },
+  'lang.admin.status.changeFailed': {
+    sw: 'Status haijabadilishwa.',
+    en: 'Status was not changed.',
+    fr: 'Le statut n’a pas été modifié.',
+  },
+  'lang.admin.support.loadMoreFailed': {
+    sw: 'Support case zaidi zimeshindwa kupakiwa.',
+    en: 'More support cases failed to load.',
+    fr: 'Impossible de charger plus de dossiers de support.',
+  },
+  'lang.admin.system.control': {
+    sw: 'Vidhibiti vya Mfumo',
+    en: 'System Controls',
+    fr: 'Contrôles du système',
+  },
+  'lang.admin.system.marketplaceDelivery': {
+    sw: 'Soko na Delivery',
+    en: 'Marketplace & Delivery',
+    fr: 'Marketplace et livraison',
+  },
+  'lang.admin.system.paymentProviders': {
+    sw: 'Watoa Huduma wa Malipo',
+    en: 'Payment Providers',
+    fr: 'Prestataires de paiement',
+  },
+  'lang.admin.system.payoutControls': {
+    sw: 'Vidhibiti vya Payout',
+    en: 'Payout Controls',
+    fr: 'Contrôles des versements',
+  },
+  'lang.admin.system.serviceAvailability': {
+    sw: 'Upatikanaji wa Huduma',
+    en: 'Service Availability',
+    fr: 'Disponibilité des services',
+  },
+  'lang.admin.takeAction': { sw: 'Chukua Hatua', en: 'Take Action', fr: 'Prendre une mesure' },
+  'lang.admin.team': { sw: 'TIMU YA ADMIN', en: 'ADMIN TEAM', fr: 'ÉQUIPE ADMIN' },
+  'lang.admin.transactions.loadFailed': {
+    sw: 'Imeshindikana kupakia miamala.',
+    en: 'Failed to load transactions.',
+    fr: 'Impossible de charger les transactions.',
+  },
+  'lang.admin.transactions.loadMoreFailed': {
+    sw: 'Imeshindikana kupakia miamala zaidi.',
+    en: 'Failed to load more transactions.',
+    fr: 'Impossible de charger plus de transactions.',
+  },
+  'lang.admin.users.loadFailed': {
+    sw: 'Watumiaji hawajapakia.',
+    en: 'Users failed to load.',
+    fr: 'Les utilisateurs n’ont pas pu être chargés.',
+  },
+  'lit.0fdceaaeba': { sw: 'WASHA', en: 'TURN ON', fr: 'ACTIVER' },
+  'manual.restore': { sw: 'RUDISHA', en: 'RESTORE', fr: 'RÉTABLIR' },
+  'manual.restoreClear': { sw: 'RUDISHA/ONDOA ZUIO', en: 'RESTORE/CLEAR', fr: 'RÉTABLIR/LEVER' },
+  'manual.securityLive': {
+    sw: 'Production Security imewashwa. Kurudi Preview kunahitaji MFA na idhini ya hatua mbili.',
+    en: 'Production Security is active. Returning to Preview requires MFA and two-step approval.',
+    fr: 'Production Security est active. Le retour à Preview exige la MFA et une approbation en deux étapes.',
+  },
+  'manual.settingsNotSaved': {
+    sw: 'Mipangilio haijahifadhiwa.',
+    en: 'Settings were not saved.',
+    fr: 'Les paramètres n’ont pas été enregistrés.',
+  },
+  'tpl.ef13412298': {
+    sw: 'Umiliki wa {{v0}} na bidhaa zake utahamishiwa kwa {{v1}}.\n\nEndelea?',
+    en: 'Ownership of {{v0}} and its products will be transferred to {{v1}}. Continue?',
+    fr: 'La propriété de {{v0}} et de ses produits sera transférée à {{v1}}. Continuer ?',
+  },
+} satisfies CopyTexts;

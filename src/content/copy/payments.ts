@@ -1,0 +1,72 @@
+import type { CopyTexts } from '../copyCatalogue';
+
+/** Reviewing a deal and paying for it. */
+export const copy = {
+  // Review screen and transaction summary
+  'lit.3527e05194': { sw: 'Hakuna muamala', en: 'No transaction', fr: 'Aucune transaction' },
+  'lit.a5d78b9c8a': {
+    sw: 'Tafadhali anzisha muamala kwanza.',
+    en: 'Please start a transaction first.',
+    fr: 'Veuillez d’abord démarrer une transaction.',
+  },
+  'res.62c578eaaf4b': { sw: 'Eneo halisi', en: 'Actual location', fr: 'Lieu physique' },
+
+  // Payment screen
+  'tpl.84b6a2fa16': { sw: 'LIPA {{v0}} {{v1}}', en: 'PAY {{v0}} {{v1}}', fr: 'PAYER {{v0}} {{v1}}' },
+  'lit.e3e424e9ee': {
+    sw: 'Malipo hayajawa tayari',
+    en: 'Payment is not ready',
+    fr: 'Le paiement n’est pas prêt',
+  },
+  'lit.3b6f5d4af9': {
+    sw: 'Tafadhali chagua nchi unakolipia.',
+    en: 'Please choose the country you are paying from.',
+    fr: 'Veuillez choisir le pays depuis lequel vous payez.',
+  },
+  'lit.f73bc0ba05': { sw: 'Chagua nchi', en: 'Choose country', fr: 'Choisir le pays' },
+  'lit.644a9eb93b': {
+    sw: 'Tafadhali chagua njia ya malipo.',
+    en: 'Please choose a payment method.',
+    fr: 'Veuillez choisir un moyen de paiement.',
+  },
+  'lit.7bbfa6060d': {
+    sw: 'Chagua Njia ya Malipo',
+    en: 'Choose Payment Method',
+    fr: 'Choisir le moyen de paiement',
+  },
+  'lit.38e781fd02': {
+    sw: 'Tafadhali andika namba sahihi ya simu.',
+    en: 'Please enter a valid phone number.',
+    fr: 'Veuillez saisir un numéro de téléphone valide.',
+  },
+  'lit.c9d3340926': { sw: 'Namba Si Sahihi', en: 'Invalid Number', fr: 'Numéro non valide' },
+  'lit.39c2c17ee8': { sw: 'Thibitisha malipo', en: 'Confirm payment', fr: 'Confirmer le paiement' },
+  'lit.a382061673': { sw: 'Endelea Kulipa', en: 'Continue to Pay', fr: 'Continuer vers le paiement' },
+  'lit.b5689b9287': {
+    sw: 'Baada ya kuendelea, utapokea ombi la kuthibitisha malipo kwenye simu yako.',
+    en: 'After continuing, you will receive a payment confirmation request on your phone.',
+    fr: 'Après avoir continué, vous recevrez une demande de confirmation du paiement sur votre téléphone.',
+  },
+  'tpl.f8e57da001': {
+    sw: '{{v0}}\n\nJumla: {{v1}} {{v2}}',
+    en: '{{v0}}\n\nTotal: {{v1}} {{v2}}',
+    fr: '{{v0}}\n\nTotal : {{v1}} {{v2}}',
+  },
+  'lit.ccc6881a4d': {
+    sw: 'Malipo hayajaanza',
+    en: 'Payment has not started',
+    fr: 'Le paiement n’a pas démarré',
+  },
+
+  // Payment success
+  'lit.3ec85c16b5': {
+    sw: 'Malipo yako yamelindwa',
+    en: 'Your payment is protected',
+    fr: 'Votre paiement est protégé',
+  },
+  'lit.3fbea44e38': {
+    sw: 'Muamala wako upo salama; subiri muuzaji afanye delivery.',
+    en: 'Your transaction is protected; wait for the seller to complete delivery.',
+    fr: 'Votre transaction est protégée ; attendez que le vendeur effectue la livraison.',
+  },
+} satisfies CopyTexts;

@@ -1,0 +1,67 @@
+import type { OperatorTexts } from '../operatorTexts';
+
+export const texts = {
+  'ai.support.case.badge': { limit: 40, sw: 'AI ASSISTED', en: 'AI ASSISTED' },
+  'ai.support.case.defaultIssue': {
+    limit: 160,
+    sw: 'AI Assistant ame-escalate case hii kwa human support.',
+    en: 'AI Assistant escalated this case to human support.',
+  },
+  'ai.support.case.handoffTitle': { limit: 64, sw: 'AI Assisted Handoff', en: 'AI Assisted Handoff' },
+  'ai.support.case.reason': { limit: 32, sw: 'Sababu:', en: 'Reason:' },
+  'ai.support.case.statuses': { limit: 48, sw: 'Status zilizokaguliwa:', en: 'Statuses checked:' },
+  'ai.support.case.workSummary': {
+    limit: 140,
+    variables: ['turns', 'tools', 'lookups'],
+    sw: 'AI work: {{turns}} turns · {{tools}} tools · {{lookups}} verified lookups',
+    en: 'AI work: {{turns}} turns · {{tools}} tools · {{lookups}} verified lookups',
+  },
+  'ai.support.connecting': { limit: 32, sw: 'Inaunganisha…', en: 'Connecting...' },
+  'ai.support.continueSupport': { limit: 48, sw: 'ENDELEA NA SUPPORT', en: 'CONTINUE TO SUPPORT' },
+  'ai.support.disclosure': { limit: 32, sw: 'AI Support', en: 'AI Support' },
+  'ai.support.entry.authenticatedSubtitle': {
+    limit: 100,
+    sw: 'AI Support · Fungua kuanza',
+    en: 'AI Support · Open to start',
+  },
+  'ai.support.entry.publicSubtitle': {
+    limit: 120,
+    sw: 'AI Support · General help only before login',
+    en: 'AI Support · General help only before login',
+  },
+  'ai.support.humanAgent': { limit: 64, sw: 'Ongea na support agent', en: 'Talk to a support agent' },
+  'ai.support.messagePlaceholder': { limit: 80, sw: 'Andika ujumbe wako…', en: 'Write your message...' },
+  'ai.support.offline': { limit: 24, sw: 'Offline', en: 'Offline' },
+  'ai.support.online': { limit: 24, sw: 'Online', en: 'Online' },
+  'ai.support.openTicket': { limit: 48, sw: 'FUNGUA SUPPORT TICKET', en: 'OPEN SUPPORT TICKET' },
+  'ai.support.quick.courseDigital': { limit: 64, sw: 'Course/Digital Product', en: 'Course/Digital Product' },
+  'ai.support.quick.forgotPin': { limit: 64, sw: 'Nimesahau PIN', en: 'I forgot my PIN' },
+  'ai.support.quick.order': { limit: 64, sw: 'Order yangu', en: 'My order' },
+  'ai.support.quick.payment': { limit: 64, sw: 'Tatizo la malipo', en: 'Payment problem' },
+  'ai.support.quick.payout': { limit: 64, sw: 'Payout yangu', en: 'My payout' },
+  'ai.support.quick.transaction': { limit: 64, sw: 'Tatizo la muamala', en: 'Transaction problem' },
+  'ai.support.securityMessage': {
+    limit: 180,
+    sw: 'VUMARO Support haitakuomba utume PIN, OTP au nenosiri kwenye chat.',
+    en: 'VUMARO Support will never ask you to send your PIN, OTP or password in the chat.',
+  },
+  'ai.support.securityTitle': { limit: 64, sw: 'Usalama wako kwanza', en: 'Your safety comes first' },
+  'ai.support.send': { limit: 24, sw: 'TUMA', en: 'SEND' },
+  'ai.support.title': { limit: 48, sw: 'VUMARO Assistant', en: 'VUMARO Assistant' },
+  'ai.support.typing': { limit: 64, sw: 'VUMARO Assistant anaandika…', en: 'VUMARO Assistant is typing...' },
+  'ai.support.unavailable': {
+    limit: 180,
+    sw: 'VUMARO Assistant haipatikani kwa muda. Help Centre ya kawaida bado inafanya kazi.',
+    en: 'VUMARO Assistant is temporarily unavailable. The regular Help Centre is still working.',
+  },
+  'ai.support.unavailableDetailed': {
+    limit: 220,
+    sw: 'VUMARO Assistant haipatikani kwa muda. Unaweza kuendelea na Help Centre au kuwasiliana na support.',
+    en: 'VUMARO Assistant is temporarily unavailable. You can continue to the Help Centre or contact support.',
+  },
+  'ai.support.welcome': {
+    limit: 180,
+    sw: 'Karibu! Mimi ni VUMARO Assistant. Niambie unahitaji msaada gani leo.',
+    en: 'Welcome! I am VUMARO Assistant. Tell me what you need help with today.',
+  },
+} satisfies OperatorTexts;

@@ -1,0 +1,82 @@
+import type { OperatorTexts } from '../operatorTexts';
+
+export const texts = {
+  'profile.account.active': { limit: 24, sw: 'Hai', en: 'Active' },
+  'profile.account.incomplete': { limit: 32, sw: 'Haijakamilika', en: 'Incomplete' },
+  'profile.account.newMember': { limit: 32, sw: 'New Member', en: 'New Member' },
+  'profile.account.registeredUser': { limit: 48, sw: 'Mtumiaji Aliyesajiliwa', en: 'Registered User' },
+  'profile.appearance.dark': { limit: 24, sw: '🌙 Giza', en: '🌙 Dark' },
+  'profile.appearance.light': { limit: 24, sw: '☀️ Mwanga', en: '☀️ Light' },
+  'profile.appearance.message': {
+    limit: 100,
+    sw: 'Chagua mwonekano wa app unaokufaa.',
+    en: 'Choose the app appearance that suits you.',
+  },
+  'profile.appearance.system': { limit: 24, sw: '📱 Mfumo', en: '📱 System' },
+  'profile.appearance.title': { limit: 40, sw: 'MWONEKANO', en: 'APPEARANCE' },
+  'profile.delete.confirmMessage': {
+    limit: 320,
+    sw: 'Hii itaondoa uwezo wa kuingia, profile yako, NIDA, namba ya simu na taarifa binafsi. Rekodi za miamala, malipo, dispute na ukaguzi zinazohitajika kisheria au kwa usalama zitahifadhiwa bila kutumia tena profile yako. Uendelee?',
+    en: 'This removes login access, your profile, NIDA, phone number and personal information. Transaction, payment, dispute and audit records required by law or safety will be retained without reusing your profile. Continue?',
+  },
+  'profile.delete.confirmTitle': { limit: 48, sw: 'Futa Akaunti', en: 'Delete Account' },
+  'profile.delete.failedMessage': {
+    limit: 120,
+    sw: 'Ombi la kufuta akaunti halikukamilika.',
+    en: 'The account deletion request could not be completed.',
+  },
+  'profile.delete.failedTitle': { limit: 48, sw: 'Akaunti haijafutwa', en: 'Account was not deleted' },
+  'profile.delete.finalMessage': {
+    limit: 120,
+    sw: 'Una uhakika? Akaunti iliyofutwa haiwezi kurudishwa.',
+    en: 'Are you sure? A deleted account cannot be restored.',
+  },
+  'profile.delete.finalTitle': { limit: 48, sw: 'Thibitisha Kufuta', en: 'Confirm Deletion' },
+  'profile.delete.successMessage': {
+    limit: 220,
+    sw: 'Profile na taarifa zako binafsi zimeondolewa. Rekodi zinazohitajika kwa miamala, malipo, dispute na ukaguzi zimehifadhiwa kwa mujibu wa sera.',
+    en: 'Your profile and personal information were removed. Records required for transactions, payments, disputes and audits are retained under policy.',
+  },
+  'profile.delete.successTitle': { limit: 48, sw: 'Akaunti imefutwa', en: 'Account deleted' },
+  'profile.deleteAccountButton': { limit: 40, sw: 'FUTA AKAUNTI', en: 'DELETE ACCOUNT' },
+  'profile.language.changeError': {
+    limit: 180,
+    sw: 'Lugha haijabadilishwa. Jaribu tena.',
+    en: 'Language was not changed. Try again.',
+  },
+  'profile.language.message': {
+    limit: 180,
+    sw: 'Badilisha lugha unayotumia ndani ya VUMARO.',
+    en: 'Change the language you use in VUMARO.',
+  },
+  'profile.language.title': { limit: 80, sw: 'LUGHA YA APP', en: 'APP LANGUAGE' },
+  'profile.language.translating': { limit: 80, sw: 'Inaandaliwa', en: 'Preparing' },
+  'profile.link.errorMessage': {
+    limit: 100,
+    sw: 'Imeshindikana kufungua ukurasa huu.',
+    en: 'Could not open this page.',
+  },
+  'profile.link.errorTitle': { limit: 40, sw: 'Tatizo la Link', en: 'Link Error' },
+  'profile.logout.confirmMessage': {
+    limit: 80,
+    sw: 'Una uhakika unataka kutoka?',
+    en: 'Are you sure you want to log out?',
+  },
+  'profile.logout.confirmTitle': { limit: 32, sw: 'Toka', en: 'Logout' },
+  'profile.logoutButton': { limit: 30, sw: 'LOGOUT', en: 'LOGOUT' },
+  'profile.myInformation.accountSection': { limit: 40, sw: 'AKAUNTI', en: 'ACCOUNT' },
+  'profile.myInformation.businessSection': { limit: 40, sw: 'BIASHARA', en: 'BUSINESS' },
+  'profile.myInformation.financeSection': { limit: 40, sw: 'FEDHA', en: 'FINANCE' },
+  'profile.photo.changeFailedMessage': {
+    limit: 120,
+    sw: 'Imeshindikana kubadilisha picha ya profile.',
+    en: 'Could not change the profile photo.',
+  },
+  'profile.photo.changeFailedTitle': { limit: 64, sw: 'Picha haijabadilishwa', en: 'Photo was not changed' },
+  'profile.secondaryPhone.message': {
+    limit: 180,
+    sw: 'Ongeza namba ya pili ya simu unayoweza kutumia kuingia Vumaro.',
+    en: 'Add a second phone number that you can use to sign in to Vumaro.',
+  },
+  'profile.secondaryPhone.title': { limit: 60, sw: 'NAMBA YA PILI YA KUINGIA', en: 'SECONDARY LOGIN NUMBER' },
+} satisfies OperatorTexts;

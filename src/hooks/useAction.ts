@@ -1,0 +1,50 @@
+import { useCallback, useRef, useState } from 'react';
+
+import { isTransientNetworkError } from '@/api/client';
+import { localizedCopy } from '@/content/localizedCopy';
+import { showAlert } from '@/platform/alerts';
+
+type ActionOptions = {
+  /** Title of the alert that tells a failure. */
+  failureTitle?: string;
+  /** Takes a failure over; return true when it has been told to the person. */
+  onFailure?(error: unknown): boolean | void;
+};
+
+/**
+ * One action at a time on a screen. While one runs, `busy` holds its name, every other press is ignored,
+ * and its failure is told once.
+ */
+export function useAction() {
+  const [busy, setBusy] = useState<string | null>(null);
+  // Two presses can arrive before the next drawing turns the button off.
+  const running = useRef(false);
+
+  const run = useCallback(
+    async <T>(name: string, task: () => Promise<T>, options: ActionOptions = {}): Promise<T | undefined> => {
+      if (running.current) return undefined;
+      running.current = true;
+      setBusy(name);
+      try {
+        return await task();
+      } catch (error) {
+        if (!options.onFailure?.(error)) {
+          showAlert(options.failureTitle ?? localizedCopy('kit.actionFailed'), messageOf(error));
+        }
+        return undefined;
+      } finally {
+        running.current = false;
+        setBusy(null);
+      }
+    },
+    [],
+  );
+
+  return { busy, run };
+}
+
+/** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
+export function messageOf(error: unknown): string {
+  if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
+  return error instanceof Error ? error.message : '';
+}

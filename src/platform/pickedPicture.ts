@@ -1,0 +1,30 @@
+import type { ImagePickerAsset, ImagePickerResult } from 'expo-image-picker';
+
+/** A picture that the person chose or took. The size in pixels is 0 × 0 when the picture cannot be read. */
+export type PickedPicture = {
+  uri: string;
+  width: number;
+  height: number;
+  fileName?: string;
+  fileSize?: number;
+  mimeType?: string;
+};
+
+export const pickedPictures = ({ assets }: ImagePickerResult): PickedPicture[] =>
+  (assets ?? []).map(toPicture);
+
+const toPicture = ({
+  uri,
+  width,
+  height,
+  fileName,
+  fileSize,
+  mimeType,
+}: ImagePickerAsset): PickedPicture => ({
+  uri,
+  width,
+  height,
+  ...(fileName && { fileName }),
+  ...(fileSize && { fileSize }),
+  ...(mimeType && { mimeType }),
+});

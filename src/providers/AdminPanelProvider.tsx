@@ -1,0 +1,154 @@
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+
+import { bootstrapAdminPanel, lockAdminPanel, refreshAdminPanel, unlockAdminPanel } from '@/api/adminPanel';
+import {
+  clearAdminPanelSession,
+  getAdminPanelToken,
+  setAdminPanelSession,
+  subscribeAdminPanelSession,
+} from '@/api/adminPanelSession';
+import { ApiError } from '@/api/client';
+import { localizedCopy } from '@/content/localizedCopy';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+import { useAuth } from './AuthProvider';
+
+type AdminMode = 'user' | 'admin';
+
+type AdminPanel = {
+  mode: AdminMode;
+  /** A live panel session is held. */
+  unlocked: boolean;
+  /** True until the mode of the last run has been read. */
+  loadingAdminPanel: boolean;
+  unlock(password: string): Promise<void>;
+  /** Sets the panel password for the first time and unlocks with it. */
+  bootstrap(password: string): Promise<void>;
+  /** Takes over the panel session that an emergency sign-in brought along. */
+  adoptEmergencySession(token: string, expiresAt: string): Promise<void>;
+  /** Ends the panel session and returns to the person's own screens. */
+  lock(): Promise<void>;
+};
+
+const MODE_KEY = 'vumaro_admin_mode_intent';
+const RENEW_EVERY_MS = 300_000;
+
+const AdminPanelContext = createContext<AdminPanel | null>(null);
+
+export function AdminPanelProvider({ children }: { children: ReactNode }) {
+  const { currentUser, loadingAuth } = useAuth();
+  const isAdministrator = Boolean(currentUser?.adminRole);
+  const [chosenMode, setChosenMode] = useState<AdminMode>('user');
+  const [loadingAdminPanel, setLoading] = useState(true);
+  const [unlocked, setUnlocked] = useState(() => Boolean(getAdminPanelToken()));
+
+  // Derived, so that whoever loses the role is back among their own screens in the same drawing.
+  const mode = isAdministrator ? chosenMode : 'user';
+
+  useEffect(() => subscribeAdminPanelSession((session) => setUnlocked(Boolean(session))), []);
+
+  useEffect(() => {
+    let open = true;
+    void readMode().then((stored) => {
+      if (!open) return;
+      setChosenMode(stored);
+      setLoading(false);
+    });
+    return () => {
+      open = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (loadingAuth || loadingAdminPanel || isAdministrator) return;
+    clearAdminPanelSession();
+    void storeMode('user');
+    const timer = setTimeout(() => setChosenMode('user'), 0);
+    return () => clearTimeout(timer);
+  }, [loadingAuth, loadingAdminPanel, isAdministrator]);
+
+  useEffect(() => {
+    if (mode !== 'admin') return;
+    return appLifecycle.onChange((active) => {
+      if (active) void renewPanelSession();
+    });
+  }, [mode]);
+
+  useEffect(() => {
+    if (mode !== 'admin' || !unlocked) return;
+    const timer = setInterval(() => void renewPanelSession(), RENEW_EVERY_MS);
+    return () => clearInterval(timer);
+  }, [mode, unlocked]);
+
+  async function choose(next: AdminMode) {
+    setChosenMode(next);
+    await storeMode(next);
+  }
+
+  const value: AdminPanel = {
+    mode,
+    unlocked,
+    loadingAdminPanel,
+    async unlock(password) {
+      const { panelToken, expiresAt } = await unlockAdminPanel(password);
+      setAdminPanelSession(panelToken, expiresAt);
+      await choose('admin');
+    },
+    async bootstrap(password) {
+      const { panelToken, expiresAt } = await bootstrapAdminPanel(password);
+      setAdminPanelSession(panelToken, expiresAt);
+      await choose('admin');
+    },
+    async adoptEmergencySession(token, expiresAt) {
+      setAdminPanelSession(token, expiresAt);
+      if (!getAdminPanelToken()) throw new Error(localizedCopy('deep.16c0cafe9a65'));
+      await choose('admin');
+    },
+    async lock() {
+      try {
+        await lockAdminPanel();
+      } finally {
+        clearAdminPanelSession();
+        await choose('user');
+      }
+    },
+  };
+  return <AdminPanelContext value={value}>{children}</AdminPanelContext>;
+}
+
+export function useAdminPanel(): AdminPanel {
+  const value = useContext(AdminPanelContext);
+  if (!value) throw new Error('useAdminPanel must be used inside AdminPanelProvider.');
+  return value;
+}
+
+let renewing = false;
+
+async function renewPanelSession() {
+  const token = getAdminPanelToken();
+  if (!token || renewing) return;
+  renewing = true;
+  // The panel may have been locked, or opened anew, by the time of the answer.
+  const isHeld = () => getAdminPanelToken() === token;
+  try {
+    const { expiresAt } = await refreshAdminPanel();
+    if (isHeld()) setAdminPanelSession(token, expiresAt);
+  } catch (error) {
+    const isRefused = error instanceof ApiError && (error.status === 401 || error.status === 403);
+    if (isRefused && isHeld()) clearAdminPanelSession();
+  } finally {
+    renewing = false;
+  }
+}
+
+async function readMode(): Promise<AdminMode> {
+  const stored = await keyValueStore.get(MODE_KEY).catch(() => null);
+  return stored === 'admin' ? 'admin' : 'user';
+}
+
+async function storeMode(mode: AdminMode) {
+  const stored = mode === 'admin' ? keyValueStore.set(MODE_KEY, mode) : keyValueStore.remove(MODE_KEY);
+  // At worst the next start opens in the other mode.
+  await stored.catch(() => {});
+}

@@ -1,0 +1,75 @@
+import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+
+import AppConfirmDialog, { type ConfirmationTone } from '@/components/AppConfirmDialog';
+import { localizedCopy } from '@/content/localizedCopy';
+
+import { useAuth } from './AuthProvider';
+import { useLocalizedCopyRevision } from './ContentConfigProvider';
+
+export type ConfirmationRequest = {
+  title: string;
+  message: string;
+  confirmLabel?: string;
+  cancelLabel?: string;
+  tone?: ConfirmationTone;
+  irreversible?: boolean;
+};
+
+type Confirmation = { confirm(request: ConfirmationRequest): Promise<boolean> };
+
+const ConfirmationContext = createContext<Confirmation | null>(null);
+
+/** Owns the one confirmation dialog of the app; it stays open across moves between screens. */
+export function ConfirmationProvider({ children }: { children: ReactNode }) {
+  useLocalizedCopyRevision();
+  const { sessionLocked } = useAuth();
+  const [request, setRequest] = useState<ConfirmationRequest | null>(null);
+  const pending = useRef<((answer: boolean) => void) | null>(null);
+
+  const [value] = useState<Confirmation>(() => ({
+    confirm(next) {
+      pending.current?.(false);
+      setRequest(next);
+      return new Promise((resolve) => {
+        pending.current = resolve;
+      });
+    },
+  }));
+
+  function answer(yes: boolean) {
+    pending.current?.(yes);
+    pending.current = null;
+    setRequest(null);
+  }
+
+  // A question that is open when the session locks must not be answered by whoever holds the phone now.
+  if (sessionLocked && request) setRequest(null);
+  useEffect(() => {
+    if (!sessionLocked) return;
+    pending.current?.(false);
+    pending.current = null;
+  });
+
+  return (
+    <ConfirmationContext value={value}>
+      {children}
+      <AppConfirmDialog
+        visible={Boolean(request)}
+        title={request?.title ?? ''}
+        message={request?.message ?? ''}
+        confirmLabel={request?.confirmLabel || localizedCopy('deep.778ee87c753f')}
+        cancelLabel={request?.cancelLabel}
+        tone={request?.tone}
+        irreversible={request?.irreversible}
+        onConfirm={() => answer(true)}
+        onCancel={() => answer(false)}
+      />
+    </ConfirmationContext>
+  );
+}
+
+export function useConfirmation(): Confirmation {
+  const value = useContext(ConfirmationContext);
+  if (!value) throw new Error('useConfirmation must be used inside ConfirmationProvider.');
+  return value;
+}

@@ -1,0 +1,47 @@
+import { createContext, use, useState } from 'react';
+import type { PropsWithChildren } from 'react';
+
+import type { Transaction } from '@/api/transactions';
+import { useAuth } from '@/providers/AuthProvider';
+import { normalizeTransaction } from '@/rules/transactions';
+
+type CurrentTransaction = {
+  /** The one deal that the screens hand to each other. It lives in memory only. */
+  currentTransaction: Transaction | null;
+  setCurrentTransaction(transaction: Transaction): void;
+  /** Lays fields over the held deal; a field given as undefined is removed. Does nothing when none is held. */
+  updateCurrentTransaction(patch: Partial<Transaction>): void;
+  clearCurrentTransaction(): void;
+};
+
+const TransactionContext = createContext<CurrentTransaction | null>(null);
+
+export function TransactionProvider({ children }: PropsWithChildren) {
+  const { currentUser, sessionLocked } = useAuth();
+  const [currentTransaction, hold] = useState<Transaction | null>(null);
+  // Made once: effects of the screens depend on these functions and must not start again with every deal.
+  const [operations] = useState(() => ({
+    setCurrentTransaction: (transaction: Transaction) => hold(normalizeTransaction(transaction)),
+    updateCurrentTransaction: (patch: Partial<Transaction>) =>
+      hold(
+        (held) => held && normalizeTransaction({ ...held, ...patch, updatedAt: new Date().toISOString() }),
+      ),
+    clearCurrentTransaction: () => hold(null),
+  }));
+
+  // Another person, or a lock in between: the deal on screen is not theirs to see.
+  const session = `${currentUser?.id ?? ''}|${sessionLocked}`;
+  const [heldFor, setHeldFor] = useState(session);
+  if (heldFor !== session) {
+    setHeldFor(session);
+    hold(null);
+  }
+
+  return <TransactionContext value={{ currentTransaction, ...operations }}>{children}</TransactionContext>;
+}
+
+export function useTransaction(): CurrentTransaction {
+  const value = use(TransactionContext);
+  if (!value) throw new Error('useTransaction must be used inside TransactionProvider.');
+  return value;
+}

@@ -1,0 +1,393 @@
+import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
+import { clearAdminPanelSession } from '@/api/adminPanelSession';
+import {
+  beginSessionUnlockRenewalGuard,
+  endSessionUnlockRenewalGuard,
+  registerSessionInactivityExpiredHandler,
+} from '@/api/client';
+import {
+  clearLocalTrustedDeviceUnlock,
+  enrollLocalTrustedDeviceUnlock,
+  verifyLocalTrustedDeviceUnlock,
+} from '@/api/localUnlock';
+import { clearCachedMessageInbox, hydrateMessageInboxCache } from '@/api/messageInbox';
+import { reauthenticateWithPin, reportSessionActivity } from '@/api/pinAuth';
+import { removeCurrentPushToken } from '@/api/pushMessaging';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { mobileSafeLogger } from '@/platform/logger';
+import { subscribable } from '@/platform/subscribable';
+import { isCompleteRegistrationUser, normalizeUser, toAppUser } from '@/rules/accounts';
+
+import {
+  clearAuthenticatedActivity,
+  clearAuthenticatedSessionLock,
+  hasExceededAuthenticatedInactivity,
+  persistAuthenticatedActivity,
+  persistAuthenticatedSessionLock,
+  readAuthenticatedActivity,
+  readAuthenticatedSessionLock,
+} from './inactivityRecords';
+
+export type AuthState = {
+  currentUser: AppUser | null;
+  /** True until the stored session has been read. */
+  loadingAuth: boolean;
+  /** The person has been idle for too long; only the PIN opens the app again. */
+  sessionLocked: boolean;
+};
+
+const USER_KEY = 'vumaro_current_user';
+const STORE_ACTIVITY_EVERY_MS = 60_000;
+const REPORT_ACTIVITY_EVERY_MS = 300_000;
+const REFRESH_ON_RESUME_EVERY_MS = 15_000;
+const CHECK_DEADLINE_EVERY_MS = 30_000;
+
+/** The signed-in person and the lock, for one run of the app. */
+export class AuthSession {
+  private state: AuthState = { currentUser: null, loadingAuth: true, sessionLocked: false };
+  private readonly changes = subscribable();
+
+  // Times in milliseconds since the epoch; 0 while there is none.
+  private lastActivityAt = 0;
+  private activityStoredAt = 0;
+  private activityReportedAt = 0;
+  private refreshedAt = 0;
+
+  private locking: Promise<void> | null = null;
+  private leaving: Promise<void> | null = null;
+  /** Moves on with every sign-in, lock, unlock and sign-out, so that late answers can tell they are late. */
+  private chapter = 0;
+
+  readonly subscribe = this.changes.subscribe;
+  readonly snapshot = () => this.state;
+
+  /** Restores the stored session and watches over it until the returned function is called. */
+  readonly start = () => {
+    const restore = setTimeout(() => void this.restore(), 0);
+    const deadline = setInterval(() => this.enforceDeadline(), CHECK_DEADLINE_EVERY_MS);
+    const stopExpiry = registerSessionInactivityExpiredHandler(() => void this.lock());
+    const stopLifecycle = appLifecycle.onChange((active) => {
+      if (active) void this.resume();
+      else if (this.lastActivityAt) this.storeActivity(this.lastActivityAt, true);
+    });
+    return () => {
+      clearTimeout(restore);
+      clearInterval(deadline);
+      stopExpiry();
+      stopLifecycle();
+    };
+  };
+
+  // ── The person ──
+
+  /** Takes over whom a sign-in or a fresh PIN check has proven. */
+  readonly setCurrentUser = async (user: AppUser) => {
+    if (!user.id) throw new Error(localizedCopy('deep.504889a23f97'));
+    if (!matches(user, cloudAuth.currentUser())) throw new Error(localizedCopy('deep.65982a8058f2'));
+    this.chapter++;
+    await this.adopt(user);
+  };
+
+  readonly updateCurrentUser = async (changed: Partial<AppUser>) => {
+    const { currentUser, sessionLocked } = this.state;
+    if (!currentUser) return;
+    const user = { ...currentUser, ...changed };
+    await (sessionLocked ? this.replaceWhileLocked(user) : this.adopt(user));
+  };
+
+  readonly refreshCurrentUser = async () => {
+    const { currentUser } = this.state;
+    if (!currentUser) return;
+    const cloudUser = cloudAuth.currentUser();
+    if (matches(currentUser, cloudUser)) await this.checkAccount(currentUser, cloudUser);
+    else await this.clearCurrentUser();
+  };
+
+  /** Forgets the person on this device; the cloud sign-in stays as it is. */
+  readonly clearCurrentUser = () => this.forget(this.state.currentUser);
+
+  /** Every way out of the app, whoever asks for it. */
+  readonly signOut = async () => {
+    await this.leave();
+    instantReplace('/auth/login', { allowRapidRepeat: true });
+  };
+
+  private async restore() {
+    try {
+      const cloudUser = await initialCloudUser();
+      const stored = await keyValueStore.get(USER_KEY);
+      // Somebody is known to the cloud but never finished signing in here.
+      if (cloudUser && stored === null) return;
+      const user = parseUser(stored);
+      if (user && matches(user, cloudUser)) await this.resumeStored(user, cloudUser);
+      else await this.forget(user);
+    } catch (error) {
+      mobileSafeLogger.warn('AUTH_SESSION_RESTORE_FAILED', { error });
+      this.change({ currentUser: null });
+    } finally {
+      this.change({ loadingAuth: false });
+    }
+  }
+
+  /** Shows the person's screens, or the lock, at once; the account is checked behind them. */
+  private async resumeStored(user: AppUser, cloudUser: CloudUser) {
+    await hydrateMessageInboxCache(user.id).catch(() => {});
+    const [activityAt, lock] = await Promise.all([
+      readAuthenticatedActivity(user.id).catch(reportAs('AUTH_ACTIVITY_RESTORE_READ_FAILED')),
+      readAuthenticatedSessionLock(user.id).catch(reportAs('AUTH_SESSION_LOCK_RESTORE_READ_FAILED')),
+    ]);
+    const sessionLocked = Boolean(lock) || hasExceededAuthenticatedInactivity(activityAt ?? 0);
+    this.lastActivityAt = sessionLocked ? (activityAt ?? 0) : Date.now();
+    if (sessionLocked) clearAdminPanelSession();
+    this.change({ currentUser: normalizeUser(user), sessionLocked, loadingAuth: false });
+    if (!sessionLocked) this.storeActivity(this.lastActivityAt, true);
+    else if (!lock) await storeLock(user.id);
+    await this.checkAccount(user, cloudUser);
+  }
+
+  /** A refusal ends the session; trouble on the way changes nothing. */
+  private async checkAccount(user: AppUser, cloudUser: CloudUser) {
+    const isOvertaken = () => this.state.currentUser?.id !== user.id || Boolean(this.leaving);
+    try {
+      const account = await verifyAccount(user, cloudUser);
+      if (isOvertaken()) return;
+      if (!account) await this.leave();
+      else if (this.state.sessionLocked) await this.replaceWhileLocked(toAppUser(account));
+      else await this.adopt(toAppUser(account));
+    } catch (error) {
+      // The client locks an expired session by itself, unless an unlock is just being renewed.
+      if (isOvertaken() || isInactivityExpired(error)) return;
+      if (!isTransientSessionError(error)) await this.leave();
+    }
+  }
+
+  private async adopt(record: AppUser) {
+    const user = normalizeUser(record);
+    const now = Date.now();
+    this.lastActivityAt = now;
+    this.activityStoredAt = now;
+    this.change({ currentUser: user, sessionLocked: false });
+    await Promise.all([
+      storeUser(user),
+      persistAuthenticatedActivity(user.id, now),
+      clearAuthenticatedSessionLock(),
+    ]).catch(reportAs('AUTH_USER_PERSIST_FAILED'));
+  }
+
+  private async replaceWhileLocked(record: AppUser) {
+    const user = normalizeUser(record);
+    this.change({ currentUser: user });
+    await storeUser(user).catch(reportAs('AUTH_LOCKED_USER_REFRESH_PERSIST_FAILED'));
+  }
+
+  private async forget(user: AppUser | null) {
+    this.chapter++;
+    this.lastActivityAt = this.activityStoredAt = this.activityReportedAt = 0;
+    this.change({ currentUser: null, sessionLocked: false });
+    await clearLocalTrustedDeviceUnlock();
+    await Promise.all([
+      keyValueStore.remove(USER_KEY),
+      clearAuthenticatedActivity(),
+      clearAuthenticatedSessionLock(),
+      clearCachedMessageInbox(user?.id || user?.authUid || ''),
+    ]).catch(reportAs('AUTH_USER_CLEAR_FAILED'));
+  }
+
+  private leave(): Promise<void> {
+    this.leaving ??= this.endSession().finally(() => (this.leaving = null));
+    return this.leaving;
+  }
+
+  private async endSession() {
+    // A lock record written after the records are cleared would meet the next person.
+    await this.locking;
+    clearAdminPanelSession();
+    // First, while the service still knows who asks: this device must not go on receiving their messages.
+    await removeCurrentPushToken();
+    await cloudAuth.signOut().catch(reportAs('AUTH_CLOUD_SIGN_OUT_FAILED'));
+    await this.clearCurrentUser();
+  }
+
+  // ── The lock ──
+
+  /** Sees each touch before the screens do; true keeps it from them. */
+  readonly handleTouchStart = (): boolean => {
+    if (!this.state.currentUser || this.state.sessionLocked || this.isBusy()) return false;
+    if (hasExceededAuthenticatedInactivity(this.lastActivityAt)) {
+      void this.lock();
+      return true;
+    }
+    this.lastActivityAt = Date.now();
+    this.storeActivity(this.lastActivityAt);
+    this.reportActivity();
+    return false;
+  };
+
+  /** Opens a locked session with the PIN, on the device alone where it can. */
+  readonly unlockInactiveSession = async (pin: string) => {
+    const { currentUser, sessionLocked } = this.state;
+    if (!currentUser || !sessionLocked) throw new Error(localizedCopy('deep.045fdbcfc124'));
+    // Otherwise the lock record could be written after the unlock has removed it.
+    await this.locking;
+
+    const cloudUser = cloudAuth.currentUser();
+    const uid = cloudUser?.uid || currentUser.authUid || currentUser.id;
+    const { status } = await verifyLocalTrustedDeviceUnlock(pin, uid);
+    const checkedHere = status === 'verified' && Boolean(cloudUser);
+    const user = checkedHere ? currentUser : await this.unlockAtService(pin, currentUser.id);
+
+    const chapter = ++this.chapter;
+    if (checkedHere) void this.confirmUnlock(pin, user, chapter);
+    await this.adopt(user);
+    this.activityReportedAt = Date.now();
+    mobileSafeLogger.info('AUTH_SCREEN_UNLOCKED_WITH_PIN');
+  };
+
+  private async unlockAtService(pin: string, expectedId: string): Promise<AppUser> {
+    const { account } = await reauthenticateWithPin(pin, 'session_unlock');
+    if (account.id !== expectedId) throw new Error(localizedCopy('deep.20a732625e05'));
+    await enrollLocalTrustedDeviceUnlock(pin, account).catch(reportAs('AUTH_LOCAL_UNLOCK_ENROL_FAILED'));
+    return toAppUser(account);
+  }
+
+  /**
+   * Has the service check the PIN that opened the app here, for it may have been changed elsewhere. The
+   * person is not kept waiting, so by the time of the answer they may have left or locked the app again.
+   */
+  private async confirmUnlock(pin: string, user: AppUser, chapter: number) {
+    const isOvertaken = () => this.chapter !== chapter || Boolean(this.leaving);
+    const requireCurrent = () => {
+      if (isOvertaken()) throw new Error('The unlock has been overtaken.');
+    };
+    const guard = beginSessionUnlockRenewalGuard();
+    try {
+      const { account } = await reauthenticateWithPin(pin, 'session_unlock', requireCurrent).finally(() =>
+        endSessionUnlockRenewalGuard(guard),
+      );
+      requireCurrent();
+      await enrollLocalTrustedDeviceUnlock(pin, account);
+    } catch (error) {
+      mobileSafeLogger.warn('AUTH_SESSION_UNLOCK_BACKGROUND_REFRESH_FAILED', { error });
+      if (isOvertaken()) {
+        // The cloud sign-in may have been under way when the person left.
+        if (!this.state.currentUser && matches(user, cloudAuth.currentUser())) await cloudAuth.signOut();
+      } else if (!isTransientSessionError(error)) {
+        await clearLocalTrustedDeviceUnlock();
+        await this.lock();
+      }
+    }
+  }
+
+  private async lock() {
+    const { currentUser, sessionLocked } = this.state;
+    if (!currentUser || sessionLocked || this.isBusy()) return;
+    this.chapter++;
+    clearAdminPanelSession();
+    this.change({ sessionLocked: true });
+    this.locking = storeLock(currentUser.id).finally(() => (this.locking = null));
+    await this.locking;
+    mobileSafeLogger.info('AUTH_SCREEN_LOCKED_AFTER_INACTIVITY', { timeoutHours: 8 });
+  }
+
+  private enforceDeadline() {
+    if (hasExceededAuthenticatedInactivity(this.lastActivityAt)) void this.lock();
+  }
+
+  private async resume() {
+    const { currentUser } = this.state;
+    if (!currentUser || this.isBusy()) return;
+    const last =
+      this.lastActivityAt ||
+      (await readAuthenticatedActivity(currentUser.id).catch(reportAs('AUTH_ACTIVITY_RESUME_READ_FAILED')));
+    if (hasExceededAuthenticatedInactivity(last ?? 0)) return this.lock();
+
+    const now = Date.now();
+    this.lastActivityAt = now;
+    this.storeActivity(now, true);
+    this.reportActivity(true);
+    if (now - this.refreshedAt < REFRESH_ON_RESUME_EVERY_MS) return;
+    this.refreshedAt = now;
+    await this.refreshCurrentUser();
+  }
+
+  private storeActivity(at: number, forced = false) {
+    const { currentUser } = this.state;
+    if (!currentUser || (!forced && at - this.activityStoredAt < STORE_ACTIVITY_EVERY_MS)) return;
+    this.activityStoredAt = at;
+    persistAuthenticatedActivity(currentUser.id, at).catch(reportAs('AUTH_ACTIVITY_PERSIST_FAILED'));
+  }
+
+  /** Keeps the service's own idle clock running; an answer that it has run out locks through the client. */
+  private reportActivity(forced = false) {
+    const now = Date.now();
+    if (!this.state.currentUser || this.isBusy()) return;
+    if (!forced && now - this.activityReportedAt < REPORT_ACTIVITY_EVERY_MS) return;
+    this.activityReportedAt = now;
+    reportSessionActivity().catch(reportAs('AUTH_BACKEND_ACTIVITY_SYNC_FAILED'));
+  }
+
+  private isBusy(): boolean {
+    return Boolean(this.locking || this.leaving);
+  }
+
+  private change(changed: Partial<AuthState>) {
+    this.state = { ...this.state, ...changed };
+    this.changes.notify();
+  }
+}
+
+/** Whom the cloud service remembers; it always reports once after it has read its stored session. */
+async function initialCloudUser(): Promise<CloudUser | null> {
+  const known = cloudAuth.currentUser();
+  if (known) return known;
+  let stopListening = () => {};
+  const reported = await new Promise<CloudUser | null>((resolve) => {
+    stopListening = cloudAuth.onStateChanged(resolve);
+  });
+  stopListening();
+  return reported;
+}
+
+function matches(user: AppUser, cloudUser: CloudUser | null): cloudUser is CloudUser {
+  return Boolean(cloudUser) && (user.authUid || user.id).trim() === cloudUser?.uid;
+}
+
+/** The account behind a stored person, or null when it is not, or no longer, theirs to use. */
+async function verifyAccount(user: AppUser, cloudUser: CloudUser): Promise<Account | null> {
+  const account = await getAuthenticatedAccount();
+  const isTheirs =
+    account.id === user.id &&
+    (account.authUid || cloudUser.uid) === cloudUser.uid &&
+    (account.phone || cloudUser.phoneNumber) === (cloudUser.phoneNumber || account.phone);
+  return isTheirs && isCompleteRegistrationUser(account) ? account : null;
+}
+
+function parseUser(stored: string | null): AppUser | null {
+  try {
+    const user = JSON.parse(stored ?? 'null') as AppUser | null;
+    return user?.id ? user : null;
+  } catch {
+    return null;
+  }
+}
+
+const storeUser = (user: AppUser) => keyValueStore.set(USER_KEY, JSON.stringify(user));
+
+async function storeLock(userId: string) {
+  await persistAuthenticatedSessionLock(userId).catch(reportAs('AUTH_INACTIVITY_LOCK_PERSIST_FAILED'));
+}
+
+const isInactivityExpired = (error: unknown) =>
+  (error as { code?: unknown } | null)?.code === 'SESSION_INACTIVITY_EXPIRED';
+
+/** For what the person need not hear of: the app goes on from what it holds in memory. */
+function reportAs(code: string) {
+  return (error: unknown) => {
+    mobileSafeLogger.warn(code, { error });
+    return null;
+  };
+}

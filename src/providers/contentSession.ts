@@ -1,0 +1,166 @@
+import { getAuthenticatedAccount } from '@/api/accounts';
+import {
+  clearExplicitCmsLocaleSelection,
+  fetchPublishedCmsBundle,
+  loadCachedCmsBundle,
+  loadCmsLocale,
+  loadExplicitCmsLocaleSelection,
+  saveCmsLocale,
+} from '@/api/content';
+import { updatePreferredLanguage } from '@/api/languages';
+import { fetchRuntimeControls, loadCachedRuntimeControls } from '@/api/runtimeControls';
+import { getBuiltInCmsBundle, type CmsBundle } from '@/content/cmsBundle';
+import {
+  contentConfigFromCmsBundle,
+  DEFAULT_CONTENT_CONFIG,
+  DEFAULT_RUNTIME_CONTROLS,
+  type ContentConfig,
+  type RuntimeControls,
+} from '@/content/contentConfig';
+import { appLanguageFor, isCmsLocale } from '@/content/locales';
+import { setLocalizedCopyLocale, type CopyLanguage } from '@/content/localizedCopy';
+import { appLifecycle } from '@/platform/appLifecycle';
+import { cloudAuth } from '@/platform/cloudAuth';
+import { mobileSafeLogger } from '@/platform/logger';
+import { subscribable } from '@/platform/subscribable';
+
+type ContentState = {
+  locale: CopyLanguage;
+  bundle: CmsBundle;
+  controls: Readonly<RuntimeControls>;
+  content: ContentConfig;
+};
+
+const REFRESH_EVERY_MS = 60_000;
+
+/** The language of the app, and what operators say and switch in it, for one run of the app. */
+export class ContentSession {
+  private state: ContentState = {
+    locale: 'sw',
+    bundle: getBuiltInCmsBundle('sw'),
+    controls: DEFAULT_RUNTIME_CONTROLS,
+    content: DEFAULT_CONTENT_CONFIG,
+  };
+  private readonly changes = subscribable();
+
+  /** Moves on with every choice of a language, so that an earlier one can tell it has been overtaken. */
+  private chapter = 0;
+  private refreshedAt = 0;
+  private refreshing: { held: CmsBundle; done: Promise<void> } | null = null;
+
+  readonly subscribe = this.changes.subscribe;
+  readonly snapshot = () => this.state;
+
+  /** Restores the language of the last run, and keeps the content fresh until the returned function is called. */
+  readonly start = () => {
+    const restored = this.restore();
+    const stopLifecycle = appLifecycle.onChange((active) => {
+      if (active) void this.refreshQuietly();
+    });
+    const stopSignIn = cloudAuth.onStateChanged(async (user) => {
+      await restored;
+      if (user) await this.agreeWithAccount();
+      await this.refreshQuietly();
+    });
+    // Whoever waits before the maintenance notice has nothing else to press.
+    const notice = setInterval(() => {
+      if (this.state.controls.maintenance.enabled && appLifecycle.isActive()) void this.refreshQuietly();
+    }, REFRESH_EVERY_MS / 2);
+    return () => {
+      clearInterval(notice);
+      stopLifecycle();
+      stopSignIn();
+    };
+  };
+
+  /** Speaks another language from now on; English in place of one that the app does not speak yet. */
+  readonly setLocale = async (requested: string): Promise<void> => {
+    const locale = appLanguageFor(requested);
+    if (!(await this.speak(locale, ++this.chapter))) return;
+    await saveCmsLocale(locale);
+    await this.refreshQuietly();
+  };
+
+  /** Asks the service for newer texts and switches, unless that was done a moment ago. */
+  readonly refreshContent = async (): Promise<void> => {
+    const held = this.state.bundle;
+    if (this.refreshing?.held === held) return this.refreshing.done;
+    if (Date.now() - this.refreshedAt < REFRESH_EVERY_MS) return;
+    const refresh = { held, done: this.refresh(held) };
+    this.refreshing = refresh;
+    try {
+      await refresh.done;
+    } finally {
+      if (this.refreshing === refresh) this.refreshing = null;
+    }
+  };
+
+  private async restore() {
+    const chapter = this.chapter;
+    const locale = await loadCmsLocale();
+    await this.speak(locale, chapter);
+  }
+
+  /** Changes everything that is shown in one step, and only if nobody has chosen again meanwhile. */
+  private async speak(locale: CopyLanguage, chapter: number): Promise<boolean> {
+    const [bundle, controls] = await Promise.all([loadCachedCmsBundle(locale), loadCachedRuntimeControls()]);
+    if (chapter !== this.chapter) return false;
+    this.refreshedAt = 0;
+    // Whatever is drawn because of the new state already has to read the new language.
+    setLocalizedCopyLocale(locale);
+    this.show(locale, bundle, controls);
+    return true;
+  }
+
+  private async refresh(held: CmsBundle) {
+    const [bundle, controls] = await Promise.all([fetchPublishedCmsBundle(held), fetchRuntimeControls()]);
+    // The language has changed meanwhile.
+    if (held !== this.state.bundle) return;
+    this.refreshedAt = Date.now();
+    const isNews = bundle !== held || JSON.stringify(controls) !== JSON.stringify(this.state.controls);
+    if (isNews) this.show(this.state.locale, bundle, controls);
+  }
+
+  private show(locale: CopyLanguage, bundle: CmsBundle, controls: Readonly<RuntimeControls>) {
+    this.state = { locale, bundle, controls, content: contentConfigFromCmsBundle(bundle, controls) };
+    this.changes.notify();
+  }
+
+  /** What is shown stays as it is, and the next occasion asks again. */
+  private refreshQuietly() {
+    return this.refreshContent().catch((error: unknown) =>
+      mobileSafeLogger.warn('CMS_REFRESH_FAILED', { error }),
+    );
+  }
+
+  /** A language chosen while signed out goes to the account; without one, the account's language holds. */
+  private async agreeWithAccount() {
+    const chosen = await loadExplicitCmsLocaleSelection();
+    try {
+      if (chosen) await this.handOver(chosen);
+      else await this.followAccount();
+    } catch (error) {
+      mobileSafeLogger.warn('CMS_ACCOUNT_LOCALE_SYNC_FAILED', { error, chosen });
+    }
+  }
+
+  /** Until the account has taken it, the choice stays stored for the next sign-in. */
+  private async handOver(chosen: string) {
+    const chapter = this.chapter;
+    const { preferredLanguage } = await updatePreferredLanguage(chosen);
+    if (preferredLanguage !== chosen) throw new Error('Account language handoff was not accepted.');
+    await clearExplicitCmsLocaleSelection(chosen);
+    await this.followTo(chosen, chapter);
+  }
+
+  private async followAccount() {
+    const chapter = this.chapter;
+    const { preferredLanguage } = await getAuthenticatedAccount();
+    if (isCmsLocale(preferredLanguage)) await this.followTo(preferredLanguage, chapter);
+  }
+
+  private async followTo(preferred: string, chapter: number) {
+    const isNews = appLanguageFor(preferred) !== this.state.locale;
+    if (isNews && chapter === this.chapter) await this.setLocale(preferred);
+  }
+}

@@ -1,0 +1,51 @@
+/** The states a deal goes through, in the order of a purchase that goes well. */
+export type TransactionStatus =
+  | 'draft'
+  | 'waiting'
+  | 'payment_failed'
+  | 'payment_secured'
+  | 'shipped'
+  | 'awaiting_customer_confirmation'
+  | 'release_processing'
+  | 'completed'
+  | 'cancelled'
+  | 'refunded'
+  | 'disputed'
+  | 'payout_failed';
+
+/** What people are shown of a deal's state. */
+export const STATUS = {
+  PENDING: 'pending',
+  PAID: 'paid',
+  WAITING: 'waiting',
+  COMPLETED: 'completed',
+  CANCELLED: 'cancelled',
+  DISPUTED: 'disputed',
+  FAILED: 'failed',
+} as const;
+
+export type DisplayStatus = (typeof STATUS)[keyof typeof STATUS];
+
+const DISPLAYED: Record<TransactionStatus, DisplayStatus> = {
+  draft: STATUS.PENDING,
+  waiting: STATUS.WAITING,
+  payment_failed: STATUS.FAILED,
+  payment_secured: STATUS.PAID,
+  shipped: STATUS.WAITING,
+  awaiting_customer_confirmation: STATUS.WAITING,
+  release_processing: STATUS.WAITING,
+  completed: STATUS.COMPLETED,
+  cancelled: STATUS.CANCELLED,
+  refunded: STATUS.CANCELLED,
+  disputed: STATUS.DISPUTED,
+  payout_failed: STATUS.FAILED,
+};
+
+export function displayStatus(status: string | null | undefined): DisplayStatus {
+  return Object.hasOwn(DISPLAYED, status ?? '') ? DISPLAYED[status as TransactionStatus] : STATUS.PENDING;
+}
+
+/** Deals that never got as far as a payment are nobody's history. */
+export function isVisibleInUserTransactionHistory(transaction: { status?: string | null }): boolean {
+  return transaction.status !== 'draft' && transaction.status !== 'payment_failed';
+}

@@ -1,0 +1,28 @@
+import type { Transaction, TransactionType } from '@/api/transactions';
+import { samePerson } from '@/rules/accounts';
+
+type User = { id?: string | null; authUid?: string | null } | null | undefined;
+
+export function getTransactionType(
+  transaction: { transactionType?: unknown } | null | undefined,
+): TransactionType {
+  return transaction?.transactionType === 'service' ? 'service' : 'product';
+}
+
+export function normalizeTransaction<T extends object>(
+  transaction: T,
+): T & { transactionType: TransactionType } {
+  return { ...transaction, transactionType: getTransactionType(transaction) };
+}
+
+export function isTransactionBuyer(transaction: Partial<Transaction>, user: User): boolean {
+  return samePerson(user, { id: transaction.buyerId, authUid: transaction.buyerAuthUid });
+}
+
+export function isTransactionSeller(transaction: Partial<Transaction>, user: User): boolean {
+  return samePerson(user, { id: transaction.sellerId, authUid: transaction.sellerAuthUid });
+}
+
+export function isTransactionParticipant(transaction: Partial<Transaction>, user: User): boolean {
+  return isTransactionBuyer(transaction, user) || isTransactionSeller(transaction, user);
+}
