@@ -15,7 +15,7 @@ afterEach(() => setLocalizedCopyLocale('sw'));
 
 const folder = path.join(__dirname, 'copy');
 const areas = readdirSync(folder).map(
-  (file) => [file, require(path.join(folder, file)).copy as CopyTexts] as const,
+  (file) => [file, jest.requireActual<{ copy: CopyTexts }>(path.join(folder, file)).copy] as const,
 );
 
 test.each(areas)('%s says the same in all three languages', (_file, texts) => {
