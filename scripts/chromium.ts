@@ -38,7 +38,7 @@ async function installPackage(name: string, what: string): Promise<void> {
   const isRoot = process.getuid?.() === 0;
   if (!isRoot || !canRun('/usr/bin/apt-get')) return;
   console.log(`Installing ${name}, ${what} …`);
-  const quiet = { DEBIAN_FRONTEND: 'noninteractive' };
+  const quiet = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
   await run('apt-get', ['update', '-q'], quiet);
   const { ok, output } = await run(
     'apt-get',

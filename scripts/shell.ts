@@ -3,9 +3,12 @@ import path from 'node:path';
 
 export type Outcome = { ok: boolean; output: string };
 
+type Options = { cwd?: string; env?: Record<string, string> };
+
 /** Runs a program to its end and keeps what it says. */
-export function run(command: string, args: string[], env: Record<string, string> = {}): Promise<Outcome> {
+export function run(command: string, args: string[], { cwd, env }: Options = {}): Promise<Outcome> {
   const child = spawn(command, args, {
+    cwd,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'pipe'],
     shell: process.platform === 'win32',
@@ -20,8 +23,8 @@ export function run(command: string, args: string[], env: Record<string, string>
 }
 
 /** Runs a command of one of the installed packages. */
-export const tool = (name: string, args: string[], env?: Record<string, string>) =>
-  run(path.resolve('node_modules/.bin', name), args, env);
+export const tool = (name: string, args: string[], options?: Options) =>
+  run(path.resolve('node_modules/.bin', name), args, options);
 
 /** Says how long something took: `const since = stopwatch(); …; since()` gives "14 s". */
 export function stopwatch(): () => string {

@@ -4,9 +4,7 @@ import { buildWeb } from './build';
 
 /** `npm start`: the app with its back end, for this machine's browser. */
 export async function main(): Promise<void> {
-  const port = Number(process.env.PORT ?? 4000);
-  if (!(port > 0 && port < 65536))
-    throw new Error(`PORT must be a number up to 65535, not "${process.env.PORT}".`);
+  const port = chosenPort();
   await buildWeb();
   const { url, close } = await startBackend({ port, dataFile: process.env.DATA_FILE });
   for (const signal of ['SIGINT', 'SIGTERM'])
@@ -14,6 +12,12 @@ export async function main(): Promise<void> {
   console.log(`\nVumaro is open at ${url}\n\nSign in with one of these numbers and the PIN 1234:\n`);
   printDemoAccounts();
   console.log('\nCtrl+C ends it.');
+}
+
+export function chosenPort(): number {
+  const port = Number(process.env.PORT ?? 4000);
+  if (port > 0 && port < 65536) return port;
+  throw new Error(`PORT must be a number up to 65535, not "${process.env.PORT}".`);
 }
 
 export function printDemoAccounts(): void {

@@ -57,7 +57,7 @@ function unitTests(words: string[]): Promise<Count> {
 function browserTests(words: string[]): Promise<Count> {
   const file = `${REPORTS}/browser.json`;
   const tests = tool('playwright', ['test', ...words, '--pass-with-no-tests', '--reporter=dot,json'], {
-    PLAYWRIGHT_JSON_OUTPUT_FILE: file,
+    env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
   return step('browser tests', tests, file, ({ stats }) => ({
     passed: stats.expected,

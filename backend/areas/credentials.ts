@@ -19,6 +19,8 @@ export type Credentials = StoredRecord & {
   panelLockedUntil?: string;
   /** The one device that may sign in; every other is refused. */
   onlyDeviceId?: string;
+  /** When the PIN was last typed to change where the person is paid. */
+  payoutPinAt?: string;
 };
 
 const MISSES_BEFORE_PAUSE = 3;

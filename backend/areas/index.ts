@@ -3,8 +3,15 @@ import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
 import { content } from './content';
 import { languages } from './languages';
+import { deliveries } from './deliveries';
 import { legalPages } from './legalPages';
+import { payments } from './payments';
+import { payoutProfiles } from './payoutProfiles';
+import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { pricing } from './pricing';
+import { ratings } from './ratings';
+import { transactions } from './transactions';
 import { settings } from './settings';
 import { uploads } from './uploads';
 
@@ -19,4 +26,11 @@ export const areas: Area[] = [
   languages,
   legalPages,
   uploads,
+  pricing,
+  transactions,
+  payments,
+  payouts,
+  payoutProfiles,
+  deliveries,
+  ratings,
 ];

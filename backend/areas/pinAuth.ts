@@ -82,6 +82,9 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/reauthenticate', { access: 'user', idle: true }, async (call) => {
       const { account, claims, body } = call;
       checkPin(service, account, text(body, 'pin'));
+      if (body.purpose === 'payout_profile_edit') {
+        saveCredentials(service, { ...credentialsOf(service, account.id), payoutPinAt: service.clock.iso() });
+      }
       return {
         customToken: await identities.issue(account, { sid: claims.sid }),
         message: say(call, PIN_RIGHT),

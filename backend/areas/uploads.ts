@@ -90,7 +90,7 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
   return record !== undefined && roles.some((role) => isPerson(account, record[role]));
 }
 
-function receivedFile(call: Call<'user' | 'admin'>, type: string) {
+export function receivedFile(call: Call<'user' | 'admin'>, type: string) {
   const { file } = call;
   if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', say(call, NO_FILE));
   const isImage = type === 'image' || file.contentType.startsWith('image/');
@@ -99,7 +99,7 @@ function receivedFile(call: Call<'user' | 'admin'>, type: string) {
   return file;
 }
 
-const fileName = (call: Call) =>
+export const fileName = (call: Call) =>
   (call.headers['x-vumaro-file-name'] || 'file').replace(/[^\w.-]/g, '_').slice(-120);
 
 const NOT_YOURS = {

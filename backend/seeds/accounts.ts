@@ -74,6 +74,14 @@ const PEOPLE: Person[] = [
     does: 'may sign in on another device only',
   },
   { id: 'salma', fullName: 'Salma Rajabu', phone: '+255712000012', does: 'has a temporary PIN to replace' },
+  {
+    id: 'musa',
+    fullName: 'Musa Mfinanga',
+    phone: '+255712000013',
+    does: 'second delivery agent',
+    role: 'agent',
+  },
+  { id: 'asha', fullName: 'Asha Mrisho', phone: '+255712000014', does: 'has 200 purchases and one old sale' },
 ];
 
 /** The list that the start prints. */

@@ -42,6 +42,7 @@ export function selectableCmsLocale({ code, selectable }: LanguageOption): strin
   return selectable && isCmsLocale(code) ? code : null;
 }
 
+/** Saves the language with the account of the signed-in person. */
 export async function updatePreferredLanguage(
   preferredLanguage: string,
 ): Promise<{ preferredLanguage: string }> {

@@ -1,4 +1,6 @@
-import { apiRequest } from '@/api/client';
+import { ApiError, apiRequest } from '@/api/client';
+import { withQuery } from '@/api/paging';
+import { getPricingConfig } from '@/api/pricing';
 import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 import type { TimeValue } from '@/rules/time';
@@ -134,12 +136,21 @@ export type TransactionPage = {
   pagination: { nextCursor?: string | null; hasMore?: boolean };
 };
 
-export function createTransaction(draft: TransactionDraft, idempotencyKey?: string): Promise<Transaction> {
-  return apiRequest('/transactions', {
-    method: 'POST',
-    body: JSON.stringify(draft),
-    headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
-  });
+export async function createTransaction(
+  draft: TransactionDraft,
+  idempotencyKey?: string,
+): Promise<Transaction> {
+  try {
+    return await apiRequest('/transactions', {
+      method: 'POST',
+      body: JSON.stringify(draft),
+      headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
+    });
+  } catch (error) {
+    // The fees held in this run are out of date: the person's next try is quoted anew.
+    if (error instanceof ApiError && error.code === 'PRICE_CHANGED') await getPricingConfig(true);
+    throw error;
+  }
 }
 
 export function getTransaction(id: string): Promise<Transaction> {
@@ -150,11 +161,7 @@ export function getAdminTransactions({
   cursor,
   limit,
 }: { cursor?: string; limit?: number } = {}): Promise<TransactionPage> {
-  const query = new URLSearchParams();
-  if (cursor) query.set('cursor', cursor);
-  if (limit) query.set('limit', String(limit));
-  const text = query.toString();
-  return apiRequest(text ? `/transactions/admin?${text}` : '/transactions/admin');
+  return apiRequest(withQuery('/transactions/admin', { cursor, limit }));
 }
 
 /** The one state that the app asks for by name: the seller has handed the goods over. */

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useState, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type AppInputProps = TextInputProps & {
+  ref?: Ref<TextInput>;
   label?: string;
   helperText?: string;
   errorText?: string;
@@ -105,6 +106,8 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontSize: typography.fontSize.base,
     fontWeight: '500',
     color: colors.text,
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   lineText: { minHeight: sizing.inputHeight - 2 },

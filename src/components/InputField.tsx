@@ -63,6 +63,8 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     fontSize: 15,
     fontWeight: '500',
     color: colors.text,
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   lockedText: { color: colors.textSecondary },

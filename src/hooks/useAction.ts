@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 
+import { isTransientNetworkError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
@@ -42,7 +43,8 @@ export function useAction() {
   return { busy, run };
 }
 
-/** The words that a failure brings along, or none. */
+/** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
 export function messageOf(error: unknown): string {
+  if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
   return error instanceof Error ? error.message : '';
 }

@@ -42,13 +42,13 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
     setRequest(null);
   }
 
-  // A question that was open when the session locked must not be answered by whoever holds the phone now.
+  // A question that is open when the session locks must not be answered by whoever holds the phone now.
+  if (sessionLocked && request) setRequest(null);
   useEffect(() => {
     if (!sessionLocked) return;
     pending.current?.(false);
     pending.current = null;
-    setRequest(null);
-  }, [sessionLocked]);
+  });
 
   return (
     <ConfirmationContext value={value}>

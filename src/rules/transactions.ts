@@ -1,6 +1,7 @@
 import type { Transaction, TransactionType } from '@/api/transactions';
+import { samePerson } from '@/rules/accounts';
 
-type Identity = { id?: string | null; authUid?: string | null } | null | undefined;
+type User = { id?: string | null; authUid?: string | null } | null | undefined;
 
 export function getTransactionType(
   transaction: { transactionType?: unknown } | null | undefined,
@@ -14,29 +15,14 @@ export function normalizeTransaction<T extends object>(
   return { ...transaction, transactionType: getTransactionType(transaction) };
 }
 
-/** A user answers to both the account id and the sign-in uid; a deal may name either. */
-export function userIdentityValues(user: Identity): string[] {
-  const values = [user?.id, user?.authUid].map(trimmed).filter(Boolean);
-  return [...new Set(values)];
+export function isTransactionBuyer(transaction: Partial<Transaction>, user: User): boolean {
+  return samePerson(user, { id: transaction.buyerId, authUid: transaction.buyerAuthUid });
 }
 
-export function isTransactionBuyer(transaction: Partial<Transaction>, user: Identity): boolean {
-  return names(user, transaction.buyerId, transaction.buyerAuthUid);
+export function isTransactionSeller(transaction: Partial<Transaction>, user: User): boolean {
+  return samePerson(user, { id: transaction.sellerId, authUid: transaction.sellerAuthUid });
 }
 
-export function isTransactionSeller(transaction: Partial<Transaction>, user: Identity): boolean {
-  return names(user, transaction.sellerId, transaction.sellerAuthUid);
-}
-
-export function isTransactionParticipant(transaction: Partial<Transaction>, user: Identity): boolean {
+export function isTransactionParticipant(transaction: Partial<Transaction>, user: User): boolean {
   return isTransactionBuyer(transaction, user) || isTransactionSeller(transaction, user);
-}
-
-function names(user: Identity, ...party: unknown[]): boolean {
-  const identity = userIdentityValues(user);
-  return party.some((value) => identity.includes(trimmed(value)));
-}
-
-function trimmed(value: unknown): string {
-  return typeof value === 'string' ? value.trim() : '';
 }

@@ -64,7 +64,7 @@ export function usePaymentChoice(transactionId: string) {
   /** The held quote, or a new one when it is about to end. */
   async function ensureFreshQuote(): Promise<PaymentQuote> {
     if (!market || !method) throw new Error('Payment market is not selected.');
-    if (quote && !(Date.parse(quote.expiresAt ?? '') <= Date.now() + QUOTE_MARGIN_MS)) return quote;
+    if (quote && !endsSoon(quote)) return quote;
     const fresh = await askQuote(market, method);
     setChoice((held) => ({ ...held, quote: fresh }));
     return fresh;
@@ -88,3 +88,6 @@ export function usePaymentChoice(transactionId: string) {
     ensureFreshQuote,
   };
 }
+
+/** A quote without a readable end does not end. */
+const endsSoon = ({ expiresAt = '' }: PaymentQuote) => Date.parse(expiresAt) <= Date.now() + QUOTE_MARGIN_MS;

@@ -1,7 +1,6 @@
-import type { Ref } from 'react';
-import { TextInput } from 'react-native';
+import { useState, type Ref } from 'react';
+import { Text, TextInput, View } from 'react-native';
 
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export const PIN_LENGTH = 4;
@@ -15,11 +14,16 @@ type PinFieldProps = {
   disabled?: boolean;
   /** Shows the digits instead of dots. */
   revealed?: boolean;
+  /** Draws the cells as wrong until the next change. */
+  wrong?: boolean;
   autoFocus?: boolean;
   ref?: Ref<TextInput>;
 };
 
-/** Takes the four digits of a PIN and nothing else. */
+/**
+ * Takes the four digits of a PIN and nothing else. The cells are only drawn: one field lies over them, because
+ * a focus that hops from field to field loses digits on a slow phone.
+ */
 export default function PinField({
   label,
   value,
@@ -27,50 +31,85 @@ export default function PinField({
   onSubmit,
   disabled = false,
   revealed = false,
+  wrong = false,
   autoFocus = false,
   ref,
 }: PinFieldProps) {
-  const { colors } = useTheme().theme;
   const styles = useStyles();
+  const [focused, setFocused] = useState(false);
   return (
-    <TextInput
-      ref={ref}
-      accessibilityLabel={label}
-      value={value}
-      onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, PIN_LENGTH))}
-      onSubmitEditing={onSubmit}
-      submitBehavior="submit"
-      returnKeyType="done"
-      editable={!disabled}
-      autoFocus={autoFocus}
-      secureTextEntry={!revealed}
-      keyboardType="number-pad"
-      // No keyboard, browser or password store may offer to keep it.
-      autoComplete="off"
-      importantForAutofill="no"
-      placeholder="••••"
-      placeholderTextColor={colors.inputPlaceholder}
-      selectionColor={colors.primary}
-      cursorColor={colors.primary}
-      style={styles.field}
-    />
+    <View style={[styles.row, disabled && styles.disabled]}>
+      {Array.from({ length: PIN_LENGTH }, (_, position) => (
+        <View
+          key={position}
+          style={[
+            styles.cell,
+            position < value.length && styles.filled,
+            focused && position === Math.min(value.length, PIN_LENGTH - 1) && styles.next,
+            wrong && styles.wrong,
+          ]}
+        >
+          <Text style={styles.digit}>{revealed ? value[position] : value[position] && '●'}</Text>
+        </View>
+      ))}
+      <TextInput
+        ref={ref}
+        accessibilityLabel={label}
+        value={value}
+        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, PIN_LENGTH))}
+        onSubmitEditing={onSubmit}
+        submitBehavior="submit"
+        returnKeyType="done"
+        editable={!disabled}
+        autoFocus={autoFocus}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        // A whole PIN is typed anew, not mended digit by digit.
+        selectTextOnFocus={value.length === PIN_LENGTH}
+        secureTextEntry={!revealed}
+        keyboardType="number-pad"
+        // No keyboard, browser or password store may offer to keep it.
+        autoComplete="off"
+        importantForAutofill="no"
+        caretHidden
+        selectionColor="transparent"
+        style={styles.field}
+      />
+    </View>
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
-  field: {
-    alignSelf: 'stretch',
-    minWidth: 0,
-    minHeight: sizing.inputHeight,
-    paddingHorizontal: spacing.md,
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
+  disabled: { opacity: 0.6 },
+  cell: {
+    flex: 1,
+    height: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderWidth: 1.5,
     borderRadius: radius.md,
     borderColor: colors.inputBorder,
     backgroundColor: colors.inputBackground,
-    color: colors.text,
+  },
+  filled: { borderColor: colors.borderStrong, backgroundColor: colors.surfaceAlt },
+  next: { borderColor: colors.primary },
+  wrong: { borderColor: colors.danger },
+  digit: {
     fontSize: typography.fontSize.xxl,
+    lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.bold,
-    letterSpacing: 10,
-    textAlign: 'center',
+    color: colors.text,
+  },
+  field: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    color: 'transparent',
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 }));

@@ -409,4 +409,85 @@ export const copy = {
     en: 'The sign-in link has expired or is invalid. Open PROTECT TRANSACTION again from VUBusiness.',
     fr: 'Le lien de connexion a expiré ou n’est pas valide. Ouvrez à nouveau PROTÉGER LA TRANSACTION depuis VUBusiness.',
   },
+  // Own words of the sign-in screens
+  'signIn.acceptTermsToFinish': {
+    sw: 'Kubali masharti ili ukamilishe usajili.',
+    en: 'Accept the terms to finish your registration.',
+    fr: 'Acceptez les conditions pour terminer l’inscription.',
+  },
+  'signIn.numberTakenTitle': {
+    sw: 'Namba hii ina akaunti',
+    en: 'This number has an account',
+    fr: 'Ce numéro a déjà un compte',
+  },
+  'signIn.numberTaken': {
+    sw: 'Huhitaji kujisajili tena. Ingia kwa PIN ya akaunti hiyo.',
+    en: 'You need not register again. Sign in with the PIN of that account.',
+    fr: 'Inutile de vous réinscrire. Connectez-vous avec le code PIN de ce compte.',
+  },
+  // Admin panel unlock
+  'panelUnlock.header': { sw: 'ADMIN PANEL', en: 'ADMIN PANEL', fr: 'PANNEAU ADMIN' },
+  'panelUnlock.createTitle': {
+    sw: 'Tengeneza Password ya Admin Panel',
+    en: 'Create Admin Panel Password',
+    fr: 'Créer le mot de passe du panneau Admin',
+  },
+  'panelUnlock.openTitle': {
+    sw: 'Fungua Admin Panel',
+    en: 'Open Admin Panel',
+    fr: 'Ouvrir le panneau Admin',
+  },
+  'panelUnlock.subtitle': {
+    sw: 'Umeingia kama mtumiaji wa kawaida. Weka password tofauti ya Admin Panel ili kuanza majukumu ya Admin. {{role}}.',
+    en: 'You are signed in as a normal user. Enter a separate Admin Panel password to switch to Admin responsibilities. {{role}}.',
+    fr: 'Vous êtes connecté comme utilisateur ordinaire. Saisissez le mot de passe distinct du panneau Admin pour passer aux responsabilités d’Admin. {{role}}.',
+  },
+  'panelUnlock.notSet': {
+    sw: 'Password yako ya Admin Panel haijawekwa. Wasiliana na Super Admin.',
+    en: 'Your Admin Panel password has not been set. Contact a Super Admin.',
+    fr: 'Votre mot de passe du panneau Admin n’a pas été défini. Contactez un Super Admin.',
+  },
+  'panelUnlock.repeat': { sw: 'Rudia password', en: 'Repeat password', fr: 'Répétez le mot de passe' },
+  'panelUnlock.enter': {
+    sw: 'INGIA ADMIN PANEL',
+    en: 'ENTER ADMIN PANEL',
+    fr: 'ENTRER DANS LE PANNEAU ADMIN',
+  },
+  'panelUnlock.createAndOpen': { sw: 'TENGENEZA NA UFUNGUE', en: 'CREATE AND OPEN', fr: 'CRÉER ET OUVRIR' },
+  'panelUnlock.note': {
+    sw: 'Ukiwa Admin, mfumo utabaki kwenye Admin Mode. Session ikihitaji uthibitisho mpya, utarudi hapa; haitakubadilisha kuwa mtumiaji wa kawaida mpaka uchague mwenyewe.',
+    en: 'When you are an Admin, the system will remain in Admin Mode. If the session requires fresh verification, you will return here—it will not switch you to a normal user unless you choose to.',
+    fr: 'Quand vous êtes Admin, le système reste en mode Admin. Si la session demande une nouvelle vérification, vous revenez ici ; vous ne redevenez utilisateur ordinaire que si vous le choisissez.',
+  },
+  'panelUnlock.password': { sw: 'Password', en: 'Password', fr: 'Mot de passe' },
+  'panelUnlock.tooShort': {
+    sw: 'Weka password yenye angalau herufi 8.',
+    en: 'Enter a password with at least 8 characters.',
+    fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+  },
+  'panelUnlock.passwordsDiffer': {
+    sw: 'Password na uthibitisho wake hazifanani.',
+    en: 'Password and confirmation do not match.',
+    fr: 'Le mot de passe et sa confirmation ne correspondent pas.',
+  },
+  'panelUnlock.statusMissing': {
+    sw: 'Hali ya Admin Panel haijapatikana.',
+    en: 'Admin Panel status was not found.',
+    fr: 'L’état du panneau Admin est introuvable.',
+  },
+  'panelUnlock.notOpened': {
+    sw: 'Admin Panel haijafunguka',
+    en: 'Admin Panel did not open',
+    fr: 'Le panneau Admin ne s’est pas ouvert',
+  },
+  'panelUnlock.wrongPassword': {
+    sw: 'Password si sahihi.',
+    en: 'Password is incorrect.',
+    fr: 'Le mot de passe est incorrect.',
+  },
+  'panelUnlock.checkClock': {
+    sw: 'Saa ya simu yako haiko sawa. Weka tarehe na saa sahihi, kisha jaribu tena.',
+    en: 'The clock of your phone is wrong. Set the right date and time, then try again.',
+    fr: 'L’horloge de votre téléphone n’est pas à l’heure. Réglez la date et l’heure, puis réessayez.',
+  },
 } satisfies CopyTexts;

@@ -143,6 +143,17 @@ export const copy = {
   },
 
   // Deadline rules
+  'deadline.disputeOpen': { sw: 'Dispute ipo wazi.', en: 'Dispute ipo wazi.', fr: 'Dispute ipo wazi.' },
+  'deadline.sellerDeadlineMissing': {
+    sw: 'Seller deadline haijawekwa.',
+    en: 'Seller deadline haijawekwa.',
+    fr: 'Seller deadline haijawekwa.',
+  },
+  'deadline.deliveryTimeMissing': {
+    sw: 'Expected delivery time haijawekwa.',
+    en: 'Expected delivery time haijawekwa.',
+    fr: 'Expected delivery time haijawekwa.',
+  },
   'deep.7694638ac27d': {
     sw: 'Muamala umefungwa.',
     en: 'Transaction is closed.',

@@ -11,6 +11,11 @@ export const copy = {
   'kit.refresh': { sw: 'Onyesha upya', en: 'Refresh', fr: 'Actualiser' },
   'kit.retry': { sw: 'JARIBU TENA', en: 'TRY AGAIN', fr: 'RÉESSAYER' },
   'kit.actionFailed': { sw: 'Imeshindikana', en: 'It did not work', fr: 'L’opération a échoué' },
+  'kit.noNetwork': {
+    sw: 'Mtandao haupatikani au ni dhaifu. Angalia data au Wi-Fi yako, kisha jaribu tena.',
+    en: 'There is no network, or a weak one. Check your data or Wi-Fi, then try again.',
+    fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
+  },
   'kit.loadFailed': {
     sw: 'Taarifa hazijapatikana',
     en: 'This could not be loaded',

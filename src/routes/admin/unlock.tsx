@@ -1,1 +1,144 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Text } from 'react-native';
+
+import { getAdminPanelStatus } from '@/api/adminPanel';
+import { getAdminPanelToken } from '@/api/adminPanelSession';
+import PasswordField from '@/components/accounts/PasswordField';
+import Card from '@/components/Card';
+import ContinueButton from '@/components/ContinueButton';
+import Screen from '@/components/Screen';
+import TrustNotice from '@/components/TrustNotice';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useLoad } from '@/hooks/useLoad';
+import { showAlert } from '@/platform/alerts';
+import { useAdminPanel } from '@/providers/AdminPanelProvider';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+const SHORTEST_PASSWORD = 8;
+
+/** Stands between a signed-in administrator and the panel, which has a password of its own. */
+export default function AdminPanelUnlockScreen() {
+  const { t } = useContentConfig();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  const { currentUser } = useAuth();
+  const { mode, unlock, bootstrap, lock } = useAdminPanel();
+  const { data: status, error, loading } = useLoad(getAdminPanelStatus, [], { focus: false });
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const { busy, run } = useAction();
+
+  useEffect(() => {
+    if (!error) return;
+    // The password can be tried all the same.
+    showAlert(
+      localizedCopy('panelUnlock.header'),
+      messageOf(error) || localizedCopy('panelUnlock.statusMissing'),
+    );
+  }, [error]);
+
+  const settingUp = status?.canBootstrap === true;
+  const unavailable = Boolean(status) && !settingUp && status?.configured !== true;
+
+  function proceed() {
+    const wrong = (message: string) => showAlert(localizedCopy('panelUnlock.password'), message);
+    if (password.length < SHORTEST_PASSWORD) return wrong(localizedCopy('panelUnlock.tooShort'));
+    if (settingUp && confirmation !== password) return wrong(localizedCopy('panelUnlock.passwordsDiffer'));
+    void run('open', open, {
+      onFailure(failure) {
+        const message = messageOf(failure) || localizedCopy('panelUnlock.wrongPassword');
+        showAlert(localizedCopy('panelUnlock.notOpened'), message);
+        return true;
+      },
+    });
+  }
+
+  async function open() {
+    await (settingUp ? bootstrap(password) : unlock(password));
+    // A session that is over by this phone's clock is not held, however right the password was.
+    if (!getAdminPanelToken()) throw new Error(localizedCopy('panelUnlock.checkClock'));
+    instantReplace('/admin');
+  }
+
+  async function leave() {
+    // The panel is closed on this device whatever the service answers.
+    if (mode === 'admin') await lock().catch(() => {});
+    instantReplace('/dashboard');
+  }
+
+  const action =
+    loading || unavailable ? undefined : (
+      <ContinueButton
+        title={localizedCopy(settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter')}
+        loading={Boolean(busy)}
+        onPress={proceed}
+      />
+    );
+  return (
+    <Screen header={{ title: localizedCopy('panelUnlock.header'), onBack: leave }} footer={action}>
+      <Card style={styles.card}>
+        <Text style={styles.icon}>🔐</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {localizedCopy(settingUp ? 'panelUnlock.createTitle' : 'panelUnlock.openTitle')}
+        </Text>
+        <Text style={styles.subtitle}>
+          {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
+        </Text>
+        {loading ? <ActivityIndicator color={colors.primary} /> : null}
+        {unavailable ? (
+          <TrustNotice
+            tone="warning"
+            title={localizedCopy('panelUnlock.password')}
+            message={localizedCopy('panelUnlock.notSet')}
+          />
+        ) : null}
+        {action ? (
+          <PasswordField
+            label={t('uiCopy.adminPanelPasswordK30340c')}
+            value={password}
+            onChangeText={setPassword}
+            onSubmitEditing={proceed}
+          />
+        ) : null}
+        {action && settingUp ? (
+          <PasswordField
+            label={localizedCopy('panelUnlock.repeat')}
+            value={confirmation}
+            onChangeText={setConfirmation}
+            onSubmitEditing={proceed}
+          />
+        ) : null}
+      </Card>
+      <Text style={styles.note}>{localizedCopy('panelUnlock.note')}</Text>
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  card: { gap: spacing.md, padding: spacing.lg },
+  icon: { textAlign: 'center', fontSize: 48, lineHeight: 60 },
+  title: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xxl,
+    lineHeight: typography.lineHeight.xxl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  subtitle: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  note: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xs,
+    lineHeight: typography.lineHeight.xs,
+    color: colors.textMuted,
+  },
+}));

@@ -1,1 +1,140 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { changeTemporaryPin, loginWithPin } from '@/api/pinAuth';
+import LabelledPin from '@/components/accounts/LabelledPin';
+import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
+import SignInScreen from '@/components/accounts/SignInScreen';
+import AppButton from '@/components/AppButton';
+import ContinueButton from '@/components/ContinueButton';
+import { PIN_LENGTH } from '@/components/session/PinField';
+import SummaryCard from '@/components/SummaryCard';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { useAction } from '@/hooks/useAction';
+import { useLatest } from '@/hooks/useLatest';
+import { showAlert } from '@/platform/alerts';
+import { cloudAuth } from '@/platform/cloudAuth';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Whoever came in with a PIN from an operator chooses one of their own before anything else opens. */
+export default function ChangeTemporaryPinScreen() {
+  const { t } = useContentConfig();
+  const { phone, link } = useSignInRoad();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  const adoptAccount = useAdoptAccount();
+  const [pin, setPin] = useState('');
+  const [confirmPin, setConfirmPin] = useState('');
+  const { busy, run } = useAction();
+
+  async function returnToLogin() {
+    await cloudAuth.signOut().catch(() => {});
+    instantReplace({ pathname: '/auth/login', params: link });
+  }
+  const verified = useTemporarySession(returnToLogin);
+
+  function proceed() {
+    if (pin.length !== PIN_LENGTH) {
+      return showAlert(localizedCopy('lit.e1b88dea5f'), localizedCopy('lit.92c84fdaed'));
+    }
+    if (confirmPin !== pin) {
+      return showAlert(localizedCopy('lit.95d2abb626'), localizedCopy('lit.7ebb08f19b'));
+    }
+    void run('change', change, { failureTitle: localizedCopy('lit.65c0130ce9') });
+  }
+
+  async function change() {
+    const changed = (await isTemporarySession())
+      ? await changeTemporaryPin({ pin, confirmPin })
+      : // The new PIN ended the temporary session, but the line broke before it had opened another.
+        await loginWithPin({ phone, pin });
+    if (!('account' in changed)) throw new Error(localizedCopy('deep.f4f89a1679be'));
+    await adoptAccount({ user: changed.user, account: { ...changed.account, pinConfigured: true } });
+    const message = 'message' in changed ? changed.message : localizedCopy('res.886e1f730d60');
+    showAlert(localizedCopy('lit.a61a4f5fea'), message, [
+      { text: localizedCopy('lit.132e57eaf3'), onPress: () => openSharedLink(link) },
+    ]);
+  }
+
+  if (!verified) {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator size="large" color={colors.primary} />
+      </View>
+    );
+  }
+  return (
+    <SignInScreen
+      title={t('uiCopy.tengenezaPinYakoK24e303')}
+      subtitle={t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')}
+      action={
+        <ContinueButton
+          title={t('uiCopy.wekaPinNaEndeleaKe57c77')}
+          loading={Boolean(busy)}
+          onPress={proceed}
+        />
+      }
+    >
+      {phone ? <SummaryCard rows={[{ label: t('uiCopy.akauntiK0de618'), value: phone }]} /> : null}
+      <LabelledPin
+        label={t('uiCopy.pinMpyaKe1b88d')}
+        value={pin}
+        onChange={setPin}
+        onSubmit={proceed}
+        disabled={Boolean(busy)}
+      />
+      <LabelledPin
+        label={t('uiCopy.thibitishaPinMpyaKc33129')}
+        hint={t('uiCopy.usitumiePinYaMudaUliyopewaChaguaPinKc7cd2b')}
+        value={confirmPin}
+        onChange={setConfirmPin}
+        onSubmit={proceed}
+        disabled={Boolean(busy)}
+      />
+      <AppButton
+        title={t('helpCenter.returnLoginButton')}
+        variant="ghost"
+        disabled={Boolean(busy)}
+        onPress={returnToLogin}
+      />
+    </SignInScreen>
+  );
+}
+
+/** Turns true once the session has proven to be that of a temporary PIN; without one the person is led away. */
+function useTemporarySession(leave: () => void): boolean {
+  const [verified, setVerified] = useState(false);
+  const latestLeave = useLatest(leave);
+  useEffect(() => {
+    let open = true;
+    const withdraw = runAfterNavigationTransition(async () => {
+      const temporary = await isTemporarySession();
+      if (!open) return;
+      if (temporary) setVerified(true);
+      else latestLeave.current();
+    });
+    return () => {
+      open = false;
+      withdraw();
+    };
+  }, [latestLeave]);
+  return verified;
+}
+
+async function isTemporarySession(): Promise<boolean> {
+  if (!cloudAuth.currentUser()) return false;
+  const claims = await cloudAuth.getClaims().catch(() => null);
+  return claims?.pin_change_required === true;
+}
+
+const useStyles = themedStyles(({ colors }) => ({
+  waiting: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.background,
+  },
+}));

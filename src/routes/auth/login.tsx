@@ -1,1 +1,161 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useEffect, useRef, useState } from 'react';
+import { Text } from 'react-native';
+
+import { checkPhone, type PhoneSuggestion } from '@/api/accounts';
+import { isPreloginLanguageCode } from '@/api/languages';
+import { normalizeLoginPhone, normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
+import LanguageRow from '@/components/accounts/LanguageRow';
+import { useSignInRoad } from '@/components/accounts/signInRoad';
+import SignInScreen from '@/components/accounts/SignInScreen';
+import { useChooseLanguage } from '@/components/accounts/useChooseLanguage';
+import { usePhoneSuggestions } from '@/components/accounts/usePhoneSuggestions';
+import AppInput from '@/components/AppInput';
+import ContinueButton from '@/components/ContinueButton';
+import ListRow from '@/components/ListRow';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush, runAfterNavigationTransition } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { cloudAuth } from '@/platform/cloudAuth';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { countryFlag, getRegistrationCountry } from '@/rules/countries';
+import { couldBeForeignPhone, readLoginPhone } from '@/rules/phones';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Asks for the phone number and decides from it where the person goes next. */
+export default function LoginScreen() {
+  const { t } = useContentConfig();
+  const { link, language } = useSignInRoad();
+  const styles = useStyles();
+  const [phone, setPhone] = useState('');
+  const [problem, setProblem] = useState('');
+  const [progress, setProgress] = useState('');
+  const suggestions = usePhoneSuggestions(phone);
+  const { busy, run } = useAction();
+  useLanguageOfLink(language);
+
+  const openPin = async (number: string) => {
+    setProgress(localizedCopy('lit.5640c40be9'));
+    // Somebody who never finished signing in may still be known to the cloud.
+    if (cloudAuth.currentUser()) await cloudAuth.signOut().catch(() => {});
+    instantPush({ pathname: '/auth/pin', params: { phone: number, ...link } });
+  };
+  const openCountries = (reason: string) => {
+    setProgress(reason);
+    instantPush({ pathname: '/auth/registration-country', params: { phone, ...link } });
+  };
+
+  async function lookUp(name: string, task: () => Promise<void>) {
+    if (busy) return;
+    setProblem('');
+    setProgress(localizedCopy('lit.34ae48983c'));
+    await run(name, task, {
+      onFailure(failure) {
+        const message = messageOf(failure) || t('auth.login.lookupError');
+        setProblem(message);
+        setProgress('');
+        showAlert(localizedCopy('lit.f959f64ccf'), message);
+        return true;
+      },
+    });
+  }
+
+  const proceed = () =>
+    lookUp('continue', async () => {
+      if (readLoginPhone(phone).problem && couldBeForeignPhone(phone)) {
+        return openCountries(localizedCopy('lit.70dbd61688'));
+      }
+      const number = normalizeLoginPhone(phone);
+      const { exists } = await checkPhone(number);
+      if (exists === true) await openPin(number);
+      else openCountries(localizedCopy('lit.61efbe78a0'));
+    });
+
+  const choose = ({ country }: PhoneSuggestion) =>
+    lookUp('suggestion', async () => {
+      const number = normalizePhoneForRegistrationCountry(phone, country);
+      const { exists } = await checkPhone(number);
+      if (exists !== true) throw new Error(localizedCopy('deep.a31567472af7'));
+      await openPin(number);
+    });
+
+  const placeholder = t('auth.login.phonePlaceholder');
+  return (
+    <SignInScreen
+      header={<LanguageRow />}
+      title={t('auth.login.title')}
+      subtitle={t('uiCopy.wekaNambaYakoYaSimuKishaIngiaKbf1850')}
+      help={{ source: 'phone-login' }}
+      action={
+        <>
+          {progress ? (
+            <Text accessibilityLiveRegion="polite" style={styles.progress}>
+              {progress}
+            </Text>
+          ) : null}
+          <ContinueButton
+            title={t('auth.login.continueButton')}
+            loading={busy === 'continue'}
+            disabled={Boolean(busy)}
+            onPress={proceed}
+          />
+        </>
+      }
+    >
+      <AppInput
+        accessibilityLabel={t('auth.login.phoneLabel')}
+        placeholder={placeholder === '712345678' ? `0${placeholder}` : placeholder}
+        value={phone}
+        onChangeText={(text) => {
+          setPhone(text);
+          setProblem('');
+          setProgress('');
+        }}
+        onSubmitEditing={proceed}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        returnKeyType="go"
+        errorText={problem}
+        helperText={t('uiCopy.nambaIliyosajiliwaItakupelekaKwenyePinNambaMpyaKf1823c')}
+        style={styles.phone}
+      />
+      {suggestions.map((suggestion) => {
+        const country = getRegistrationCountry(suggestion.country);
+        return country ? (
+          <ListRow
+            key={suggestion.country + suggestion.maskedPhone}
+            icon={countryFlag(country.code)}
+            title={suggestion.maskedPhone}
+            subtitle={suggestion.countryName}
+            onPress={() => choose(suggestion)}
+          />
+        ) : null;
+      })}
+    </SignInScreen>
+  );
+}
+
+/** A link from outside may bring its language along; it counts once, when the screen opens. */
+function useLanguageOfLink(language: string) {
+  const chooseLanguage = useChooseLanguage();
+  const wanted = useRef(language.toLowerCase());
+  useEffect(
+    () =>
+      runAfterNavigationTransition(() => {
+        if (isPreloginLanguageCode(wanted.current)) chooseLanguage(wanted.current);
+        wanted.current = '';
+      }),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the person may choose another one afterwards
+    [],
+  );
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  phone: { textAlign: 'center', fontSize: typography.fontSize.xl, fontWeight: '700', letterSpacing: 1 },
+  progress: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textMuted,
+  },
+}));

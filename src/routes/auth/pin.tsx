@@ -1,1 +1,124 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { ApiError } from '@/api/client';
+import { normalizeLoginPhone } from '@/api/phoneNumbers';
+import { loginWithPin } from '@/api/pinAuth';
+import AdminPasswordStep, { type AdminChallenge } from '@/components/accounts/AdminPasswordStep';
+import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
+import SignInScreen from '@/components/accounts/SignInScreen';
+import AppButton from '@/components/AppButton';
+import ContinueButton from '@/components/ContinueButton';
+import PinField, { PIN_LENGTH } from '@/components/session/PinField';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert, type AlertButton } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+
+/** Signs a known number in, and leads on whoever the service does not let in with the PIN alone. */
+export default function PinScreen() {
+  const { t } = useContentConfig();
+  const { phone, link } = useSignInRoad();
+  const adoptAccount = useAdoptAccount();
+  const [pin, setPin] = useState('');
+  const [wrong, setWrong] = useState(false);
+  const [challenge, setChallenge] = useState<AdminChallenge | null>(null);
+  const field = useRef<TextInput>(null);
+  const { busy, run } = useAction();
+
+  function signIn() {
+    if (pin.length !== PIN_LENGTH) {
+      return showAlert(localizedCopy('lit.4e195da7c9'), localizedCopy('lit.a61841190e'));
+    }
+    void run('login', enter, {
+      onFailure(failure) {
+        tellRefusal(failure);
+        return true;
+      },
+    });
+  }
+
+  async function enter() {
+    const number = normalizeLoginPhone(phone);
+    const result = await loginWithPin({ phone: number, pin });
+    if (result.requiresPinChange) {
+      const expiresAt = result.temporaryPinExpiresAt ?? '';
+      return instantReplace({
+        pathname: '/auth/change-temporary-pin',
+        params: { phone: number, expiresAt, ...link },
+      });
+    }
+    await adoptAccount(result);
+    openSharedLink(link);
+  }
+
+  function tellRefusal(failure: unknown) {
+    const { code, responseData } = failure instanceof ApiError ? failure : {};
+    const message = messageOf(failure) || localizedCopy('res.63d1e6e52fd1');
+    const openHelp: AlertButton = {
+      text: localizedCopy('lit.c50a1aae61'),
+      onPress: () =>
+        instantReplace({ pathname: '/help', params: { mode: 'prelogin', source: 'pin-login', phone } }),
+    };
+    const later: AlertButton = { text: 'OK', style: 'cancel' };
+
+    switch (code) {
+      case 'ADMIN_PANEL_PASSWORD_REQUIRED': {
+        const token = responseData?.challengeToken;
+        if (typeof token === 'string' && token) {
+          setPin('');
+          return setChallenge({ token, message });
+        }
+        return showAlert(localizedCopy('lit.f959f64ccf'), localizedCopy('lit.3c4fb99387'));
+      }
+      case 'PIN_LOCKED':
+      case 'PIN_DEVICE_DISABLED':
+      case 'UNTRUSTED_DEVICE':
+        return showAlert(localizedCopy('manual.pinLocked'), message, [openHelp]);
+      case 'PIN_SETUP_REQUIRED':
+        return showAlert(localizedCopy('lit.dc540b9695'), localizedCopy('lit.77fcd97b70'), [openHelp, later]);
+      case 'TEMPORARY_PIN_EXPIRED':
+        return showAlert(localizedCopy('lit.c3310c33e6'), message, [openHelp, later]);
+      case 'PIN_TEMPORARILY_LOCKED':
+        return showAlert(localizedCopy('lit.d6052482ad'), message);
+      case 'INVALID_PIN':
+        setWrong(true);
+        return showAlert(localizedCopy('lit.4e195da7c9'), message, [
+          { text: 'OK', onPress: () => field.current?.focus() },
+        ]);
+      default:
+        return showAlert(localizedCopy('lit.f959f64ccf'), message);
+    }
+  }
+
+  if (challenge) {
+    return <AdminPasswordStep challenge={challenge} phone={phone} onLeave={() => setChallenge(null)} />;
+  }
+  return (
+    <SignInScreen
+      title={t('auth.pin.title')}
+      subtitle={t('auth.pin.instructions', { phone })}
+      help={{ source: 'pin-login', phone }}
+      action={<ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />}
+    >
+      <PinField
+        ref={field}
+        label={t('uiCopy.wekaPinKd8fc1b')}
+        value={pin}
+        onChange={(digits) => {
+          setPin(digits);
+          setWrong(false);
+        }}
+        onSubmit={signIn}
+        wrong={wrong}
+        autoFocus
+      />
+      <AppButton
+        title={t('auth.pin.changeNumberButton')}
+        variant="ghost"
+        onPress={() => instantReplace({ pathname: '/auth/login', params: link })}
+      />
+    </SignInScreen>
+  );
+}

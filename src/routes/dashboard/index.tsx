@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import graduationCap from '../../../assets/icons/graduation-cap-premium.png';
 import storefront from '../../../assets/icons/storefront-premium.png';
 
-import type { ShopProduct } from '@/api/shops';
 import CachedImage from '@/components/CachedImage';
 import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
 import BottomNav from '@/components/dashboard/BottomNav';
@@ -14,10 +13,10 @@ import { useRecommendedPair } from '@/components/dashboard/useRecommendedPair';
 import { useRoleWorkspaces } from '@/components/dashboard/useRoleWorkspaces';
 import { useWelcomeCelebration } from '@/components/dashboard/useWelcomeCelebration';
 import { useWorkspaceReturn } from '@/components/dashboard/useWorkspaceReturn';
+import ProductCard from '@/components/shops/ProductCard';
 import { localizedLocaleTag } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
-import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
@@ -181,39 +180,6 @@ function Launcher({ label, fill, onPress, children }: LauncherProps) {
   );
 }
 
-function ProductCard({ product }: { product: ShopProduct }) {
-  const { t } = useContentConfig();
-  const { format } = useUserCurrency();
-  const styles = useStyles();
-  const picture = product.imageUrls?.[0];
-  const price = format(product.price);
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`${product.name}, ${price}`}
-      onPress={() => instantPush({ pathname: '/shops/product-details', params: { productId: product.id } })}
-      style={({ pressed }) => [styles.product, pressed && styles.pressed]}
-    >
-      {picture ? (
-        <CachedImage source={{ uri: picture }} recyclingKey={product.id} style={styles.picture} />
-      ) : (
-        <View style={styles.picture} />
-      )}
-      {product.promotionActive ? (
-        <Text style={styles.promoted}>{t('shops.promotion.activeBadge')}</Text>
-      ) : null}
-      <View style={styles.productTexts}>
-        <Text numberOfLines={1} style={styles.productName}>
-          {product.name}
-        </Text>
-        <Text numberOfLines={1} style={styles.productPrice}>
-          {price}
-        </Text>
-      </View>
-    </Pressable>
-  );
-}
-
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
   const card = {
     borderWidth: 1,
@@ -298,23 +264,5 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
     },
     heroHint: { fontSize: typography.fontSize.md, color: '#CBD5E1' },
     heroArrow: { fontSize: 30, color: colors.textInverse },
-    product: { ...card, flex: 1, maxWidth: '50%', overflow: 'hidden' },
-    picture: { width: '100%', aspectRatio: 1.1, backgroundColor: colors.surfaceAlt },
-    promoted: {
-      position: 'absolute',
-      top: spacing.xs,
-      left: spacing.xs,
-      overflow: 'hidden',
-      paddingHorizontal: spacing.xs + 2,
-      paddingVertical: 4,
-      borderRadius: radius.pill,
-      backgroundColor: colors.primary,
-      fontSize: 10,
-      fontWeight: '800',
-      color: colors.onPrimary,
-    },
-    productTexts: { gap: 2, padding: spacing.sm },
-    productName: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
-    productPrice: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
   };
 });

@@ -1,1 +1,239 @@
-export { default } from '@/components/RoutePlaceholder';
+import type { Href } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import StatusBadge from '@/components/deals/StatusBadge';
+import { usePaymentCelebration } from '@/components/payments/usePaymentCelebration';
+import { useSecuredDeal } from '@/components/payments/useSecuredDeal';
+import { useSuggestions } from '@/components/payments/useSuggestions';
+import PrimaryButton from '@/components/PrimaryButton';
+import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
+import type { ReceiptData } from '@/components/receipts/receipt';
+import Screen from '@/components/Screen';
+import ProductCard from '@/components/shops/ProductCard';
+import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
+import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { getDeadlineStatus } from '@/rules/deadlines';
+import { purchaseKind } from '@/rules/purchaseKind';
+import { STATUS } from '@/rules/transactionStatus';
+import { themedStyles } from '@/theme/themedStyles';
+
+export default function PaymentSuccessScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? (
+    <PaymentSuccess transaction={currentTransaction} />
+  ) : (
+    <MissingTransactionState />
+  );
+}
+
+function PaymentSuccess({ transaction }: { transaction: Transaction }) {
+  const { content, t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const now = useDeadlineClock();
+  const styles = useStyles();
+  useSecuredDeal(transaction);
+  const suggestions = useSuggestions(transaction.id, transaction.productId);
+  const { celebration, dismissCelebration } = usePaymentCelebration(transaction);
+  const [receiptShown, showReceipt] = useState(false);
+
+  const kind = purchaseKind(transaction);
+  const { amount = 0, fee = 0, total = 0, paymentCollectionCurrency, paymentCollectionAmount } = transaction;
+  const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${grouped(paymentCollectionAmount || total)}`;
+  const title = content.payment.successTitle || TRUST_LANGUAGE.paymentProtected.title;
+  const mayAskRefund = !kind.digital && getDeadlineStatus(transaction, now).canBuyerRequestRefund;
+  const firstName = currentUser?.fullName?.trim().split(/\s+/)[0] || 'Mtumiaji';
+  const next = useNextStep(transaction);
+
+  return (
+    <Screen footer={<PrimaryButton title={next.title} onPress={next.go} />}>
+      <View style={styles.top}>
+        <View style={styles.circle}>
+          <Text style={styles.check}>✓</Text>
+        </View>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title.toUpperCase()}
+        </Text>
+      </View>
+      <TrustNotice
+        tone="success"
+        title={title}
+        message={content.payment.successMessage || TRUST_LANGUAGE.paymentProtected.message}
+      />
+      <Text style={styles.message}>{useKindMessage(transaction)}</Text>
+
+      <SummaryCard
+        rows={[
+          {
+            label: kind.service
+              ? t('uiCopy.hudumaKc3cd56')
+              : kind.digital
+                ? t('digitalProducts.buyer.digitalProductType')
+                : t('uiCopy.productKdd3b86'),
+            value: transaction.product ?? '',
+          },
+          {
+            label: kind.service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.sellerKec3ef0'),
+            value: transaction.seller ?? '',
+          },
+          { label: t('uiCopy.amountK43dc85'), value: `TZS ${grouped(amount)}` },
+          { label: t('uiCopy.protectionFeeK037cf5'), value: `TZS ${grouped(fee)}` },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
+          { label: t('uiCopy.totalPaidK6a151d'), value: paidAmount, total: true },
+        ]}
+      />
+      <View style={styles.status}>
+        <Text style={styles.statusLabel}>{t('uiCopy.statusKbae7d5')}</Text>
+        <StatusBadge status={STATUS.PAID} />
+      </View>
+
+      <AppButton
+        title={localizedCopy('lang.receipt.view')}
+        variant="secondary"
+        onPress={() => showReceipt(true)}
+      />
+      {mayAskRefund ? (
+        <AppButton
+          title={t('refund.request.title')}
+          variant="secondary"
+          onPress={() => instantPush('/refund-request')}
+        />
+      ) : null}
+
+      {suggestions.length > 0 ? (
+        <View style={styles.suggestions}>
+          <Text style={styles.suggestionsTitle}>{t('shops.products.crossCategoryTitle')}</Text>
+          {[0, 2].map((start) => (
+            <View key={start} style={styles.pair}>
+              {suggestions.slice(start, start + 2).map((product) => (
+                <ProductCard key={product.id} product={product} />
+              ))}
+            </View>
+          ))}
+        </View>
+      ) : null}
+
+      <MvpReceiptModal
+        visible={receiptShown}
+        data={receiptOf(transaction, currentUser?.fullName)}
+        onClose={() => showReceipt(false)}
+      />
+      {celebration ? (
+        <CelebrationOverlay
+          visible
+          {...celebration}
+          context="payment_protected_success"
+          title={t('payment.success.celebration.title', { firstName })}
+          message={t('payment.success.celebration.message', {
+            firstName,
+            amount: paidAmount,
+            transactionReference: transaction.id,
+          })}
+          skipLabel={t('dashboard.welcome.skipButton')}
+          continueLabel={t('payment.success.celebration.continueButton')}
+          onDismiss={dismissCelebration}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+function useKindMessage(transaction: Transaction): string {
+  const { t } = useContentConfig();
+  const { service, digital, course, ready } = purchaseKind(transaction);
+  if (course && ready) return t('courses.details.start');
+  if (digital && ready) return t('digitalProducts.buyer.readyMessage');
+  if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
+  if (service) return t('uiCopy.mtoaHudumaAmearifiwaNaAnawezaKuanzaKutekelezaK0699b6');
+  return t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04');
+}
+
+function useNextStep({ id, productId, ...rest }: Transaction): { title: string; go: () => void } {
+  const { t } = useContentConfig();
+  const { service, digital, course, ready } = purchaseKind({ id, productId, ...rest });
+  const replaceWith = (href: Href) => () => instantReplace(href);
+  if (course) {
+    return {
+      title: ready ? t('courses.details.start') : t('digitalProducts.buyer.checkPurchaseButton'),
+      go: replaceWith({ pathname: '/courses/details', params: { courseId: productId } }),
+    };
+  }
+  if (digital) {
+    return {
+      title: ready
+        ? t('digitalProducts.buyer.openPurchaseButton')
+        : t('digitalProducts.buyer.checkPurchaseButton'),
+      go: replaceWith({ pathname: '/digital-purchase', params: { transactionId: id } }),
+    };
+  }
+  if (service) return { title: t('uiCopy.fuatiliaHudumaK4949ad'), go: replaceWith('/service/customer') };
+  return { title: t('dashboard.shops.label'), go: () => instantPush('/shops') };
+}
+
+function receiptOf(transaction: Transaction, ownName?: string): ReceiptData {
+  const {
+    amount = 0,
+    total = 0,
+    buyerInputAmount,
+    paymentCollectionAmount,
+    paymentCollectionCurrency,
+  } = transaction;
+  const abroad = Boolean(paymentCollectionCurrency) && paymentCollectionCurrency !== 'TZS';
+  const base = abroad ? buyerInputAmount || paymentCollectionAmount || 0 : amount;
+  return {
+    variant: 'PAYMENT',
+    receiptNo: `VM-PAY-${transaction.id}`,
+    transactionId: transaction.id,
+    date: transaction.paymentConfirmedAt || transaction.updatedAt,
+    paidBy: transaction.buyerName || ownName,
+    paidTo: transaction.seller,
+    item: transaction.product,
+    amount: base,
+    fees: Math.max(0, (abroad ? (paymentCollectionAmount ?? 0) : total) - base),
+    totalOrNet: paymentCollectionAmount || total,
+    currency: paymentCollectionCurrency || 'TZS',
+    method: transaction.paymentMethod,
+    reference:
+      transaction.paymentReference || transaction.paymentProviderId || transaction.paymentOrderReference,
+    status: 'COMPLETED',
+  };
+}
+
+const grouped = (amount: number) => amount.toLocaleString(localizedLocaleTag());
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  top: { alignItems: 'center', gap: spacing.sm, paddingTop: spacing.lg },
+  circle: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.primary,
+  },
+  check: { fontSize: 46, lineHeight: 56, fontWeight: '900', color: colors.onPrimary },
+  title: { fontSize: 24, lineHeight: 32, fontWeight: '900', textAlign: 'center', color: colors.text },
+  message: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
+  statusLabel: { fontSize: typography.fontSize.md, color: colors.textSecondary },
+  suggestions: { gap: spacing.sm, marginTop: spacing.xs },
+  suggestionsTitle: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  pair: { flexDirection: 'row', gap: spacing.sm },
+}));

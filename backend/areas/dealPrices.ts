@@ -1,0 +1,157 @@
+import type { Transaction } from '@/api/transactions';
+import { calculatePricingQuote, readPricingConfig, type PricingConfig } from '@/rules/pricing';
+import type { Account } from '../core/account';
+import { number, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { sayTo, type Words } from '../core/words';
+import { moneyOf } from './settings';
+
+/** What an order needs to know of a shop's product. */
+type Product = StoredRecord & {
+  shopId: string;
+  price: number;
+  productType?: string;
+  isAvailable?: boolean;
+  isActive?: boolean;
+  stock?: number;
+  wholesaleSaleUnit?: string;
+  wholesaleSaleUnitOther?: string;
+  wholesaleMoq?: number;
+  wholesaleQuantityIncrement?: number | null;
+  wholesalePackSize?: string;
+  wholesalePriceTiers?: { minQuantity: number; unitPrice: number }[];
+  digitalDeliveryMethod?: string;
+  digitalCurrentVersion?: number;
+};
+type Shop = StoredRecord & { ownerUserId?: string; storeType?: string };
+type Course = StoredRecord & { price: number; creatorId: string; shopId?: string };
+
+type Draft = Record<string, unknown>;
+type Agreed = Partial<Transaction> & { amount: number };
+type Priced = Agreed & { total: number; sellerNetAmount: number };
+
+function pricingOf({ store }: Service): PricingConfig {
+  const document = (id: string) => store.collection('system_config').get(id);
+  return readPricingConfig({
+    buyerPricing: document('buyer_pricing'),
+    sellerPricing: document('seller_pricing'),
+    launchMode: document('launch_mode'),
+  });
+}
+
+/**
+ * What a new deal costs. Only the service's own figures count: a link can carry any price, and the app's
+ * tables and rates may be older. Where they give another total than the buyer was shown, the buyer is told.
+ */
+export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
+  const agreed =
+    draft.source === 'shop' ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const priced = withFees(service, agreed);
+  if (priced.total !== draft.total) throw refuse(buyer, 'PRICE_CHANGED', PRICE_CHANGED);
+  return priced;
+}
+
+export function withFees(service: Service, agreed: Agreed): Priced {
+  const quote = calculatePricingQuote(agreed.amount, pricingOf(service));
+  return {
+    ...agreed,
+    fee: quote.buyerProtectionFee,
+    total: quote.buyerTotal,
+    sellerPayoutFee: quote.sellerPayoutFee,
+    sellerNetAmount: quote.sellerNetAmount,
+    pricingVersion: quote.pricingVersion,
+    launchMode: quote.launchMode.enabled,
+    buyerFeeWouldHaveBeen: quote.buyerFeeWouldHaveBeen,
+    sellerFeeWouldHaveBeen: quote.sellerFeeWouldHaveBeen,
+  };
+}
+
+/** The buyer typed the amount in the currency of their country. */
+function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
+  const typed = number(draft, 'amount', { min: 0, max: Number.MAX_SAFE_INTEGER });
+  const { currency, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
+  const amount = Math.round(typed / localPerTzs);
+  if (!(amount > 0)) throw refuse(buyer, 'INVALID_AMOUNT', NO_AMOUNT);
+  return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
+}
+
+function orderPrice({ store }: Service, buyer: Account, draft: Draft): Agreed {
+  const productId = text(draft, 'productId');
+  const course = store.collection<Course>('courses').get(productId);
+  if (course) {
+    if (course.creatorId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
+    return { amount: course.price, productTypeSnapshot: 'DIGITAL', commerceTypeAtOrder: 'COURSE' };
+  }
+
+  const product = store.collection<Product>('products').get(productId);
+  const shop = product && store.collection<Shop>('shops').get(product.shopId);
+  if (!product || product.isActive === false || product.isAvailable === false) {
+    throw refuse(buyer, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
+  }
+  if (shop?.ownerUserId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
+  const storeTypeAtOrder = shop?.storeType ?? 'RETAIL';
+  if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(buyer, product, draft);
+
+  const digital = product.productType === 'DIGITAL' && {
+    digitalDeliveryMethodSnapshot: product.digitalDeliveryMethod,
+    digitalProductVersionSnapshot: product.digitalCurrentVersion ?? 1,
+    digitalDeliveryStatus: 'PENDING_PAYMENT',
+  };
+  return {
+    amount: product.price,
+    productTypeSnapshot: product.productType ?? 'PHYSICAL',
+    storeTypeAtOrder,
+    ...digital,
+  };
+}
+
+function wholesalePrice(buyer: Account, product: Product, draft: Draft): Agreed {
+  const quantity = number(draft, 'quantity', { min: 1, whole: true });
+  const { wholesaleMoq: least = 1, wholesaleQuantityIncrement: step, stock = 0 } = product;
+  const tier = product.wholesalePriceTiers?.findLast(({ minQuantity }) => minQuantity <= quantity);
+  if (!tier || quantity < least || quantity > stock || (quantity - least) % (step || 1) !== 0) {
+    throw refuse(buyer, 'INVALID_QUANTITY', WRONG_QUANTITY);
+  }
+  const subtotal = Math.round(tier.unitPrice * quantity);
+  return {
+    amount: subtotal,
+    quantity,
+    productTypeSnapshot: 'PHYSICAL',
+    storeTypeAtOrder: 'WHOLESALE',
+    saleUnitAtOrder: product.wholesaleSaleUnit,
+    saleUnitOtherAtOrder: product.wholesaleSaleUnitOther,
+    unitPriceAtOrder: tier.unitPrice,
+    moqAtOrder: least,
+    priceTierMinQuantityAtOrder: tier.minQuantity,
+    packSizeAtOrder: product.wholesalePackSize,
+    subtotalAtOrder: subtotal,
+  };
+}
+
+const refuse = (buyer: Account, code: string, words: Words) => new Refusal(409, code, sayTo(buyer, words));
+
+const PRICE_CHANGED = {
+  sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',
+  en: 'The price or the fee has changed. Try again to see the new amount.',
+  fr: 'Le prix ou les frais ont changé. Réessayez pour voir le nouveau montant.',
+};
+
+const NO_AMOUNT = {
+  sw: 'Weka kiasi sahihi cha muamala.',
+  en: 'Enter a valid transaction amount.',
+  fr: 'Saisissez un montant valide.',
+};
+
+const NOT_SOLD = {
+  sw: 'Bidhaa hii haiuzwi kwa sasa.',
+  en: 'This product is not on sale at the moment.',
+  fr: 'Ce produit n’est pas en vente actuellement.',
+};
+
+const WRONG_QUANTITY = {
+  sw: 'Idadi hii haipatikani. Angalia idadi ya chini na bidhaa zilizopo.',
+  en: 'This quantity is not available. Check the minimum and what is in stock.',
+  fr: 'Cette quantité n’est pas disponible. Vérifiez le minimum et le stock.',
+};

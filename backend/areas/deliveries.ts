@@ -1,0 +1,562 @@
+import { randomUUID } from 'node:crypto';
+import type { AssistedDelivery, DeliveryAgent } from '@/api/deliveries';
+import { mergeAreaTags, servesPlace } from '@/rules/deliveryAreas';
+import { readTime } from '@/rules/time';
+import { isTransactionSeller } from '@/rules/transactions';
+import type { Account } from '../core/account';
+import { choice, flag, number, optionalText, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say, sayTo } from '../core/words';
+import { dealNotice } from './dealNotices';
+import { changeDeal, dealOf, deals, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
+import { pageOf } from './paging';
+import { accountByPhone, accountsOf } from './people';
+import { agentPayoutsOf, controlsOf } from './settings';
+
+export type Delivery = AssistedDelivery & {
+  agentId: string;
+  createdAt: string;
+  /** The agent stands before the parcel and may take it. */
+  pickupAuthorized?: boolean;
+  pickupImageFileName?: string;
+};
+
+/** Where and whether an agent works. Name and phone are those of the account with the same id. */
+type AgentRecord = StoredRecord & {
+  status: 'active' | 'inactive';
+  isAvailable: boolean;
+  serviceAreas: string[];
+  deliveryDestinations: string[];
+};
+
+/** What an agent earns with one delivery. Its id is the delivery's. */
+export type AgentEarning = StoredRecord & {
+  agentId: string;
+  deliveryId: string;
+  transactionId: string;
+  grossDeliveryCharge: number;
+  vumaroCommissionAmount: number;
+  netAgentAmount: number;
+  status: 'pending' | 'available' | 'paid' | 'held';
+  createdAt: string;
+  updatedAt: string;
+};
+
+const PICKUP_MS = 3 * 3600_000;
+const MOST_AREAS = 30;
+
+export const deliveries: Area = {
+  resume(service) {
+    for (const delivery of deliveriesOf(service).all()) watchPickup(service, delivery);
+  },
+
+  install(service) {
+    const { rest, control } = service;
+    const agents = agentsOf(service);
+
+    rest('GET', '/deliveries/agents', { access: 'user' }, (call) => {
+      requireDeliveryService(service, call);
+      const deal = soldBy(service, call, call.query.transactionId);
+      return {
+        agents: matchingAgents(service, deal, call.query.pickupLocation ?? '', call.query.destination ?? ''),
+      };
+    });
+
+    rest('POST', '/deliveries', { access: 'user' }, (call) => ({ delivery: orderDelivery(service, call) }));
+
+    rest('GET', '/deliveries/mine', { access: 'user' }, ({ account, query }) => {
+      const mine = currentDeliveries(service).filter(({ agentId }) => agentId === account.id);
+      const ended = ({ status }: Delivery) => status === 'delivered' || status === 'rejected';
+      const history = pageOf(mine.filter(ended), { cursor: query.historyCursor, limit: query.historyLimit });
+      return {
+        deliveries: [...mine.filter((delivery) => !ended(delivery)), ...history.items],
+        historyNextCursor: history.pagination.nextCursor,
+      };
+    });
+
+    rest('GET', '/deliveries/me', { access: 'user' }, ({ account }) => ({
+      agent: agentOf(service, account),
+    }));
+
+    rest('PATCH', '/deliveries/me/availability', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      agents.patch(account.id, { isAvailable: flag(body, 'isAvailable') });
+      return { agent: agentOf(service, account) };
+    });
+
+    rest('PATCH', '/deliveries/me/service-areas', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      agents.patch(account.id, { serviceAreas: places(body.serviceAreas, MOST_AREAS) });
+      return { agent: agentOf(service, account) };
+    });
+
+    rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      agents.patch(account.id, {
+        deliveryDestinations: places(body.deliveryDestinations, mostDestinations(service)),
+      });
+      return { agent: agentOf(service, account) };
+    });
+
+    const overAgents = { access: 'admin', permission: 'agents.manage' } as const;
+
+    rest('GET', '/deliveries/admin/agents', overAgents, () => ({
+      agents: agents.all().map((agent) => publicAgent(service, agent)),
+    }));
+
+    rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
+      const digits = text(call.body, 'phone', 40).replace(/\D/g, '');
+      const person =
+        accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
+      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', say(call, NOBODY));
+      accountsOf(service.store).patch(person.id, { role: 'agent' });
+      const known = agents.get(person.id);
+      const agent = agents.put({
+        id: person.id,
+        isAvailable: known?.isAvailable ?? true,
+        deliveryDestinations: known?.deliveryDestinations ?? [],
+        status: 'active',
+        serviceAreas: mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS),
+      });
+      return { agent: publicAgent(service, agent) };
+    });
+
+    rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
+      const { id } = knownAgent(service, call, call.params.id);
+      const agent = agents.patch(id, {
+        status: choice(call.body, 'status', ['active', 'inactive'] as const),
+      });
+      return { agent: publicAgent(service, agent) };
+    });
+
+    rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
+      const { id } = knownAgent(service, call, call.params.id);
+      agents.remove(id);
+      accountsOf(service.store).patch(id, { role: 'user' });
+      for (const job of deliveriesOf(service).filter(
+        ({ agentId, status }) => agentId === id && status === 'new',
+      )) {
+        expirePickup(service, job);
+      }
+      return { removed: true };
+    });
+
+    rest(
+      'GET',
+      '/deliveries/admin/all',
+      { access: 'admin', permission: 'transactions.view' },
+      ({ query }) => {
+        const { items, pagination } = pageOf(currentDeliveries(service), query);
+        return { deliveries: items, pagination };
+      },
+    );
+
+    rest('GET', '/deliveries/:id', { access: 'user' }, (call) => {
+      const delivery = deliveryOf(service, call);
+      const deal = dealOf(service, delivery.transactionId, call.account);
+      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account))
+        throw notFound(call);
+      return { delivery };
+    });
+
+    rest('POST', '/deliveries/:id/reassign', { access: 'user' }, (call) => ({
+      delivery: reassign(service, call),
+    }));
+
+    rest('POST', '/deliveries/:id/pickup-authorization', { access: 'user' }, (call) => {
+      const { id } = heldBy(service, call);
+      deliveriesOf(service).patch(id, { pickupAuthorized: true });
+      return { authorized: true };
+    });
+
+    rest('POST', '/deliveries/:id/pickup', { access: 'user' }, (call) => {
+      // The answer to the first press may have been lost.
+      const known = deliveryOf(service, call);
+      if (known.status === 'in_transit' && known.agentId === call.account.id) return { delivery: known };
+      const delivery = heldBy(service, call);
+      if (!delivery.pickupAuthorized) throw new Refusal(409, 'PICKUP_NOT_AUTHORIZED', say(call, NOT_YOURS));
+      return {
+        delivery: pickUp(
+          service,
+          delivery,
+          {
+            deliveryDays: number(call.body, 'deliveryDays', { min: 1, max: 5, whole: true }),
+            charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
+            pickupImageUrl: text(call.body, 'pickupImageUrl'),
+            pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),
+          },
+          call.account,
+        ),
+      };
+    });
+
+    // Plays the agent of a booked delivery.
+    control('POST', '/deliveries/:id', ({ params, body }) => {
+      const move = choice(body, 'move', ['pickup', 'expire']);
+      const delivery = deliveriesOf(service).get(params.id ?? '');
+      if (delivery?.status !== 'new') {
+        throw new Refusal(409, 'NOT_NEW', `No agent holds "${params.id}" before its pickup.`);
+      }
+      if (move === 'expire') return expirePickup(service, delivery);
+      return pickUp(service, delivery, { deliveryDays: 2, charge: 5000 });
+    });
+  },
+};
+
+/** Has the order's agent told, and gives them three hours. A second order for the same deal is the first one. */
+function orderDelivery(service: Service, call: Call<'user'>): Delivery {
+  const { account, body } = call;
+  const deal = soldBy(service, call, body.transactionId);
+  const open = currentDeliveries(service).find(
+    ({ transactionId, status }) =>
+      transactionId === deal.id && status !== 'delivered' && status !== 'rejected',
+  );
+  if (open) return open;
+  requireDeliveryService(service, call);
+  if (deal.status !== 'payment_secured' || isService(deal) || isDigital(deal)) {
+    throw new Refusal(409, 'NOTHING_TO_SEND', say(call, NOTHING_TO_SEND));
+  }
+  if (body.sellerAcknowledgedNoDirectPayment !== true) {
+    throw new Refusal(400, 'NOT_ACKNOWLEDGED', say(call, ACKNOWLEDGE));
+  }
+  const pickupLocation = text(body, 'pickupLocation', 180);
+  const destination = text(body, 'destination', 180);
+  const agent = chosenAgent(service, call, deal, pickupLocation, destination);
+  return bookAgent(service, deal, agent, {
+    sellerPhone: account.phone,
+    sellerContactPhone: text(body, 'sellerContactPhone', 20),
+    receiverName: text(body, 'receiverName', 120),
+    receiverPhone: text(body, 'receiverPhone', 20),
+    pickupLocation,
+    destination,
+    cargoType: text(body, 'cargoType', 120),
+    deliveryInstructions: text(body, 'deliveryInstructions', 300),
+  });
+}
+
+export function bookAgent(
+  service: Service,
+  deal: Deal,
+  agent: DeliveryAgent,
+  order: Partial<Delivery> & { pickupLocation: string; destination: string },
+  id = `DL${randomUUID().slice(0, 8).toUpperCase()}`,
+): Delivery {
+  const now = service.clock.iso();
+  const delivery = deliveriesOf(service).put({
+    ...order,
+    id,
+    transactionId: deal.id,
+    status: 'new',
+    ...held(agent),
+    previousAgentIds: [],
+    assignmentNumber: 1,
+    pickupDeadline: service.clock.iso(PICKUP_MS),
+    sellerNameSnapshot: deal.seller,
+    product: deal.product,
+    createdAt: now,
+    updatedAt: now,
+  });
+  changeDeal(service, deal.id, {
+    deliveryMode: 'vumaro_assisted',
+    deliveryId: delivery.id,
+    pickupLocation: order.pickupLocation,
+    deliveryDestination: order.destination,
+    sellerAcknowledgedNoDirectPayment: true,
+  });
+  announceJob(service, delivery);
+  return delivery;
+}
+
+function reassign(service: Service, call: Call<'user'>): Delivery {
+  const delivery = deliveryOf(service, call);
+  const deal = soldBy(service, call, delivery.transactionId);
+  requireDeliveryService(service, call);
+  // The answer to the first press may have been lost.
+  if (delivery.status === 'new' && delivery.agentId === call.body.agentId) return delivery;
+  if (delivery.status !== 'awaiting_reassignment')
+    throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
+  const agent = chosenAgent(service, call, deal, delivery.pickupLocation ?? '', delivery.destination ?? '');
+  const changed = changeDelivery(service, delivery.id, {
+    status: 'new',
+    ...held(agent),
+    assignmentNumber: (delivery.assignmentNumber ?? 1) + 1,
+    pickupDeadline: service.clock.iso(PICKUP_MS),
+    pickupAuthorized: false,
+  });
+  announceJob(service, changed);
+  return changed;
+}
+
+function announceJob(service: Service, delivery: Delivery): void {
+  mirror(service, delivery);
+  service.notify(delivery.agentId, jobNotice(delivery, 'deliveryJob'));
+  watchPickup(service, delivery);
+}
+
+/** The parcel is with the agent: the seller has done their part, and pays the fare out of the earnings. */
+export function pickUp(
+  service: Service,
+  delivery: Delivery,
+  { deliveryDays, charge, ...photo }: { deliveryDays: number; charge: number } & Partial<Delivery>,
+  agent: Account | null = null,
+): Delivery {
+  const deal = dealOf(service, delivery.transactionId, agent);
+  if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', sayTo(agent, FARE_TOO_HIGH));
+  const vumaroCommissionAmount = commissionOn(service, charge);
+  const netAgentAmount = charge - vumaroCommissionAmount;
+  const fields: Partial<Deal> = {
+    deliveryStatus: 'in_transit',
+    sellerNetAmount: deal.sellerNetAmount - charge,
+  };
+  const shipped = shipDeal(service, deal.id, { ...fields, deliveryDays, courier: 'Vumaro Delivery' }, agent);
+  const now = service.clock.iso();
+  const moved = changeDelivery(service, delivery.id, {
+    ...photo,
+    status: 'in_transit',
+    pickedUpAt: now,
+    expectedDeliveryDate: String(shipped.expectedDeliveryDate),
+    deliveryCharge: charge,
+    grossDeliveryCharge: charge,
+    vumaroCommissionAmount,
+    netAgentAmount,
+  });
+  agentEarningsOf(service).put({
+    id: delivery.id,
+    agentId: delivery.agentId,
+    deliveryId: delivery.id,
+    transactionId: deal.id,
+    grossDeliveryCharge: charge,
+    vumaroCommissionAmount,
+    netAgentAmount,
+    status: 'pending',
+    createdAt: now,
+    updatedAt: now,
+  });
+  for (const party of [deal.buyerId, deal.sellerId]) service.notify(party, dealNotice(deal, 'pickedUp'));
+  return moved;
+}
+
+/** Takes the job back from an agent who did not come. */
+export function expirePickup(service: Service, delivery: Delivery): Delivery {
+  const { agentId, previousAgentIds = [] } = delivery;
+  const changed = changeDelivery(service, delivery.id, {
+    status: 'awaiting_reassignment',
+    agentId: '',
+    agentName: '',
+    agentPhone: '',
+    previousAgentIds: [...previousAgentIds, agentId],
+    pickupAuthorized: false,
+  });
+  mirror(service, changed);
+  service.notify(agentId, jobNotice(delivery, 'pickupMissed'));
+  const deal = dealOf(service, delivery.transactionId);
+  service.notify(deal.sellerId, dealNotice(deal, 'pickupExpired'));
+  return changed;
+}
+
+/** The deal has ended, and with it the delivery. Returns what it cost the seller. */
+export function endDelivery(service: Service, deal: Deal, status: 'delivered' | 'rejected'): number {
+  const delivery = deal.deliveryId ? deliveriesOf(service).get(deal.deliveryId) : undefined;
+  if (!delivery) return 0;
+  const now = service.clock.iso();
+  changeDelivery(service, delivery.id, {
+    status,
+    ...(status === 'delivered' ? { deliveredAt: now } : { rejectedAt: now }),
+  });
+  changeDeal(service, deal.id, { deliveryStatus: status });
+  const agentIsPayable = accountsOf(service.store).get(delivery.agentId)?.payoutConfigured;
+  const earning = agentEarningsOf(service).get(delivery.id);
+  if (earning) {
+    agentEarningsOf(service).patch(earning.id, {
+      status: status === 'rejected' ? 'held' : agentIsPayable ? 'paid' : 'available',
+      updatedAt: now,
+    });
+  }
+  if (status === 'rejected') service.notify(delivery.agentId, jobNotice(delivery, 'deliveryRejected'));
+  return delivery.grossDeliveryCharge ?? 0;
+}
+
+/** Sets the pickup clock of a booked job. Its deadline may be moved meanwhile, so the time is read again. */
+function watchPickup(service: Service, { id, status, pickupDeadline }: Delivery): void {
+  const deadline = readTime(pickupDeadline);
+  if (status !== 'new' || deadline === null) return;
+  service.clock.after(deadline - service.clock.now(), `pickup/${id}`, () => {
+    const delivery = deliveriesOf(service).get(id);
+    if (delivery) watchPickup(service, current(service, delivery));
+  });
+}
+
+/** A delivery as it stands at this moment, whatever has moved its deadline. */
+function current(service: Service, delivery: Delivery): Delivery {
+  const deadline = readTime(delivery.pickupDeadline);
+  const expired = delivery.status === 'new' && deadline !== null && deadline <= service.clock.now();
+  return expired ? expirePickup(service, delivery) : delivery;
+}
+
+const currentDeliveries = (service: Service) =>
+  deliveriesOf(service)
+    .all()
+    .map((delivery) => current(service, delivery));
+
+/** New orders need the service to be switched on; those that exist go on. */
+function requireDeliveryService(service: Service, call: Call): void {
+  if (controlsOf(service.store).vumaroDeliveryEnabled) return;
+  throw new Refusal(503, 'DELIVERY_SERVICE_DISABLED', say(call, SERVICE_OFF));
+}
+
+function deliveryOf(service: Service, call: Call<'user'>): Delivery {
+  const delivery = deliveriesOf(service).get(call.params.id ?? '');
+  if (!delivery) throw notFound(call);
+  return current(service, delivery);
+}
+
+/** The job that the caller holds and has not picked up yet. */
+function heldBy(service: Service, call: Call<'user'>): Delivery {
+  const delivery = deliveryOf(service, call);
+  if (delivery.agentId !== call.account.id || delivery.status !== 'new') {
+    throw new Refusal(409, 'NOT_YOUR_JOB', say(call, NOT_YOURS));
+  }
+  return delivery;
+}
+
+function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {
+  return deliveriesOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+}
+
+/** Both parties follow the deal, so it shows who carries the goods. */
+function mirror(service: Service, { transactionId, status, agentId, agentName, agentPhone }: Delivery): void {
+  if (!deals(service).get(transactionId)) return;
+  changeDeal(service, transactionId, {
+    deliveryStatus: status,
+    assignedAgentId: agentId,
+    assignedAgentName: agentName,
+    assignedAgentPhone: agentPhone,
+  });
+}
+
+function matchingAgents(service: Service, deal: Deal, pickup: string, destination: string): DeliveryAgent[] {
+  return agentsOf(service)
+    .filter(
+      (agent) =>
+        agent.status === 'active' &&
+        agent.isAvailable &&
+        ![deal.sellerId, deal.buyerId].includes(agent.id) &&
+        servesPlace(agent.serviceAreas, pickup) &&
+        servesPlace(agent.deliveryDestinations, destination),
+    )
+    .map((agent) => publicAgent(service, agent));
+}
+
+function chosenAgent(
+  service: Service,
+  call: Call<'user'>,
+  deal: Deal,
+  pickup: string,
+  destination: string,
+): DeliveryAgent {
+  const agent = matchingAgents(service, deal, pickup, destination).find(({ id }) => id === call.body.agentId);
+  if (!agent) throw new Refusal(409, 'AGENT_UNAVAILABLE', say(call, AGENT_GONE));
+  return agent;
+}
+
+const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: name, agentPhone: phone });
+
+const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: Parameters<typeof dealNotice>[1]) =>
+  dealNotice({ id: transactionId, product: cargoType ?? product }, name);
+
+export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
+  const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
+  return { ...agent, name: fullName, phone, deliveryDestinationLimit: mostDestinations(service) };
+}
+
+const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
+
+function commissionOn({ store }: Service, charge: number): number {
+  const controls = agentPayoutsOf(store);
+  if (!controls.agentCommissionEnabled) return 0;
+  const share = Math.max(controls.agentCommissionMinimum, (charge * controls.agentCommissionRate) / 100);
+  return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
+}
+
+function agentOf(service: Service, account: Account): DeliveryAgent {
+  const agent = agentsOf(service).get(account.id);
+  if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', sayTo(account, AGENTS_ONLY));
+  return publicAgent(service, agent);
+}
+
+function knownAgent(service: Service, call: Call, id = ''): AgentRecord {
+  const agent = agentsOf(service).get(id);
+  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', say(call, NOBODY));
+  return agent;
+}
+
+const places = (list: unknown, most: number) =>
+  mergeAreaTags([], Array.isArray(list) ? list.join('\n') : '', most);
+
+const notFound = (call: Call) => new Refusal(404, 'DELIVERY_NOT_FOUND', say(call, NO_DELIVERY));
+
+const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
+export const agentsOf = ({ store }: Service) => store.collection<AgentRecord>('delivery_agents');
+export const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
+
+const NO_DELIVERY = {
+  sw: 'Delivery haijapatikana.',
+  en: 'The delivery was not found.',
+  fr: 'La livraison est introuvable.',
+};
+
+const NOBODY = {
+  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
+  en: 'No user has that number.',
+  fr: 'Aucun utilisateur n’a ce numéro.',
+};
+
+const AGENTS_ONLY = {
+  sw: 'Hii ni kwa delivery agent peke yake.',
+  en: 'This is for delivery agents only.',
+  fr: 'Ceci est réservé aux agents de livraison.',
+};
+
+const AGENT_GONE = {
+  sw: 'Agent huyu hapatikani tena. Chagua mwingine.',
+  en: 'This agent is no longer available. Choose another.',
+  fr: 'Cet agent n’est plus disponible. Choisissez-en un autre.',
+};
+
+const AGENT_BOOKED = {
+  sw: 'Agent ameshapangiwa kazi hii.',
+  en: 'An agent is already booked for this job.',
+  fr: 'Un agent est déjà chargé de cette mission.',
+};
+
+const NOTHING_TO_SEND = {
+  sw: 'Muamala huu hauna mzigo wa kutuma kwa sasa.',
+  en: 'There is no parcel to send for this transaction now.',
+  fr: 'Cette transaction n’a pas de colis à envoyer pour le moment.',
+};
+
+const ACKNOWLEDGE = {
+  sw: 'Thibitisha kuwa hutamlipa agent moja kwa moja.',
+  en: 'Confirm that you will not pay the agent directly.',
+  fr: 'Confirmez que vous ne paierez pas l’agent directement.',
+};
+
+const NOT_YOURS = {
+  sw: 'Kazi hii haiko kwako tena. Imerudishwa kwa muuzaji.',
+  en: 'This job is no longer yours. It went back to the seller.',
+  fr: 'Cette mission n’est plus la vôtre. Elle est revenue au vendeur.',
+};
+
+const FARE_TOO_HIGH = {
+  sw: 'Nauli hii ni kubwa kuliko malipo ya muuzaji.',
+  en: 'This fare is more than the seller earns.',
+  fr: 'Ce tarif dépasse ce que gagne le vendeur.',
+};
+
+const SERVICE_OFF = {
+  sw: 'Huduma ya delivery haipatikani kwa sasa. Tafadhali jaribu tena baadaye.',
+  en: 'The delivery service is unavailable for now. Please try again later.',
+  fr: 'Le service de livraison est indisponible pour le moment. Veuillez réessayer plus tard.',
+};

@@ -1,0 +1,238 @@
+import { randomUUID } from 'node:crypto';
+import type { PaymentMarket } from '@/api/payments';
+import { choice, optionalText, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say } from '../core/words';
+import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
+import { outcomePlan } from './plans';
+import { controlsOf, moneyOf } from './settings';
+
+type Quote = StoredRecord & {
+  transactionId: string;
+  country: string;
+  method: string;
+  currency: string;
+  amount: number;
+  expiresAt: string;
+};
+
+/** One request for money on a buyer's phone. */
+type Collection = StoredRecord & {
+  transactionId: string;
+  method: string;
+  phone: string;
+  status: 'pending' | 'secured' | 'failed';
+  /** When the answer comes; the request lapses then if there is none. */
+  settlesAt: string;
+  outcome: 'secured' | 'failed' | 'silent';
+};
+
+const plan = outcomePlan('payments', ['secured', 'failed', 'silent'], { outcome: 'secured', delayMs: 4000 });
+
+const QUOTE_MS = 10 * 60_000;
+/** Nobody can confirm a request any more after this time. */
+const COLLECTION_MS = 15 * 60_000;
+
+const MOBILE = {
+  mpesa: 'M-Pesa',
+  airtel: 'Airtel Money',
+  mixx: 'Mixx by Yas',
+  halopesa: 'HaloPesa',
+  bank: 'Bank',
+};
+const methods = (...keys: (keyof typeof MOBILE)[]) => keys.map((key) => ({ key, title: MOBILE[key] }));
+
+const MARKETS: PaymentMarket[] = [
+  {
+    country: 'TZ',
+    countryName: 'Tanzania',
+    callingCode: '+255',
+    nationalNumberLength: 9,
+    phonePlaceholder: '712345678',
+    methods: methods('mpesa', 'airtel', 'mixx', 'halopesa', 'bank'),
+  },
+  {
+    country: 'KE',
+    countryName: 'Kenya',
+    callingCode: '+254',
+    nationalNumberLength: 9,
+    phonePlaceholder: '712345678',
+    methods: methods('mpesa', 'airtel'),
+  },
+  {
+    country: 'US',
+    countryName: 'USA',
+    callingCode: '+1',
+    nationalNumberLength: 10,
+    phonePlaceholder: '2025550100',
+    methods: methods('bank'),
+  },
+];
+
+export const payments: Area = {
+  resume(service) {
+    for (const collection of collectionsOf(service).all()) awaitAnswer(service, collection);
+  },
+
+  install(service) {
+    const { rest } = service;
+
+    rest('GET', '/payments/capabilities', { access: 'user' }, () => ({ markets: MARKETS }));
+
+    rest('POST', '/payments/quote', { access: 'user' }, (call) => {
+      const deal = boughtBy(service, call, call.body.transactionId);
+      refuseIfPaid(call, deal);
+      return quoteFor(service, deal, call);
+    });
+
+    rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const deal = boughtBy(service, call, call.body.transactionId);
+        refuseIfPaid(call, deal);
+        const { id, status } = startCollection(service, deal, call);
+        return { collectionId: id, status };
+      }),
+    );
+
+    plan.addControl(service);
+  },
+};
+
+/** A price in the money of the country from which the buyer pays. Each is new, and holds for some minutes. */
+function quoteFor(
+  service: Service,
+  deal: Deal,
+  { account, body }: Call,
+): Omit<Quote, 'id'> & { quoteId: string } {
+  const market = MARKETS.find(({ country }) => country === body.paymentCountry) ?? MARKETS[0]!;
+  const method = choice(
+    body,
+    'method',
+    market.methods.map(({ key }) => key),
+  );
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country, account);
+  const scale = 10 ** fractionDigits;
+  const { id: quoteId, ...quote } = quotesOf(service).put({
+    id: randomUUID(),
+    transactionId: deal.id,
+    country: market.country,
+    method,
+    currency,
+    amount: Math.round(deal.total * localPerTzs * scale) / scale,
+    expiresAt: service.clock.iso(QUOTE_MS),
+  });
+  return { quoteId, ...quote };
+}
+
+function startCollection(service: Service, deal: Deal, call: Call): Collection {
+  const { body } = call;
+  if (!controlsOf(service.store).paymentsEnabled) {
+    throw new Refusal(503, 'PAYMENTS_DISABLED', say(call, PAYMENTS_PAUSED));
+  }
+  const method = text(body, 'method', 40);
+  const phone = optionalText(body, 'phone', 20);
+
+  const running = collectionsOf(service).find(
+    ({ transactionId, status }) => transactionId === deal.id && status === 'pending',
+  );
+  if (running) {
+    if (running.method === method && running.phone === phone) return running;
+    throw new Refusal(409, 'PAYMENT_IN_PROGRESS', say(call, ASKED_ALREADY));
+  }
+
+  const quote = quotesOf(service).get(optionalText(body, 'quoteId', 80));
+  const holds =
+    quote?.transactionId === deal.id &&
+    quote.method === method &&
+    quote.country === body.paymentCountry &&
+    quote.amount === body.amount &&
+    Date.parse(quote.expiresAt) > service.clock.now();
+  if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
+  const market = MARKETS.find(({ country }) => country === quote.country);
+  if (
+    method !== 'bank' &&
+    phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)
+  ) {
+    throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
+  }
+
+  const { outcome, delayMs } = plan.next(service);
+  const collection = collectionsOf(service).put({
+    id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
+    transactionId: deal.id,
+    method,
+    phone,
+    status: 'pending',
+    outcome,
+    settlesAt: service.clock.iso(outcome === 'silent' ? COLLECTION_MS : delayMs),
+  });
+  moveDeal(service, deal.id, 'waiting', {
+    paymentMethod: method,
+    paymentPhone: phone,
+    paymentCollectionCountry: quote.country,
+    paymentCollectionCurrency: quote.currency,
+    paymentCollectionAmount: quote.amount,
+    paymentCollectionQuoteId: quote.id,
+    paymentOrderReference: collection.id,
+    paymentStatus: 'pending',
+  });
+  awaitAnswer(service, collection);
+  return collection;
+}
+
+export function awaitAnswer(service: Service, { id, status, settlesAt }: Collection): void {
+  if (status !== 'pending') return;
+  const wait = Date.parse(settlesAt) - service.clock.now();
+  service.clock.after(wait, `collection/${id}`, () => settleCollection(service, id));
+}
+
+function settleCollection(service: Service, id: string): void {
+  const { transactionId, outcome } = collectionsOf(service).get(id) ?? {};
+  if (!transactionId || deals(service).get(transactionId)?.status !== 'waiting') return;
+  const secured = outcome === 'secured';
+  collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
+  if (secured) securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+  else failPayment(service, transactionId);
+}
+
+/** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */
+function refuseIfPaid(call: Call, { status }: Deal): void {
+  if (!['draft', 'payment_failed', 'waiting'].includes(status)) {
+    throw new Refusal(409, 'ALREADY_PAID', say(call, PAID_ALREADY));
+  }
+}
+
+const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');
+export const collectionsOf = ({ store }: Service) => store.collection<Collection>('payment_collections');
+
+const PAID_ALREADY = {
+  sw: 'Muamala huu umeshalipwa. Usilipe tena.',
+  en: 'This transaction has been paid. Do not pay again.',
+  fr: 'Cette transaction est déjà payée. Ne payez pas à nouveau.',
+};
+
+const ASKED_ALREADY = {
+  sw: 'Ombi la malipo limeshatumwa kwenye simu yako. Lithibitishe, au subiri liishe muda.',
+  en: 'A payment request is already on your phone. Confirm it, or wait until it lapses.',
+  fr: 'Une demande de paiement est déjà sur votre téléphone. Confirmez-la ou attendez son expiration.',
+};
+
+const QUOTE_OVER = {
+  sw: 'Muda wa bei hii umeisha. Chagua njia ya malipo tena.',
+  en: 'This price has expired. Choose the payment method again.',
+  fr: 'Ce prix a expiré. Choisissez à nouveau le mode de paiement.',
+};
+
+const WRONG_PHONE = {
+  sw: 'Weka namba sahihi ya simu ya kulipia.',
+  en: 'Enter a valid phone number to pay with.',
+  fr: 'Saisissez un numéro de téléphone valide pour payer.',
+};
+
+const PAYMENTS_PAUSED = {
+  sw: 'Malipo yamesimamishwa kwa muda. Jaribu tena baadaye.',
+  en: 'Payments are paused for now. Try again later.',
+  fr: 'Les paiements sont suspendus pour le moment. Réessayez plus tard.',
+};

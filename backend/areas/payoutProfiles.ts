@@ -1,0 +1,83 @@
+import type { PayoutProfile } from '@/api/payoutProfiles';
+import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
+import { choice, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say } from '../core/words';
+import { credentialsOf } from './credentials';
+import { payWaitingEarnings } from './payouts';
+import { accountsOf } from './people';
+
+/** Where a person wants their money. Its id is the account's; the whole number never leaves the service. */
+type Profile = StoredRecord & Omit<PayoutProfile, 'accountNumberMasked'> & { accountNumber: string };
+
+/** How long the PIN that was typed for this counts. */
+const PIN_VALID_MS = 5 * 60_000;
+
+export const payoutProfiles: Area = {
+  install(service) {
+    const { rest, store, clock } = service;
+
+    rest('GET', '/payout-profiles/me', { access: 'user' }, ({ account }) => {
+      const profile = profilesOf(service).get(account.id);
+      // As a text, which is sent as it stands: an empty reply would read as a blank profile.
+      return profile ? masked(profile) : 'null';
+    });
+
+    rest('PUT', '/payout-profiles/me', { access: 'user' }, (call) => {
+      const { account, body } = call;
+      const { payoutPinAt } = credentialsOf(service, account.id);
+      if (!payoutPinAt) throw new Refusal(403, 'PAYOUT_PROFILE_PIN_REQUIRED', say(call, PIN_FIRST));
+      if (Date.parse(payoutPinAt) + PIN_VALID_MS < clock.now()) {
+        throw new Refusal(403, 'RECENT_AUTH_REQUIRED', say(call, PIN_FIRST));
+      }
+      const mode = choice(body, 'mode', ['mobile', 'bank']);
+      const accountNumber = text(body, 'accountNumber', 40).replace(/\s/g, '');
+      if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
+        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', say(call, WRONG_NUMBER));
+      }
+      const profile = profilesOf(service).put({
+        id: account.id,
+        mode,
+        provider: choice<string>(body, 'provider', PAYOUT_PROVIDERS[mode]),
+        accountNumber,
+        accountName: text(body, 'accountName', 120),
+      });
+      accountsOf(store).patch(account.id, { payoutConfigured: true });
+      service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
+      payWaitingEarnings(service);
+      return masked(profile);
+    });
+  },
+};
+
+function masked({ mode, provider, accountName, accountNumber }: Profile): PayoutProfile {
+  return { mode, provider, accountName, accountNumberMasked: `••••${accountNumber.slice(-3)}` };
+}
+
+export const profilesOf = ({ store }: Service) => store.collection<Profile>('payout_profiles');
+
+const PIN_FIRST = {
+  sw: 'Thibitisha PIN yako kwanza.',
+  en: 'Confirm your PIN first.',
+  fr: 'Confirmez d’abord votre code PIN.',
+};
+
+const WRONG_NUMBER = {
+  sw: 'Namba ya kupokelea malipo si sahihi.',
+  en: 'The number to be paid to is not valid.',
+  fr: 'Le numéro de versement n’est pas valide.',
+};
+
+const CHANGED = {
+  sw: 'Njia ya kupokea malipo imebadilishwa',
+  en: 'Payout details changed',
+  fr: 'Coordonnées de versement modifiées',
+};
+
+const IF_NOT_YOU = {
+  sw: 'Kama si wewe uliyebadilisha, wasiliana nasi mara moja.',
+  en: 'If this was not you, contact us at once.',
+  fr: 'Si ce n’était pas vous, contactez-nous immédiatement.',
+};

@@ -1,0 +1,244 @@
+import type { RegisteredUser } from '@/api/registeredUsers';
+import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
+import { normalizeUser } from '@/rules/accounts';
+import { hasAdminPermission } from '@/rules/routeGroups';
+import { isTransactionParticipant } from '@/rules/transactions';
+import { seedTransactions } from '../seeds/transactions';
+import type { Account } from '../core/account';
+import { choice, number, optionalText, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import { say } from '../core/words';
+import { priceDraft } from './dealPrices';
+import {
+  createDeal,
+  dealOf,
+  deals,
+  isService,
+  noSuchDeal,
+  partiesOf,
+  remind,
+  reportWork,
+  sendGoods,
+  soldBy,
+  type Deal,
+} from './deals';
+import { pageOf } from './paging';
+import { accountsOf } from './people';
+import { controlsOf } from './settings';
+import { fileName, receivedFile } from './uploads';
+
+const EVIDENCE = 'service-evidence';
+
+export const transactions: Area = {
+  // Asked for when it is needed: the first deals are made with the moves of every area here.
+  seed: (service) => seedTransactions(service),
+
+  resume(service) {
+    for (const deal of deals(service).all()) remind(service, deal);
+  },
+
+  install(service) {
+    const { rest } = service;
+
+    rest('GET', '/accounts/search', { access: 'user' }, ({ account, query }) => ({
+      users: findPeople(service, account, query.q ?? ''),
+    }));
+
+    rest('GET', '/accounts/sellers/:id', { access: 'user' }, ({ params }) => {
+      const person = accountsOf(service.store).get(params.id ?? '');
+      return person && !person.deleted ? { user: publicRecord(person) } : {};
+    });
+
+    rest('POST', '/transactions', { access: 'user' }, (call) =>
+      service.once(call, () => createDeal(service, readDraft(service, call))),
+    );
+
+    rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
+      const { items, pagination } = pageOf(deals(service).all(), query);
+      return { transactions: items, pagination };
+    });
+
+    rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
+      const deal = dealOf(service, call.params.id, call.account);
+      if (!mayRead(service, call, deal)) throw noSuchDeal(call.account);
+      return deal;
+    });
+
+    rest('POST', '/transactions/:id/transition', { access: 'user' }, (call) => {
+      choice(call.body, 'to', ['shipped']);
+      return { transaction: ship(service, call) };
+    });
+
+    rest('POST', '/transactions/:id/service-completion/attachments', { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const deal = soldBy(service, call, call.params.id);
+        const { bytes, contentType } = receivedFile(call, 'image');
+        const name = fileName(call);
+        const storagePath = `${EVIDENCE}/${deal.id}/${service.clock.now()}_${name}`;
+        const { size } = service.files.put(storagePath, bytes, contentType);
+        return { storagePath, fileName: name, size, contentType };
+      }),
+    );
+
+    rest('POST', '/transactions/:id/service-completion', { access: 'user' }, (call) =>
+      service.once(call, () => completeWork(service, call)),
+    );
+  },
+};
+
+/** What the buyer agreed to. Who the parties are is read from their accounts, not from what was sent. */
+function readDraft(service: Service, call: Call<'user'>): Omit<Deal, 'id' | 'status' | 'createdAt'> {
+  const { account: buyer, body } = call;
+  if (!controlsOf(service.store).tesokaEnabled) {
+    throw new Refusal(503, 'SERVICE_DISABLED', say(call, SERVICE_OFF));
+  }
+  const seller = accountsOf(service.store).get(text(body, 'sellerId'));
+  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', say(call, NO_SELLER));
+  if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', say(call, NOT_WITH_YOURSELF));
+  const transactionType = body.transactionType === 'service' ? 'service' : 'product';
+  const named = (name: string) => optionalText(body, name, 200) || undefined;
+  return {
+    ...partiesOf(buyer, seller),
+    transactionType,
+    product: text(body, 'product', 300),
+    ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
+    source: body.source === 'shop' ? 'shop' : 'manual',
+    shopId: named('shopId'),
+    productId: named('productId'),
+    productEnquiryId: named('productEnquiryId'),
+    ...priceDraft(service, buyer, body),
+  };
+}
+
+function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceDetails {
+  const details = (body.serviceDetails ?? {}) as Record<string, unknown>;
+  const serviceLocationType = choice(details, 'serviceLocationType', ['physical_location', 'remote_digital']);
+  const location = optionalText(details, 'location', 300);
+  return {
+    serviceName: text(body, 'product', 300),
+    description: text(details, 'description', 3000),
+    providerName: normalizeUser(provider).fullName,
+    providerPhone: provider.phone,
+    serviceLocationType,
+    ...(location && { location }),
+    completionDurationDays: number(details, 'completionDurationDays', { min: 0, max: 365, whole: true }),
+    completionDurationLabel: optionalText(details, 'completionDurationLabel', 60),
+    expectedCompletionAt: text(details, 'expectedCompletionAt', 40),
+  };
+}
+
+/** A report that is repeated, because its answer was lost, finds the deal as it left it. */
+function ship(service: Service, call: Call<'user'>): Deal {
+  const deal = soldBy(service, call, call.params.id);
+  const patch = (call.body.patch ?? {}) as Record<string, unknown>;
+  const courier = text(patch, 'courier', 200);
+  const trackingNumber = text(patch, 'trackingNumber', 500);
+  const deliveryDays = number(patch, 'deliveryDays', { min: 0, max: 30, whole: true });
+  const repeated =
+    deal.status === 'shipped' && deal.courier === courier && deal.trackingNumber === trackingNumber;
+  if (repeated) return deal;
+  if (isService(deal)) throw new Refusal(409, 'NOT_A_PRODUCT', say(call, REPORT_WORK));
+  if (deal.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
+  return sendGoods(service, deal.id, { courier, trackingNumber, deliveryDays }, call.account);
+}
+
+function completeWork(service: Service, call: Call<'user'>): Deal {
+  const deal = soldBy(service, call, call.params.id);
+  if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', say(call, SEND_GOODS));
+  const description = text(call.body, 'description', 3000);
+  const given = Array.isArray(call.body.attachments)
+    ? (call.body.attachments as Record<string, unknown>[])
+    : [];
+  const attachments = given.map((attachment): ServiceCompletionAttachment => {
+    const storagePath = text(attachment, 'storagePath');
+    const known = storagePath.startsWith(`${EVIDENCE}/${deal.id}/`) && service.files.get(storagePath);
+    if (!known) throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_IMAGE));
+    return { storagePath, fileName: text(attachment, 'fileName'), url: service.files.address(storagePath) };
+  });
+  if (deal.serviceDetails?.serviceLocationType === 'physical_location' && attachments.length === 0) {
+    throw new Refusal(400, 'EVIDENCE_REQUIRED', say(call, PHOTO_NEEDED));
+  }
+  return reportWork(service, deal.id, { description, attachments }, call.account);
+}
+
+function mayRead(service: Service, { account, headers }: Call<'user'>, deal: Deal): boolean {
+  if (isTransactionParticipant(deal, account)) return true;
+  const permissions = ['transactions.view', 'disputes.handle', 'payouts.view'] as const;
+  return (
+    permissions.some((permission) => hasAdminPermission(account, permission)) &&
+    service.panels.isOpen(account, headers['x-vumaro-admin-panel'])
+  );
+}
+
+function findPeople(service: Service, asker: Account, wanted: string): RegisteredUser[] {
+  const words = wanted.trim().toLowerCase();
+  const digits = words.replace(/\D/g, '').replace(/^(255|0)/, '');
+  if (words.length < 2) return [];
+  return accountsOf(service.store)
+    .filter(
+      (person) =>
+        !person.deleted &&
+        person.id !== asker.id &&
+        ([person.fullName, person.profileName, person.businessName, person.username].some((name) =>
+          name?.toLowerCase().includes(words.replace(/^@/, '')),
+        ) ||
+          (digits.length >= 4 && person.phone.includes(digits))),
+    )
+    .slice(0, 10)
+    .map(publicRecord);
+}
+
+function publicRecord(account: Account): RegisteredUser {
+  const { id, businessName, fullName, username, phone, trustScore, verified } = account;
+  const displayName = normalizeUser(account).fullName;
+  return { id, displayName, businessName, fullName, username, phone, trustScore, verified };
+}
+
+const NO_SELLER = {
+  sw: 'Muuzaji hajapatikana. Mtafute tena.',
+  en: 'The seller was not found. Search again.',
+  fr: 'Le vendeur est introuvable. Recherchez-le à nouveau.',
+};
+
+const NOT_WITH_YOURSELF = {
+  sw: 'Huwezi kufanya muamala na wewe mwenyewe.',
+  en: 'You cannot make a deal with yourself.',
+  fr: 'Vous ne pouvez pas conclure une transaction avec vous-même.',
+};
+
+const REPORT_WORK = {
+  sw: 'Hii ni huduma: wasilisha kazi uliyomaliza.',
+  en: 'This is a service: submit the work that you finished.',
+  fr: 'Il s’agit d’un service : soumettez le travail terminé.',
+};
+
+const SEND_GOODS = {
+  sw: 'Hii ni bidhaa: thibitisha kuwa umeituma.',
+  en: 'This is a product: confirm that you sent it.',
+  fr: 'Il s’agit d’un produit : confirmez son envoi.',
+};
+
+const AGENT_BOOKED = {
+  sw: 'Agent amepangiwa kuchukua mzigo huu.',
+  en: 'An agent is booked to pick this parcel up.',
+  fr: 'Un agent est chargé de récupérer ce colis.',
+};
+
+const NO_IMAGE = {
+  sw: 'Picha haijapokelewa. Itume tena.',
+  en: 'The photo was not received. Send it again.',
+  fr: 'La photo n’a pas été reçue. Envoyez-la à nouveau.',
+};
+
+const PHOTO_NEEDED = {
+  sw: 'Huduma ya eneo halisi inahitaji angalau picha 1.',
+  en: 'An on-site service requires at least 1 image.',
+  fr: 'Un service sur place exige au moins 1 photo.',
+};
+
+const SERVICE_OFF = {
+  sw: 'Huduma hii haipatikani kwa sasa. Tafadhali jaribu tena baadaye.',
+  en: 'This service is currently unavailable. Please try again later.',
+  fr: 'Ce service est actuellement indisponible. Veuillez réessayer plus tard.',
+};

@@ -1,0 +1,333 @@
+import type { NotificationRecord } from '../core/notify';
+import type { Service } from '../core/service';
+import { withFees } from '../areas/dealPrices';
+import {
+  createDeal,
+  deals,
+  disputeDeal,
+  failPayment,
+  isService,
+  moveDeal,
+  partiesOf,
+  reportWork,
+  securePayment,
+  sendGoods,
+  type Deal,
+} from '../areas/deals';
+import { agentsOf, bookAgent, expirePickup, pickUp, publicAgent } from '../areas/deliveries';
+import { awaitAnswer, collectionsOf } from '../areas/payments';
+import { profilesOf } from '../areas/payoutProfiles';
+import { refundDeal, releaseDeal } from '../areas/payouts';
+import { accountsOf } from '../areas/people';
+import { rate, ratingId } from '../areas/ratings';
+import { moneyOf } from '../areas/settings';
+import { serviceBefore } from './past';
+
+const HOUR_MS = 3600_000;
+
+/** How far a deal has come. */
+type End =
+  | 'draft'
+  | 'cancelled'
+  | 'waiting'
+  | 'payment failed'
+  | 'paid'
+  | 'agent booked'
+  | 'agent missed'
+  | 'agent has it'
+  | 'sent'
+  | 'work reported'
+  | 'disputed'
+  | 'refunded'
+  | 'payout held'
+  | 'payout failed'
+  | 'completed';
+
+type Story = [
+  buyer: string,
+  seller: string,
+  what: string,
+  amount: number,
+  daysAgo: number,
+  end: End,
+  more?: Partial<Deal>,
+];
+
+const paint = (days: number): Partial<Deal> => ({
+  transactionType: 'service',
+  serviceDetails: {
+    description: 'Kupaka rangi kuta za ndani na nje, pamoja na maandalizi ya kuta.',
+    serviceLocationType: 'physical_location',
+    location: 'Mikocheni, Dar es Salaam',
+    completionDurationDays: days,
+    completionDurationLabel: `Siku ${days}`,
+  },
+});
+
+const design = (days: number): Partial<Deal> => ({
+  transactionType: 'service',
+  serviceDetails: {
+    description: 'Kutengeneza logo tatu za kuchagua, na faili za kuchapisha.',
+    serviceLocationType: 'remote_digital',
+    completionDurationDays: days,
+    completionDurationLabel: `Siku ${days}`,
+  },
+});
+
+const DIGITAL: Partial<Deal> = {
+  source: 'shop',
+  productTypeSnapshot: 'DIGITAL',
+  digitalDeliveryMethodSnapshot: 'FILE',
+  digitalProductVersionSnapshot: 1,
+};
+
+const STORIES: Story[] = [
+  ['amina', 'baraka', 'Redio ya Bluetooth', 65_000, 0.3, 'paid'],
+  ['amina', 'baraka', 'Feni ya mezani', 48_000, 3, 'paid'],
+  ['amina', 'baraka', 'Pasi ya umeme', 35_000, 1, 'sent'],
+  ['amina', 'baraka', 'Blenda ya lita mbili', 92_000, 3, 'sent'],
+  ['amina', 'baraka', 'Jiko la gesi', 85_000, 0.2, 'agent booked'],
+  ['amina', 'baraka', 'Friji ndogo', 410_000, 0.4, 'agent missed'],
+  ['amina', 'baraka', 'Kabati la nguo', 260_000, 1, 'agent has it'],
+  ['amina', 'baraka', 'Televisheni inchi 32', 380_000, 5, 'disputed'],
+  ['amina', 'baraka', 'Power bank', 55_000, 0.01, 'waiting'],
+  ['amina', 'baraka', 'Spika ya sebuleni', 120_000, 2, 'payment failed'],
+  ['amina', 'baraka', 'Kamera ya mlango', 175_000, 1, 'draft'],
+  ['amina', 'baraka', 'Memory card 64GB', 30_000, 12, 'cancelled'],
+  ['amina', 'baraka', 'Earphone za waya', 25_000, 30, 'refunded'],
+  ['amina', 'baraka', 'Simu ya mkononi', 150_000, 26, 'completed'],
+  ['amina', 'baraka', 'Charger ya Type-C', 15_000, 40, 'completed'],
+  ['amina', 'baraka', 'Meza ya kompyuta', 210_000, 9, 'payout failed'],
+  ['amina', 'baraka', 'Kitabu cha mapishi (PDF)', 12_000, 2, 'paid', DIGITAL],
+  ['amina', 'emmanuel', 'Kupaka rangi nyumba', 320_000, 1, 'paid', paint(5)],
+  ['amina', 'emmanuel', 'Kupaka rangi geti', 80_000, 4, 'paid', paint(2)],
+  ['amina', 'emmanuel', 'Kupaka rangi jikoni', 140_000, 2, 'work reported', paint(3)],
+  ['amina', 'emmanuel', 'Kupaka rangi ukuta wa nje', 450_000, 33, 'completed', paint(5)],
+  ['neema', 'amina', 'Vitenge doti tano', 125_000, 0.5, 'paid'],
+  ['grace', 'amina', 'Kikapu cha mkono', 40_000, 6, 'payout held'],
+  ['baraka', 'neema', 'Kutengeneza logo ya duka', 90_000, 3, 'work reported', design(2)],
+  ['baraka', 'hamisi', 'Rafu za dukani', 240_000, 18, 'completed'],
+  ['baraka', 'hamisi', 'Kiti cha ofisi', 130_000, 1, 'sent'],
+  ['wanjiru', 'baraka', 'Simu ya kitufe', 60_000, 0.6, 'paid'],
+  ['wanjiru', 'baraka', 'Laptop iliyotumika', 650_000, 2, 'sent'],
+  ['wanjiru', 'neema', 'Kutengeneza kadi za harusi', 110_000, 14, 'completed', design(3)],
+  ['grace', 'baraka', 'Simu ya zawadi kwa mama', 300_000, 20, 'completed'],
+  ['grace', 'emmanuel', 'Kukarabati nyumba ya familia', 900_000, 2, 'paid', paint(14)],
+  ['juma', 'baraka', 'Kofia ya pikipiki', 45_000, 11, 'completed'],
+  ['juma', 'hamisi', 'Sanduku la kubebea mizigo', 70_000, 1, 'sent'],
+  ['hamisi', 'juma', 'Tairi la pikipiki', 52_000, 16, 'completed'],
+  ['neema', 'baraka', 'Printa ndogo', 195_000, 8, 'completed'],
+  ['emmanuel', 'baraka', 'Mashine ya kupulizia rangi', 270_000, 0.8, 'paid'],
+  ['salma', 'emmanuel', 'Kupaka rangi saluni', 230_000, 21, 'completed', paint(4)],
+  ['rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
+  ['daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
+  ['zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
+];
+
+const ROUTES = {
+  juma: {
+    serviceAreas: ['Kariakoo', 'Ilala', 'Kinondoni'],
+    deliveryDestinations: ['Mwanza', 'Dodoma', 'Morogoro'],
+  },
+  musa: { serviceAreas: ['Kariakoo', 'Temeke'], deliveryDestinations: ['Dodoma', 'Arusha', 'Mwanza'] },
+};
+
+/** Everyone here can be paid; Amina has yet to say where. */
+const PAID_TO = ['baraka', 'emmanuel', 'neema', 'hamisi', 'juma'];
+
+const COMMENTS = [
+  'Huduma nzuri sana.',
+  'Mzigo umefika kwa wakati.',
+  'Ameelewa nilichotaka.',
+  'Nitanunua tena.',
+];
+
+export function seedTransactions(service: Service): void {
+  const accounts = accountsOf(service.store);
+  for (const id of PAID_TO) {
+    const { phone, fullName } = accounts.patch(id, { payoutConfigured: true });
+    profilesOf(service).put({
+      id,
+      mode: 'mobile',
+      provider: 'mpesa',
+      accountNumber: phone.slice(-9),
+      accountName: fullName,
+    });
+  }
+  for (const [id, routes] of Object.entries(ROUTES)) {
+    agentsOf(service).put({ id, status: 'active', isAvailable: true, ...routes });
+  }
+  STORIES.forEach((story, index) => tell(service, story, `VMDEMO${String(index + 1).padStart(3, '0')}`));
+  seedLongHistory(service);
+  markOldNoticesRead(service);
+}
+
+/** Lets a deal come about step by step, each at its time. */
+function tell(
+  service: Service,
+  [buyerId, sellerId, product, amount, daysAgo, end, more]: Story,
+  id: string,
+): void {
+  const after = (hours: number) => serviceBefore(service, Math.max(0, (daysAgo * 24 - hours) * HOUR_MS));
+  const accounts = accountsOf(service.store);
+  const buyer = accounts.get(buyerId);
+  const seller = accounts.get(sellerId);
+  if (!buyer || !seller) throw new Error(`The deal "${product}" needs ${buyerId} and ${sellerId}.`);
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
+  const local = (tzs: number) => Number((tzs * localPerTzs).toFixed(fractionDigits));
+
+  const { total } = createDeal(
+    after(0),
+    {
+      ...partiesOf(buyer, seller),
+      transactionType: 'product',
+      source: 'manual',
+      product,
+      ...withFees(service, { amount }),
+      ...(currency !== 'TZS' && { buyerInputAmount: local(amount), buyerInputCurrency: currency }),
+      ...more,
+      ...(more?.serviceDetails && {
+        serviceDetails: {
+          ...more.serviceDetails,
+          serviceName: product,
+          providerName: seller.fullName,
+          providerPhone: seller.phone,
+        },
+      }),
+    },
+    id,
+  );
+  if (end === 'draft') return;
+  if (end === 'cancelled') return void moveDeal(after(1), id, 'cancelled');
+
+  const overseas = buyer.country === 'US';
+  moveDeal(after(0.05), id, 'waiting', {
+    paymentMethod: overseas ? 'bank' : 'mpesa',
+    paymentPhone: overseas ? '' : buyer.phone,
+    paymentCollectionCountry: buyer.country,
+    paymentCollectionCurrency: currency,
+    paymentCollectionAmount: local(total),
+    paymentOrderReference: `PAY${id}`,
+    paymentStatus: 'pending',
+  });
+  if (end === 'waiting') {
+    const collection = {
+      id: `PAY${id}`,
+      transactionId: id,
+      method: 'mpesa',
+      phone: buyer.phone,
+      status: 'pending' as const,
+      outcome: 'silent' as const,
+      settlesAt: service.clock.iso(24 * HOUR_MS),
+    };
+    return awaitAnswer(service, collectionsOf(service).put(collection));
+  }
+  if (end === 'payment failed') return void failPayment(after(0.1), id);
+
+  const deal = securePayment(after(0.1), id, `SLN4H7${id.slice(-3)}X`);
+  if (end === 'paid') return;
+
+  if (end.startsWith('agent')) {
+    const agent = agentsOf(service).get('juma');
+    if (!agent) throw new Error('There is no agent for the first deliveries.');
+    const order = {
+      sellerPhone: seller.phone,
+      sellerContactPhone: seller.phone,
+      receiverName: buyer.fullName,
+      receiverPhone: buyer.phone,
+      pickupLocation: 'Kariakoo, Dar es Salaam',
+      destination: 'Dodoma Mjini',
+      cargoType: product,
+      deliveryInstructions: 'Box 1, piga simu ukifika.',
+    };
+    // A job that still waits was given out an hour ago, so that there is time to act on it.
+    const then = after(end === 'agent booked' ? daysAgo * 24 - 1 : 2);
+    const delivery = bookAgent(then, deal, publicAgent(service, agent), order, `DL${id.slice(-6)}`);
+    if (end === 'agent missed') expirePickup(after(5), delivery);
+    if (end === 'agent has it') pickUp(after(4), delivery, { deliveryDays: 2, charge: 12_000 });
+    return;
+  }
+
+  if (isService(deal)) {
+    const photo = drawPhoto(service, id);
+    const attachments = deal.serviceDetails?.serviceLocationType === 'physical_location' ? [photo] : [];
+    reportWork(after(26), id, { description: 'Kazi imekamilika kama tulivyokubaliana.', attachments });
+    if (end === 'work reported') return;
+  } else {
+    const deliveryDays = daysAgo >= 3 ? 1 : 2;
+    sendGoods(after(6), id, {
+      courier: 'Basi la Shabiby',
+      trackingNumber: `SB-${id.slice(-3)}-4417`,
+      deliveryDays,
+    });
+    if (end === 'sent') return;
+  }
+
+  if (end === 'disputed' || end === 'refunded') {
+    disputeDeal(after(50), id);
+    if (end === 'refunded') refundDeal(after(90), id);
+    return;
+  }
+  const plans = service.store.collection('plans');
+  if (end === 'payout failed') plans.put({ id: 'payouts', outcome: 'failed', delayMs: 0 } as { id: string });
+  releaseDeal(after(48), id);
+  plans.remove('payouts');
+  if (end !== 'completed') return;
+  const score = id.endsWith('7') ? 4 : 5;
+  rate(after(49), {
+    id: ratingId(id, buyer),
+    transactionId: id,
+    raterId: buyer.id,
+    ratedId: seller.id,
+    score,
+    comment: COMMENTS[Number(id.slice(-1)) % COMMENTS.length] ?? '',
+    createdAt: after(49).clock.iso(),
+  });
+}
+
+/** Somebody whose purchases fill many pages, with a single sale long before them. */
+function seedLongHistory(service: Service): void {
+  const [asha, baraka] = ['asha', 'baraka'].map((id) => accountsOf(service.store).get(id));
+  const like = deals(service).get('VMDEMO014');
+  if (!asha || !baraka || !like) throw new Error('The long history needs Asha, Baraka and a completed deal.');
+  const goods = [
+    'Mchele kilo 5',
+    'Mafuta ya kupikia',
+    'Sabuni ya unga',
+    'Sukari kilo 2',
+    'Unga wa sembe',
+    'Maziwa',
+  ];
+  const put = (id: string, daysAgo: number, parties: Partial<Deal>, number: number) => {
+    const createdAt = service.clock.iso(-daysAgo * 24 * HOUR_MS);
+    deals(service).put({
+      ...like,
+      ...parties,
+      ...withFees(service, { amount: 8_000 + (number % 9) * 1_500 }),
+      id,
+      product: goods[number % goods.length],
+      createdAt,
+      updatedAt: createdAt,
+      paymentConfirmedAt: createdAt,
+    });
+  };
+  for (let number = 1; number <= 200; number += 1) {
+    put(`VMASHA${String(number).padStart(3, '0')}`, number * 2, partiesOf(asha, baraka), number);
+  }
+  put('VMASHASALE', 500, partiesOf(baraka, asha), 0);
+}
+
+function markOldNoticesRead({ store, clock }: Service): void {
+  const notices = store.collection<NotificationRecord>('notifications');
+  const yesterday = clock.iso(-24 * HOUR_MS);
+  for (const { id } of notices.filter(({ createdAt }) => createdAt < yesterday))
+    notices.patch(id, { read: true });
+}
+
+/** A wall, half of it painted. */
+function drawPhoto({ files }: Service, id: string) {
+  const storagePath = `service-evidence/${id}/ukuta.svg`;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400"><rect width="400" height="400" fill="#d9cbb4"/><rect width="230" height="400" fill="#5fa8a0"/><path d="M230 0v400" stroke="#4a8c85" stroke-width="6"/><rect x="270" y="150" width="90" height="250" fill="#7a5236"/><circle cx="284" cy="280" r="6" fill="#e8c35a"/></svg>`;
+  files.put(storagePath, Buffer.from(picture), 'image/svg+xml');
+  return { storagePath, fileName: 'ukuta.svg', url: files.address(storagePath) };
+}

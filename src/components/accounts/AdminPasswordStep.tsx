@@ -1,0 +1,86 @@
+import { useState } from 'react';
+
+import { ApiError } from '@/api/client';
+import { completeAdminEmergencyLogin } from '@/api/pinAuth';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useAdminPanel } from '@/providers/AdminPanelProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+
+import AppButton from '../AppButton';
+import ContinueButton from '../ContinueButton';
+import PasswordField from './PasswordField';
+import { useAdoptAccount } from './signInRoad';
+import SignInScreen from './SignInScreen';
+
+export type AdminChallenge = { token: string; message: string };
+
+type AdminPasswordStepProps = { challenge: AdminChallenge; phone: string; onLeave: () => void };
+
+/** After these the challenge is spent; a new one comes with the next try of the PIN. */
+const CHALLENGE_ENDED = [
+  'ADMIN_EMERGENCY_EXPIRED',
+  'ADMIN_EMERGENCY_DEVICE_MISMATCH',
+  'ADMIN_EMERGENCY_LOCKED',
+  'ADMIN_ACCESS_REVOKED',
+];
+
+/** Lets an administrator whose PIN cannot be used in with the panel password, straight into the panel. */
+export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPasswordStepProps) {
+  const { t } = useContentConfig();
+  const { adoptEmergencySession } = useAdminPanel();
+  const adoptAccount = useAdoptAccount();
+  const [password, setPassword] = useState('');
+  const { busy, run } = useAction();
+
+  function proceed() {
+    if (password.trim().length < 8) {
+      return showAlert(localizedCopy('lit.9de2f53fda'), localizedCopy('lit.0616feb813'));
+    }
+    void run('enter', enter, {
+      onFailure(failure) {
+        if (failure instanceof ApiError && CHALLENGE_ENDED.includes(failure.code ?? '')) onLeave();
+        const message = messageOf(failure) || localizedCopy('res.025c3e06d3c3');
+        showAlert(localizedCopy('lit.31aa72752f'), message);
+        return true;
+      },
+    });
+  }
+
+  async function enter() {
+    const signedIn = await completeAdminEmergencyLogin({ challengeToken: challenge.token, password });
+    const { adminRole } = signedIn.account;
+    if (adminRole !== 'admin' && adminRole !== 'super_admin') {
+      throw new Error(localizedCopy('deep.242486e151cd'));
+    }
+    await adoptAccount(signedIn);
+    await adoptEmergencySession(signedIn.panelToken, signedIn.expiresAt);
+    instantReplace('/admin');
+  }
+
+  return (
+    <SignInScreen
+      title={t('uiCopy.uthibitishoWaAdminKa0de43')}
+      subtitle={challenge.message}
+      help={{ source: 'pin-login', phone }}
+      action={
+        <ContinueButton
+          title={t('uiCopy.endeleaAdminPanelK41aac8')}
+          loading={Boolean(busy)}
+          onPress={proceed}
+        />
+      }
+    >
+      <PasswordField
+        label={t('uiCopy.adminPanelPasswordK30340c')}
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={proceed}
+        autoFocus
+      />
+      <AppButton title={t('uiCopy.rudiKuwekaPinK223dc3')} variant="ghost" onPress={onLeave} />
+    </SignInScreen>
+  );
+}

@@ -1,0 +1,54 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { PRELOGIN_LANGUAGE_OPTIONS } from '@/api/languages';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import { useChooseLanguage } from './useChooseLanguage';
+
+/** SW | EN | FR, at the top of the first screens. */
+export default function LanguageRow() {
+  const { locale } = useContentConfig();
+  const chooseLanguage = useChooseLanguage();
+  const styles = useStyles();
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={localizedCopy('lit.89b86ab0e6')}
+      style={styles.row}
+    >
+      {PRELOGIN_LANGUAGE_OPTIONS.map(({ code, shortLabel, accessibilityLabel }) => {
+        const selected = code === locale;
+        return (
+          <Pressable
+            key={code}
+            accessibilityRole="radio"
+            accessibilityLabel={accessibilityLabel}
+            accessibilityState={{ checked: selected }}
+            onPress={() => {
+              if (!selected) chooseLanguage(code);
+            }}
+            style={[styles.option, selected && styles.selected]}
+          >
+            <Text style={[styles.label, selected && styles.selectedLabel]}>{shortLabel}</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  row: { flexDirection: 'row', alignSelf: 'flex-end', gap: spacing.xxs },
+  option: {
+    minWidth: 48,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+  },
+  selected: { backgroundColor: colors.primarySoft },
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textMuted },
+  selectedLabel: { fontWeight: '800', color: colors.success },
+}));

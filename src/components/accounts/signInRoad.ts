@@ -1,0 +1,40 @@
+import { useLocalSearchParams } from 'expo-router';
+
+import type { SignedIn } from '@/api/pinAuth';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
+import { isCompleteRegistrationUser, toAppUser } from '@/rules/accounts';
+
+/** The shared product or course that brought the person here; it travels from screen to screen. */
+export type SharedLink = { productId?: string; courseId?: string };
+
+/** What the screens on the road to a signed-in session hand to each other. */
+export function useSignInRoad() {
+  const params = useLocalSearchParams();
+  const text = (name: string) => {
+    const value = params[name];
+    return ((Array.isArray(value) ? value[0] : value) ?? '').trim();
+  };
+  const productId = text('productId');
+  const courseId = text('courseId');
+  const link: SharedLink = { ...(productId && { productId }), ...(courseId && { courseId }) };
+  return { phone: text('phone'), country: text('country'), language: text('locale') || text('lang'), link };
+}
+
+/** Takes over whom a PIN has proven. From here on the sign-in screens no longer exist. */
+export function useAdoptAccount() {
+  const { setCurrentUser } = useAuth();
+  return async ({ user, account }: SignedIn) => {
+    if (!isCompleteRegistrationUser(account)) throw new Error(localizedCopy('deep.504889a23f97'));
+    if ((account.authUid || account.id) !== user.uid) throw new Error(localizedCopy('deep.1d89255d2fbb'));
+    await setCurrentUser(toAppUser(account));
+  };
+}
+
+/** The end of the road: what the person came for. */
+export function openSharedLink({ courseId, productId }: SharedLink) {
+  if (courseId) instantReplace({ pathname: '/c/[courseId]', params: { courseId } });
+  else if (productId) instantReplace({ pathname: '/p/[productId]', params: { productId } });
+  else instantReplace('/dashboard');
+}

@@ -1,0 +1,67 @@
+import { getRegistrationCountry, type CountryCode, type RegistrationCountry } from './countries';
+
+/** Why a text is no phone number: the key of the sentence that says so, and the country it speaks of. */
+export type PhoneProblem = {
+  key:
+    | 'deep.90ce1b5b66bd' // no such country
+    | 'deep.cbba600973d1' // not a phone number at all
+    | 'deep.8bb0ea8ebf35' // the number of another country
+    | 'deep.8f6a84410980' // too long or too short for the country
+    | 'deep.bc02fb6f32cf'; // no Tanzanian mobile number
+  country?: CountryCode;
+};
+
+/** The number in international form ("+255712345678"), or what is wrong with the text. */
+export type PhoneReading =
+  { phone: string; problem?: undefined } | { phone?: undefined; problem: PhoneProblem };
+
+const PHONE_CHARACTERS = /^[\d+\s()-]+$/;
+
+/** Reads what a person typed as a number of one country, with or without the country's calling code. */
+export function readPhone(text: string | null | undefined, countryCode: string): PhoneReading {
+  const country = getRegistrationCountry(countryCode);
+  if (!country) return { problem: { key: 'deep.90ce1b5b66bd' } };
+  const input = (text ?? '').trim();
+  if (!PHONE_CHARACTERS.test(input)) return { problem: { key: 'deep.cbba600973d1' } };
+
+  const { code, callingCode, nationalDigits } = country;
+  const national = nationalNumber(input, country);
+  if (national === null) return { problem: { key: 'deep.8bb0ea8ebf35', country: code } };
+  if (national.length !== nationalDigits) return { problem: { key: 'deep.8f6a84410980', country: code } };
+  if (code === 'TZ' && !/^[67]/.test(national)) return { problem: { key: 'deep.bc02fb6f32cf' } };
+  return { phone: callingCode + national };
+}
+
+/**
+ * Reads a number at sign-in, where no country has been chosen: Tanzanian unless it is typed with a calling
+ * code, and then of any country.
+ */
+export function readLoginPhone(text: string | null | undefined): PhoneReading {
+  const input = (text ?? '').trim();
+  if (!isInternational(input)) return readPhone(input, 'TZ');
+  const digits = internationalDigits(input);
+  if (!/^[1-9]\d{7,14}$/.test(digits)) return { problem: { key: 'deep.cbba600973d1' } };
+  return digits.startsWith('255') ? readPhone(`+${digits}`, 'TZ') : { phone: `+${digits}` };
+}
+
+/** Whether a text that is no Tanzanian number can still be the number of another country. */
+export function couldBeForeignPhone(text: string): boolean {
+  const { length } = text.replace(/\D/g, '');
+  return PHONE_CHARACTERS.test(text.trim()) && length >= 8 && length <= 15;
+}
+
+const isInternational = (input: string) => /^(\+|00)/.test(input);
+const internationalDigits = (input: string) => input.replace(/^00/, '').replace(/\D/g, '');
+
+/** What follows the calling code, or null when the calling code is another country's. */
+function nationalNumber(input: string, { callingCode, nationalDigits }: RegistrationCountry): string | null {
+  const code = callingCode.slice(1);
+  if (isInternational(input)) {
+    const digits = internationalDigits(input);
+    return digits.startsWith(code) ? digits.slice(code.length) : null;
+  }
+  const digits = input.replace(/\D/g, '');
+  const withoutCode = digits.slice(code.length);
+  if (digits.startsWith(code) && withoutCode.length === nationalDigits) return withoutCode;
+  return digits.replace(/^0/, '');
+}
