@@ -1,7 +1,8 @@
+import { checksumOf, publishedBundle } from '@/testing/publishedBundle';
+
 import { canonicalJson } from './canonicalJson';
 import { cmsText, getBuiltInCmsBundle, validateBundle, type CmsVariables } from './cmsBundle';
 import { allOperatorTexts, type OperatorTextKey } from './operatorTexts';
-import { checksumOf, publishedForTest } from './publishedForTest';
 
 jest.mock('@/platform/nativeSha256', () => ({ nativeSha256: async () => null }));
 
@@ -9,7 +10,7 @@ const MODULES = 'courses.card.moduleCount'; // up to 50 characters, may name {{c
 
 test.each(['sw', 'en'] as const)('every built-in %s text keeps the rules of its key', async (language) => {
   const texts = Object.fromEntries(allOperatorTexts().map(([key, text]) => [key, text[language]]));
-  await expect(validateBundle(publishedForTest(language, 1, texts), language)).resolves.toBeTruthy();
+  await expect(validateBundle(publishedBundle(language, 1, texts), language)).resolves.toBeTruthy();
 });
 
 test('the checksum covers one line of sorted JSON', () => {
@@ -27,7 +28,7 @@ test.each([
   ['5 < 6\nmodules', '5 < 6\nmodules'],
   ['x'.repeat(50), 'x'.repeat(50)],
 ])('accepts the text %j', async (text, shown) => {
-  const bundle = await validateBundle(publishedForTest('fr', 4, { [MODULES]: text }), 'fr');
+  const bundle = await validateBundle(publishedBundle('fr', 4, { [MODULES]: text }), 'fr');
   expect(bundle).toMatchObject({ version: 4, locale: 'fr', content: { [MODULES]: shown } });
 });
 
@@ -41,7 +42,7 @@ test.each([
   ['a value that the key does not offer', '{{max}} modules', 'not allowed'],
   ['half a placeholder', '{{count} modules', 'malformed'],
 ])('one key with %s refuses the whole bundle', async (_what, text, reason) => {
-  const bundle = publishedForTest('fr', 4, { [MODULES]: text });
+  const bundle = publishedBundle('fr', 4, { [MODULES]: text });
   await expect(validateBundle(bundle, 'fr')).rejects.toThrow(new RegExp(`${reason}.*${MODULES}`));
 });
 
@@ -50,16 +51,16 @@ test.each([
   ['a broken version', { version: 1.5 }, 'identity'],
   [
     'texts that were changed on the way',
-    { content: { ...publishedForTest('fr', 4).content, [MODULES]: 'Hi' } },
+    { content: { ...publishedBundle('fr', 4).content, [MODULES]: 'Hi' } },
     'checksum',
   ],
   ['no checksum', { checksum: undefined }, 'checksum'],
 ])('refuses a bundle with %s', async (_what, change, reason) => {
-  await expect(validateBundle({ ...publishedForTest('fr', 4), ...change }, 'fr')).rejects.toThrow(reason);
+  await expect(validateBundle({ ...publishedBundle('fr', 4), ...change }, 'fr')).rejects.toThrow(reason);
 });
 
 test('texts of a later app are left out of a bundle, whose checksum leaves them out too', async () => {
-  const { content, ...bundle } = publishedForTest('fr', 4);
+  const { content, ...bundle } = publishedBundle('fr', 4);
   const checksum = checksumOf({ version: 4, locale: 'fr', content });
   const sent = { ...bundle, checksum, content: { ...content, 'later.key': 'Plus tard' } };
   expect((await validateBundle(sent, 'fr')).content).not.toHaveProperty(['later.key']);

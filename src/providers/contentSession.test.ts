@@ -1,9 +1,9 @@
 import { markExplicitCmsLocaleSelection } from '@/api/content';
 import { cmsText } from '@/content/cmsBundle';
 import { localizedCopy, setLocalizedCopyLocale } from '@/content/localizedCopy';
-import { publishedForTest } from '@/content/publishedForTest';
 import type { CloudUser } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { publishedBundle } from '@/testing/publishedBundle';
 
 import { ContentSession } from './contentSession';
 
@@ -77,18 +77,18 @@ const settled = () => new Promise((done) => setTimeout(done, 30));
 const shown = (session: ContentSession) => cmsText(session.snapshot().bundle, KEY);
 
 test('a published text replaces the built-in one and is still there offline after a restart', async () => {
-  published.sw = publishedForTest('sw', 2, { [KEY]: 'TWENDE' });
+  published.sw = publishedBundle('sw', 2, { [KEY]: 'TWENDE' });
   expect(shown(await start())).toBe('TWENDE');
   offline = true;
   expect(shown(await start())).toBe('TWENDE');
 });
 
 test.each([
-  ['older', publishedForTest('sw', 1, { [KEY]: 'BAYA' })],
-  ['damaged', { ...publishedForTest('sw', 3, { [KEY]: 'BAYA' }), checksum: '0' }],
-  ['foreign', publishedForTest('en', 3, { [KEY]: 'BAYA' })],
+  ['older', publishedBundle('sw', 1, { [KEY]: 'BAYA' })],
+  ['damaged', { ...publishedBundle('sw', 3, { [KEY]: 'BAYA' }), checksum: '0' }],
+  ['foreign', publishedBundle('en', 3, { [KEY]: 'BAYA' })],
 ])('a %s bundle changes nothing, now or after a restart', async (_kind, bundle) => {
-  published.sw = publishedForTest('sw', 2, { [KEY]: 'TWENDE' });
+  published.sw = publishedBundle('sw', 2, { [KEY]: 'TWENDE' });
   await start();
   published.sw = bundle;
   expect(shown(await start())).toBe('TWENDE');
@@ -96,7 +96,7 @@ test.each([
 });
 
 test('texts that were damaged on the device give way to the built-in ones', async () => {
-  published.sw = publishedForTest('sw', 2, { [KEY]: 'TWENDE' });
+  published.sw = publishedBundle('sw', 2, { [KEY]: 'TWENDE' });
   await start();
   const stored = 'vumaro:cms:bundle:v2:sw';
   await keyValueStore.set(stored, (await keyValueStore.get(stored))!.replace('TWENDE', 'TWENDX'));
@@ -105,7 +105,7 @@ test('texts that were damaged on the device give way to the built-in ones', asyn
 });
 
 test('only the last of two quick choices speaks, and the next start speaks it too', async () => {
-  published.fr = publishedForTest('fr', 1, { [KEY]: 'ALLER' });
+  published.fr = publishedBundle('fr', 1, { [KEY]: 'ALLER' });
   const session = await start();
   await Promise.all([session.setLocale('en'), session.setLocale('fr')]);
   expect([session.snapshot().locale, shown(session), localizedCopy('country.TZ')]).toEqual([
@@ -121,7 +121,7 @@ test('an answer for the old language that comes after the switch is dropped', as
   published.sw = new Promise((answer) => (answerLate = answer));
   const session = await start();
   await session.setLocale('en');
-  answerLate(publishedForTest('sw', 9, { [KEY]: 'TWENDE' }));
+  answerLate(publishedBundle('sw', 9, { [KEY]: 'TWENDE' }));
   await settled();
   expect(shown(session)).toBe('CONTINUE');
 });
