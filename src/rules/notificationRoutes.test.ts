@@ -1,3 +1,4 @@
+import type { AppUser } from '@/api/accounts';
 import type { Transaction } from '@/api/transactions';
 
 import {
@@ -9,7 +10,7 @@ import {
 } from './notificationRoutes';
 import type { Viewer } from './routeGroups';
 
-const amina = { id: 'amina', authUid: 'uid-amina', role: 'user' };
+const amina: Partial<AppUser> = { id: 'amina', authUid: 'uid-amina', role: 'user' };
 const viewer = (fields: Partial<Viewer> = {}): Viewer => ({
   user: amina,
   mode: 'user',
@@ -49,13 +50,13 @@ test.each([
 });
 
 test('a delivery agent goes to the workspace of agents', () => {
-  const agent = viewer({ user: { ...amina, role: 'agent' } as Viewer['user'] });
+  const agent = viewer({ user: { ...amina, role: 'agent' } });
   expect(targetOf({ type: 'delivery_job', transactionId: 't1' }, agent)).toBe('/agent');
   expect(targetOf({ type: 'payout_failed' }, agent)).toBe('/agent/earnings');
 });
 
 test('in the admin panel only disputes open, and only for those who handle them', () => {
-  const user = { ...amina, adminRole: 'editor', permissions: ['disputes.handle'] };
+  const user: Viewer['user'] = { ...amina, adminRole: 'editor', permissions: ['disputes.handle'] };
   const admin = viewer({ user, mode: 'admin', panelUnlocked: true });
   const dispute = { type: 'dispute_opened', disputeId: 't1' };
   expect(targetOf(dispute, admin)).toBe('/admin/dispute-detail disputeId=t1');
