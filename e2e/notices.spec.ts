@@ -48,6 +48,25 @@ test('a seller hears of a payment on any screen, and one press leads to the parc
   await expect.poll(async () => countOf(await seller.title())).toBe(before);
 });
 
+test('a message tapped while the app was closed opens its screen at the next start', async ({
+  backend,
+  person,
+}) => {
+  const seller = await person('seller');
+  await signIn(seller, SELLER);
+  const phones = async () => (await backend.control('GET', '/documents/push_tokens')).documents;
+  await expect.poll(phones).toHaveLength(1);
+  await seller.goto('about:blank');
+  await backend.control('POST', '/push', {
+    userId: 'baraka',
+    title: 'Mteja amelipa',
+    data: { type: 'payment_confirmed', transactionId: 'VMDEMO001' },
+    opened: true,
+  });
+  await seller.goto('/');
+  await expect(seller).toHaveURL(/\/seller$/);
+});
+
 test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
   const buyer = await person('buyer');
   await signIn(buyer, BUYER);
