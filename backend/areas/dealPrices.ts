@@ -6,7 +6,7 @@ import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
-import { currencyOf } from './currencies';
+import { moneyOf } from './settings';
 
 /** What an order needs to know of a shop's product. */
 type Product = StoredRecord & {
@@ -71,7 +71,7 @@ export function withFees(service: Service, agreed: Agreed): Priced {
 /** The buyer typed the amount in the currency of their country. */
 function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   const typed = number(draft, 'amount', { min: 0, max: Number.MAX_SAFE_INTEGER });
-  const { currency, localPerTzs } = currencyOf(service, buyer.country);
+  const { currency, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
   const amount = Math.round(typed / localPerTzs);
   if (!(amount > 0)) throw refuse(buyer, 'INVALID_AMOUNT', NO_AMOUNT);
   return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };

@@ -80,6 +80,9 @@ export function boughtBy(service: Service, { account }: Call<'user'>, id: unknow
   return deal;
 }
 
+export const illegalMove = (status: TransactionStatus, asker: Account | null) =>
+  new Refusal(409, 'ILLEGAL_TRANSITION', sayTo(asker, MOVED_ON), { status });
+
 /** Takes a deal one step on. Whoever asks for a step that the deal cannot take is told so. */
 export function moveDeal(
   service: Service,
@@ -89,8 +92,7 @@ export function moveDeal(
   asker: Account | null = null,
 ): Deal {
   const { status } = dealOf(service, id, asker);
-  if (!NEXT[status].includes(to))
-    throw new Refusal(409, 'ILLEGAL_TRANSITION', sayTo(asker, MOVED_ON), { status });
+  if (!NEXT[status].includes(to)) throw illegalMove(status, asker);
   return changeDeal(service, id, { ...fields, status: to });
 }
 

@@ -13,7 +13,7 @@ import { dealNotice } from './dealNotices';
 import { changeDeal, dealOf, deals, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
 import { pageOf } from './paging';
 import { accountByPhone, accountsOf } from './people';
-import { isOn } from './switches';
+import { agentPayoutsOf, controlsOf } from './settings';
 
 export type Delivery = AssistedDelivery & {
   agentId: string;
@@ -46,8 +46,6 @@ export type AgentEarning = StoredRecord & {
 
 const PICKUP_MS = 3 * 3600_000;
 const MOST_AREAS = 30;
-const MOST_DESTINATIONS = 150;
-const COMMISSION = 0.1;
 
 export const deliveries: Area = {
   resume(service) {
@@ -97,7 +95,7 @@ export const deliveries: Area = {
     rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
       agentOf(service, account);
       agents.patch(account.id, {
-        deliveryDestinations: places(body.deliveryDestinations, MOST_DESTINATIONS),
+        deliveryDestinations: places(body.deliveryDestinations, mostDestinations(service)),
       });
       return { agent: agentOf(service, account) };
     });
@@ -306,7 +304,7 @@ export function pickUp(
 ): Delivery {
   const deal = dealOf(service, delivery.transactionId, agent);
   if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', sayTo(agent, FARE_TOO_HIGH));
-  const vumaroCommissionAmount = Math.round(charge * COMMISSION);
+  const vumaroCommissionAmount = commissionOn(service, charge);
   const netAgentAmount = charge - vumaroCommissionAmount;
   const fields: Partial<Deal> = {
     deliveryStatus: 'in_transit',
@@ -404,7 +402,7 @@ const currentDeliveries = (service: Service) =>
 
 /** New orders need the service to be switched on; those that exist go on. */
 function requireDeliveryService(service: Service, call: Call): void {
-  if (isOn(service, 'vumaroDeliveryEnabled')) return;
+  if (controlsOf(service.store).vumaroDeliveryEnabled) return;
   throw new Refusal(503, 'DELIVERY_SERVICE_DISABLED', say(call, SERVICE_OFF));
 }
 
@@ -470,7 +468,16 @@ const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: Parame
 
 export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
   const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
-  return { ...agent, name: fullName, phone, deliveryDestinationLimit: MOST_DESTINATIONS };
+  return { ...agent, name: fullName, phone, deliveryDestinationLimit: mostDestinations(service) };
+}
+
+const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
+
+function commissionOn({ store }: Service, charge: number): number {
+  const controls = agentPayoutsOf(store);
+  if (!controls.agentCommissionEnabled) return 0;
+  const share = Math.max(controls.agentCommissionMinimum, (charge * controls.agentCommissionRate) / 100);
+  return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
 }
 
 function agentOf(service: Service, account: Account): DeliveryAgent {

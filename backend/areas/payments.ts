@@ -5,9 +5,10 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { currencyOf } from './currencies';
+import { countryOf } from './countries';
 import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
 import { outcomePlan } from './plans';
+import { controlsOf, moneyOf } from './settings';
 
 type Quote = StoredRecord & {
   transactionId: string;
@@ -101,14 +102,18 @@ export const payments: Area = {
 };
 
 /** A price in the money of the country from which the buyer pays. Each is new, and holds for some minutes. */
-function quoteFor(service: Service, deal: Deal, { body }: Call): Omit<Quote, 'id'> & { quoteId: string } {
+function quoteFor(
+  service: Service,
+  deal: Deal,
+  { account, body }: Call,
+): Omit<Quote, 'id'> & { quoteId: string } {
   const market = MARKETS.find(({ country }) => country === body.paymentCountry) ?? MARKETS[0]!;
   const method = choice(
     body,
     'method',
     market.methods.map(({ key }) => key),
   );
-  const { currency, fractionDigits, localPerTzs } = currencyOf(service, market.country);
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country, account);
   const scale = 10 ** fractionDigits;
   const { id: quoteId, ...quote } = quotesOf(service).put({
     id: randomUUID(),
@@ -124,6 +129,9 @@ function quoteFor(service: Service, deal: Deal, { body }: Call): Omit<Quote, 'id
 
 function startCollection(service: Service, deal: Deal, call: Call): Collection {
   const { body } = call;
+  if (!controlsOf(service.store).paymentsEnabled) {
+    throw new Refusal(503, 'PAYMENTS_DISABLED', say(call, PAYMENTS_PAUSED));
+  }
   const method = text(body, 'method', 40);
   const phone = optionalText(body, 'phone', 20);
 
@@ -143,11 +151,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
-  const market = MARKETS.find(({ country }) => country === quote.country);
-  if (
-    method !== 'bank' &&
-    phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)
-  ) {
+  if (method !== 'bank' && !countryOf(phone)?.codes.includes(quote.country)) {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 
@@ -222,4 +226,10 @@ const WRONG_PHONE = {
   sw: 'Weka namba sahihi ya simu ya kulipia.',
   en: 'Enter a valid phone number to pay with.',
   fr: 'Saisissez un numéro de téléphone valide pour payer.',
+};
+
+const PAYMENTS_PAUSED = {
+  sw: 'Malipo yamesimamishwa kwa muda. Jaribu tena baadaye.',
+  en: 'Payments are paused for now. Try again later.',
+  fr: 'Les paiements sont suspendus pour le moment. Réessayez plus tard.',
 };

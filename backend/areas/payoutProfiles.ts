@@ -46,7 +46,7 @@ export const payoutProfiles: Area = {
       });
       accountsOf(store).patch(account.id, { payoutConfigured: true });
       service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
-      payWaitingEarnings(service, account.id);
+      payWaitingEarnings(service);
       return masked(profile);
     });
   },

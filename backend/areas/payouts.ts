@@ -4,10 +4,11 @@ import type { Account } from '../core/account';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { dealNotice } from './dealNotices';
-import { boughtBy, dealOf, moveDeal, noSuchDeal, type Deal } from './deals';
+import { boughtBy, dealOf, illegalMove, moveDeal, noSuchDeal, type Deal } from './deals';
 import { endDelivery } from './deliveries';
 import { accountsOf } from './people';
 import { outcomePlan } from './plans';
+import { controlsOf, sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one deal, and how its payout stands. Its id is the deal's. */
 export type SellerEarning = StoredRecord & {
@@ -18,9 +19,11 @@ export type SellerEarning = StoredRecord & {
   sellerProcessingFee: number;
   deliveryDeduction: number;
   netSellerAmount: number;
-  status: 'payout_processing' | 'paid' | 'held' | 'failed' | 'reversed';
-  /** The money waits for the seller to say where it shall go. */
-  profileMissing?: boolean;
+  payoutModeSnapshot: 'automatic' | 'manual';
+  /** "available" waits for the seller to withdraw it. */
+  status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
+  /** Held until the seller has said where to be paid, or until payouts go on. */
+  waitsFor?: 'profile' | 'payouts';
   providerReference?: string;
   createdAt: string;
   updatedAt: string;
@@ -55,12 +58,30 @@ export const payouts: Area = {
     });
 
     plan.addControl(service);
+
+    service.store.onChange(({ collection, before, after }) => {
+      if (collection === 'settings' && before && after) payWaitingEarnings(service);
+    });
   },
 };
 
-/** The buyer, or an administrator's decision, lets the money go to the seller. */
+/** The buyer is content: the money goes to the seller. */
 export function releaseDeal(service: Service, id: string, asker: Account | null = null): void {
-  const decided = dealOf(service, id, asker).status === 'disputed';
+  const { status } = dealOf(service, id, asker);
+  // Once there is a dispute, others decide.
+  if (status === 'disputed') throw illegalMove(status, asker);
+  const deal = startRelease(service, id, asker);
+  service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
+  payOut(service, id);
+}
+
+/** The dispute was decided for the seller. */
+export function releaseDisputedDeal(service: Service, id: string, asker: Account | null = null): void {
+  startRelease(service, id, asker);
+  payOut(service, id);
+}
+
+function startRelease(service: Service, id: string, asker: Account | null): Deal {
   const deal = moveDeal(service, id, 'release_processing', { statusBeforeDispute: undefined }, asker);
   const deliveryDeduction = endDelivery(service, deal, 'delivered');
   const now = service.clock.iso();
@@ -73,14 +94,15 @@ export function releaseDeal(service: Service, id: string, asker: Account | null 
     sellerProcessingFee: deal.sellerPayoutFee ?? 0,
     deliveryDeduction,
     netSellerAmount: deal.sellerNetAmount,
+    payoutModeSnapshot: sellerPayoutsOf(service.store).sellerPayoutMode,
     status: 'payout_processing',
     createdAt: now,
     updatedAt: now,
   });
-  if (!decided) service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
-  payOut(service, id);
+  return deal;
 }
 
+/** The dispute was decided for the buyer. */
 export function refundDeal(service: Service, id: string, asker: Account | null = null): Deal {
   const deal = moveDeal(service, id, 'refunded', { statusBeforeDispute: undefined }, asker);
   endDelivery(service, deal, 'rejected');
@@ -90,42 +112,56 @@ export function refundDeal(service: Service, id: string, asker: Account | null =
 /** Tries once more to pay what was held or has failed. */
 export function retryPayout(service: Service, id: string): void {
   if (dealOf(service, id).status === 'payout_failed') moveDeal(service, id, 'release_processing');
-  changeEarning(service, id, { status: 'payout_processing', profileMissing: undefined });
+  changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
 }
 
-/** The seller has said where to be paid: what waited for that goes out. */
-export function payWaitingEarnings(service: Service, sellerId: string): void {
-  const waiting = earningsOf(service).filter(
-    (earning) => earning.sellerId === sellerId && earning.profileMissing === true,
-  );
-  for (const { id } of waiting) retryPayout(service, id);
+/** Pays what nothing stands in the way of any more. */
+export function payWaitingEarnings(service: Service): void {
+  for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
+    if (waitsFor && !obstacle(service, sellerId)) retryPayout(service, id);
+  }
+}
+
+function obstacle({ store }: Service, sellerId: string): SellerEarning['waitsFor'] {
+  if (!controlsOf(store).payoutsEnabled || !sellerPayoutsOf(store).sellerPayoutsEnabled) return 'payouts';
+  return accountsOf(store).get(sellerId)?.payoutConfigured ? undefined : 'profile';
 }
 
 function payOut(service: Service, id: string): void {
-  const deal = dealOf(service, id);
-  if (!accountsOf(service.store).get(deal.sellerId)?.payoutConfigured) {
-    changeEarning(service, id, { status: 'held', profileMissing: true });
-    service.notify(deal.sellerId, dealNotice(deal, 'profileMissing'));
+  const { payoutModeSnapshot, sellerId } = earningOf(service, id);
+  if (payoutModeSnapshot === 'manual') return settle(service, id, 'available');
+  const waitsFor = obstacle(service, sellerId);
+  if (waitsFor) {
+    changeEarning(service, id, { status: 'held', waitsFor });
+    if (waitsFor === 'profile') service.notify(sellerId, dealNotice(dealOf(service, id), 'profileMissing'));
     return;
   }
   const { outcome, delayMs } = plan.next(service);
   if (outcome === 'silent') return;
-  const settle = () => {
-    if (earningsOf(service).get(id)?.status !== 'payout_processing') return;
-    changeEarning(service, id, {
-      status: outcome,
-      ...(outcome === 'paid' && {
-        paidAt: service.clock.iso(),
-        providerReference: randomUUID().slice(-10).toUpperCase(),
-      }),
-    });
-    if (outcome === 'held') return;
-    moveDeal(service, id, outcome === 'paid' ? 'completed' : 'payout_failed', { payoutStatus: outcome });
-    service.notify(deal.sellerId, dealNotice(deal, outcome === 'paid' ? 'paidOut' : 'notPaidOut'));
-  };
-  if (delayMs) service.clock.after(delayMs, `payout/${id}`, settle);
-  else settle();
+  if (delayMs) service.clock.after(delayMs, `payout/${id}`, () => settle(service, id, outcome));
+  else settle(service, id, outcome);
+}
+
+function settle(
+  service: Service,
+  id: string,
+  status: Exclude<SellerEarning['status'], 'payout_processing'>,
+): void {
+  if (earningOf(service, id).status !== 'payout_processing') return;
+  const paid = { paidAt: service.clock.iso(), providerReference: randomUUID().slice(-10).toUpperCase() };
+  changeEarning(service, id, { status, ...(status === 'paid' && paid) });
+  if (status === 'held') return;
+  const failed = status === 'failed' || status === 'reversed';
+  const deal = moveDeal(service, id, failed ? 'payout_failed' : 'completed', { payoutStatus: status });
+  if (status !== 'available')
+    service.notify(deal.sellerId, dealNotice(deal, failed ? 'notPaidOut' : 'paidOut'));
+}
+
+function earningOf(service: Service, id: string): SellerEarning {
+  const earning = earningsOf(service).get(id);
+  if (!earning) throw new Error(`Nothing was earned with ${id}.`);
+  return earning;
 }
 
 const changeEarning = (service: Service, id: string, fields: Partial<SellerEarning>) =>

@@ -1,12 +1,19 @@
 import { existsSync } from 'node:fs';
 import type { FeatureAvailability } from '@/api/featureAvailability';
-import type { PaymentProviderControls, ServiceControls, SystemHealth } from '@/api/settings';
+import type {
+  AgentPayoutControls,
+  PaymentProviderControls,
+  SellerPayoutControls,
+  ServiceControls,
+  SystemHealth,
+} from '@/api/settings';
 import { currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
+import type { Account } from '../core/account';
 import { choice, number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
-import { say } from '../core/words';
+import { say, sayTo } from '../core/words';
 import {
   AGENT_PAYOUTS,
   AVAILABILITY,
@@ -117,17 +124,10 @@ export const settings: Area = {
     });
 
     function quoteFor(call: Call<'user'>) {
-      const country = call.account.country.toUpperCase();
-      const currency = currencyForCountry(country);
-      const set = store.collection<Rate>('currency_rates').get(country);
-      const localPerTzs = set ? set.localPerTzs : RATES[currency];
-      if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', say(call, NO_RATE));
+      const money = moneyOf(store, call.account.country, call.account);
       return {
-        country,
-        currency,
-        fractionDigits: fractionDigitsForCurrency(currency),
-        localPerTzs,
-        rateSource: currency === 'TZS' ? 'identity_tzs' : 'daily_reference',
+        ...money,
+        rateSource: money.currency === 'TZS' ? 'identity_tzs' : 'daily_reference',
         quotedAt: clock.iso(),
         expiresAt: clock.iso(QUOTE_MS),
       };
@@ -142,9 +142,25 @@ const FIRST_SETTINGS = {
   data_retention: RETENTION,
 };
 
+/** The money of a country, and what one shilling of Tanzania is worth in it. */
+export function moneyOf(store: Store, ofCountry: string, asker: Account | null) {
+  const country = ofCountry.toUpperCase();
+  const currency = currencyForCountry(country);
+  const set = store.collection<Rate>('currency_rates').get(country);
+  const localPerTzs = set ? set.localPerTzs : RATES[currency];
+  if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', sayTo(asker, NO_RATE));
+  return { country, currency, fractionDigits: fractionDigitsForCurrency(currency), localPerTzs };
+}
+
 /** One record stands behind every switch: what administrators set is what people are told. */
 export const controlsOf = (store: Store) =>
   settingsOf(store, 'service_controls') as StoredRecord & FeatureAvailability & ServiceControls;
+
+export const sellerPayoutsOf = (store: Store) =>
+  settingsOf(store, 'seller_payouts') as StoredRecord & SellerPayoutControls;
+
+export const agentPayoutsOf = (store: Store) =>
+  settingsOf(store, 'agent_payouts') as StoredRecord & AgentPayoutControls;
 
 const recordsOf = (store: Store) => store.collection<Settings>('settings');
 

@@ -25,6 +25,7 @@ import {
 } from './deals';
 import { pageOf } from './paging';
 import { accountsOf } from './people';
+import { controlsOf } from './settings';
 import { fileName, receivedFile } from './uploads';
 
 const EVIDENCE = 'service-evidence';
@@ -89,6 +90,9 @@ export const transactions: Area = {
 /** What the buyer agreed to. Who the parties are is read from their accounts, not from what was sent. */
 function readDraft(service: Service, call: Call<'user'>): Omit<Deal, 'id' | 'status' | 'createdAt'> {
   const { account: buyer, body } = call;
+  if (!controlsOf(service.store).tesokaEnabled) {
+    throw new Refusal(503, 'SERVICE_DISABLED', say(call, SERVICE_OFF));
+  }
   const seller = accountsOf(service.store).get(text(body, 'sellerId'));
   if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', say(call, NO_SELLER));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', say(call, NOT_WITH_YOURSELF));
@@ -231,4 +235,10 @@ const PHOTO_NEEDED = {
   sw: 'Huduma ya eneo halisi inahitaji angalau picha 1.',
   en: 'An on-site service requires at least 1 image.',
   fr: 'Un service sur place exige au moins 1 photo.',
+};
+
+const SERVICE_OFF = {
+  sw: 'Huduma hii haipatikani kwa sasa. Tafadhali jaribu tena baadaye.',
+  en: 'This service is currently unavailable. Please try again later.',
+  fr: 'Ce service est actuellement indisponible. Veuillez réessayer plus tard.',
 };

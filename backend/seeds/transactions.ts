@@ -1,6 +1,5 @@
 import type { NotificationRecord } from '../core/notify';
 import type { Service } from '../core/service';
-import { currencyOf } from '../areas/currencies';
 import { withFees } from '../areas/dealPrices';
 import {
   createDeal,
@@ -21,6 +20,7 @@ import { profilesOf } from '../areas/payoutProfiles';
 import { refundDeal, releaseDeal } from '../areas/payouts';
 import { accountsOf } from '../areas/people';
 import { rate, ratingId } from '../areas/ratings';
+import { moneyOf } from '../areas/settings';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;
@@ -173,7 +173,7 @@ function tell(
   const buyer = accounts.get(buyerId);
   const seller = accounts.get(sellerId);
   if (!buyer || !seller) throw new Error(`The deal "${product}" needs ${buyerId} and ${sellerId}.`);
-  const { currency, fractionDigits, localPerTzs } = currencyOf(service, buyer.country);
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
   const local = (tzs: number) => Number((tzs * localPerTzs).toFixed(fractionDigits));
 
   const { total } = createDeal(

@@ -1,4 +1,5 @@
 import { apiRequest } from '@/api/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/paging';
 
 export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
 
@@ -62,10 +63,7 @@ export type AssistedDeliveryOrder = {
   sellerAcknowledgedNoDirectPayment: true;
 };
 
-export type DeliveryPage = {
-  deliveries: AssistedDelivery[];
-  pagination: { limit: number; hasMore: boolean; nextCursor: string | null };
-};
+export type DeliveryPage = { deliveries: AssistedDelivery[]; pagination: CursorPagination };
 
 type DeliveryReply = { delivery?: AssistedDelivery };
 type AgentReply = { agent?: DeliveryAgent };
@@ -86,10 +84,8 @@ export async function findDeliveryAgents(
   pickupLocation: string,
   destination: string,
 ): Promise<DeliveryAgent[]> {
-  const query = Object.entries({ transactionId, pickupLocation, destination })
-    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-    .join('&');
-  return listed((await apiRequest<{ agents?: DeliveryAgent[] }>(`/deliveries/agents?${query}`)).agents);
+  const path = withQuery('/deliveries/agents', { transactionId, pickupLocation, destination });
+  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>(path)).agents);
 }
 
 export async function createAssistedDelivery(
@@ -115,14 +111,12 @@ export async function getAgentDeliveries(
   options: { historyLimit?: number; historyCursor?: string | null } = {},
 ): Promise<{ deliveries: AssistedDelivery[]; historyNextCursor: string | null }> {
   const limit = Math.min(200, Math.max(20, Math.round(options.historyLimit || 120)));
-  const query = new URLSearchParams({ historyLimit: String(limit) });
-  if (options.historyCursor) query.set('historyCursor', options.historyCursor);
   const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; historyNextCursor?: unknown }>(
-    `/deliveries/mine?${query.toString()}`,
+    withQuery('/deliveries/mine', { historyLimit: limit, historyCursor: options.historyCursor }),
   );
   const next = reply.historyNextCursor;
   return {
-    deliveries: listed(reply.deliveries),
+    deliveries: listOf(reply.deliveries),
     historyNextCursor: typeof next === 'string' && next ? next : null,
   };
 }
@@ -166,7 +160,7 @@ export async function confirmAgentPickup(
 }
 
 export async function getAdminAgents(): Promise<DeliveryAgent[]> {
-  return listed((await apiRequest<{ agents?: DeliveryAgent[] }>('/deliveries/admin/agents')).agents);
+  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>('/deliveries/admin/agents')).agents);
 }
 
 /** The areas are one text as the administrator typed it; the service splits it. */
@@ -193,31 +187,14 @@ export async function getAdminDeliveries({
   cursor,
   limit,
 }: { cursor?: string; limit?: number } = {}): Promise<DeliveryPage> {
-  const query = new URLSearchParams();
-  if (cursor) query.set('cursor', cursor);
-  if (limit) query.set('limit', String(limit));
-  const text = query.toString();
-  const reply = await apiRequest<{
-    deliveries?: AssistedDelivery[];
-    pagination?: { limit?: unknown; hasMore?: unknown; nextCursor?: unknown };
-  }>(text ? `/deliveries/admin/all?${text}` : '/deliveries/admin/all');
-  const { pagination } = reply;
-  return {
-    deliveries: listed(reply.deliveries),
-    pagination: {
-      limit: Number(pagination?.limit) || 100,
-      hasMore: pagination?.hasMore === true,
-      nextCursor: typeof pagination?.nextCursor === 'string' ? pagination.nextCursor : null,
-    },
-  };
+  const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; pagination?: unknown }>(
+    withQuery('/deliveries/admin/all', { cursor, limit }),
+  );
+  return { deliveries: listOf(reply.deliveries), pagination: toPagination(reply.pagination) };
 }
 
 function send<Reply>(method: string, path: string, body: object): Promise<Reply> {
   return apiRequest(path, { method, body: JSON.stringify(body) });
-}
-
-function listed<T>(list: T[] | undefined): T[] {
-  return Array.isArray(list) ? list : [];
 }
 
 function deliveryPath(id: string): string {

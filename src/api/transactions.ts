@@ -1,4 +1,5 @@
 import { ApiError, apiRequest } from '@/api/client';
+import { withQuery } from '@/api/paging';
 import { getPricingConfig } from '@/api/pricing';
 import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
@@ -160,11 +161,7 @@ export function getAdminTransactions({
   cursor,
   limit,
 }: { cursor?: string; limit?: number } = {}): Promise<TransactionPage> {
-  const query = new URLSearchParams();
-  if (cursor) query.set('cursor', cursor);
-  if (limit) query.set('limit', String(limit));
-  const text = query.toString();
-  return apiRequest(text ? `/transactions/admin?${text}` : '/transactions/admin');
+  return apiRequest(withQuery('/transactions/admin', { cursor, limit }));
 }
 
 /** The one state that the app asks for by name: the seller has handed the goods over. */

@@ -1,0 +1,495 @@
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+const PHONES = {
+  amina: '+255712000001',
+  baraka: '+255712000002',
+  juma: '+255712000003',
+  emmanuel: '+255712000005',
+  wanjiru: '+254712000006',
+  rehema: '+255712000008',
+};
+type Person = keyof typeof PHONES;
+
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<Person, Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  const people = Object.entries(PHONES).map(async ([name, phone]) => [
+    name,
+    (await client.signIn(phone)).headers,
+  ]);
+  headers = Object.fromEntries(await Promise.all(people));
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  await control('/payments', { outcome: 'secured' });
+});
+
+const control = (path: string, body: object) => client.call('POST', `/controls${path}`, body);
+const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
+  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+const deal = async (id: string) => (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
+const records = async (collection: string) =>
+  (await client.call('GET', `/controls/documents/${collection}`)).body.documents as Record<string, unknown>[];
+const settle = () => control('/clock', { advanceMs: 1 });
+
+const draft = (fields: object = {}) => ({
+  sellerId: 'baraka',
+  transactionType: 'product',
+  product: 'Simu ya mkononi',
+  source: 'manual',
+  amount: 150_000,
+  total: 152_000,
+  ...fields,
+});
+
+async function create(fields: object = {}, buyer: Person = 'amina'): Promise<string> {
+  const { status, body } = await as(buyer, 'POST', '/transactions', draft(fields));
+  expect({ status, message: body.message }).toEqual({ status: 200, message: undefined });
+  return body.id;
+}
+
+async function quote(transactionId: string) {
+  const { body } = await as('amina', 'POST', '/payments/quote', {
+    transactionId,
+    paymentCountry: 'TZ',
+    method: 'mpesa',
+  });
+  const { quoteId, amount } = body;
+  const request = {
+    transactionId,
+    amount,
+    phone: PHONES.amina,
+    method: 'mpesa',
+    paymentCountry: 'TZ',
+    quoteId,
+  };
+  return { request, key: `payment_${transactionId}_${quoteId}`, code: body.code };
+}
+
+async function pay(id: string) {
+  const { request, key } = await quote(id);
+  await as('amina', 'POST', '/payments/initiate', request, key);
+  await settle();
+}
+
+const SHIPMENT = {
+  to: 'shipped',
+  reason: 'SELLER_CONFIRMED_DELIVERY',
+  patch: { courier: 'Basi', trackingNumber: '77', deliveryDays: 2 },
+};
+
+test('one agreement is one deal and one collection, whatever is repeated', async () => {
+  const answers = await Promise.all(
+    [1, 2].map(() => as('amina', 'POST', '/transactions', draft(), 'create_1')),
+  );
+  const [id, again] = answers.map(({ body }) => body.id);
+  expect(again).toBe(id);
+  expect((await as('amina', 'POST', '/transactions', draft(), 'create_2')).body.id).not.toBe(id);
+
+  const { request, key } = await quote(id);
+  const later = await quote(id);
+  const start = (body: object, withKey: string) => as('amina', 'POST', '/payments/initiate', body, withKey);
+  await control('/payments', { outcome: 'secured', delayMs: 20 * 60_000 });
+  await Promise.all([start(request, key), start(request, key)]);
+  expect(await deal(id)).toMatchObject({ status: 'waiting', paymentCollectionQuoteId: request.quoteId });
+
+  // The same person asks once more with a new price: the request on the phone is the one.
+  expect((await start(later.request, later.key)).status).toBe(200);
+  const otherPhone = { ...later.request, phone: '+255754000000' };
+  expect((await start(otherPhone, 'another')).body.code).toBe('PAYMENT_IN_PROGRESS');
+
+  await control('/clock', { advanceMs: 20 * 60_000 });
+  expect(await deal(id)).toMatchObject({ status: 'payment_secured', paymentWebhookAmountVerified: true });
+  // Restarts go on with the old price, long after it has expired.
+  expect((await start(request, key)).status).toBe(200);
+  expect((await quote(id)).code).toBe('ALREADY_PAID');
+  expect((await start(later.request, 'yet another')).body.code).toBe('ALREADY_PAID');
+  const collections = (await records('payment_collections')).filter(
+    ({ transactionId }) => transactionId === id,
+  );
+  expect(collections).toHaveLength(1);
+});
+
+test.each<[outcome: string, delayMs: number, ends: TransactionStatus]>([
+  ['secured', 4000, 'payment_secured'],
+  ['failed', 4000, 'payment_failed'],
+  ['silent', 14 * 60_000, 'waiting'],
+  ['silent', 15 * 60_000, 'payment_failed'],
+])('a collection that ends %s is, after %p ms, %s', async (outcome, delayMs, ends) => {
+  const id = await create();
+  await control('/payments', { outcome, delayMs: 4000 });
+  const { request, key } = await quote(id);
+  await as('amina', 'POST', '/payments/initiate', request, key);
+  await control('/clock', { advanceMs: delayMs });
+  expect((await deal(id)).status).toBe(ends);
+  if (ends !== 'payment_failed') return;
+  await control('/payments', { outcome: 'secured' });
+  await pay(id);
+  expect((await deal(id)).status).toBe('payment_secured');
+});
+
+test('a price that has expired or was changed on the way takes no money', async () => {
+  const id = await create();
+  const { request, key } = await quote(id);
+  const start = (body: object) => as('amina', 'POST', '/payments/initiate', body, key);
+  expect((await start({ ...request, amount: 1000 })).body.code).toBe('QUOTE_EXPIRED');
+  await control('/clock', { advanceMs: 10 * 60_000 });
+  expect((await start(request)).body.code).toBe('QUOTE_EXPIRED');
+  expect((await deal(id)).status).toBe('draft');
+});
+
+test('goods go from the seller to the buyer, and the money the other way, once', async () => {
+  const id = await create();
+  await pay(id);
+  const sent = await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT);
+  const repeated = await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT);
+  expect(repeated).toEqual(sent);
+
+  await control('/payouts', { outcome: 'paid', delayMs: HOUR });
+  const release = async () =>
+    (await as('amina', 'POST', `/payouts/seller/${id}/release`, {}, `seller_release_${id}`)).body.status;
+  expect([await release(), await release()]).toEqual(['payout_processing', 'payout_processing']);
+  expect((await deal(id)).status).toBe('release_processing');
+  await control('/clock', { advanceMs: HOUR });
+  expect(await release()).toBe('paid');
+  expect((await deal(id)).status).toBe('completed');
+
+  const told = (await records('notifications')).filter(({ transactionId }) => transactionId === id);
+  expect(told.map(({ userId, type }) => `${userId} ${type}`)).toEqual([
+    'baraka payment_confirmed',
+    'amina seller_delivered',
+    'baraka buyer_confirmed',
+    'baraka payout_completed',
+  ]);
+
+  const rating = { transactionId: id, score: 2, comment: '' };
+  const before = (await records('users')).find((user) => user.id === 'baraka')?.trustScore;
+  expect((await as('amina', 'POST', '/ratings', rating)).status).toBe(200);
+  expect((await as('amina', 'POST', '/ratings', rating)).body.code).toBe('ALREADY_RATED');
+  expect((await as('amina', 'GET', `/ratings/transactions/${id}/status`)).body).toEqual({
+    alreadyRated: true,
+  });
+  expect((await as('baraka', 'GET', `/ratings/transactions/${id}/status`)).body).toEqual({
+    alreadyRated: false,
+  });
+  expect((await records('users')).find((user) => user.id === 'baraka')?.trustScore).toBeLessThan(
+    Number(before),
+  );
+});
+
+test.each([
+  ['paid', 'paid', 'completed'],
+  ['held', 'held', 'release_processing'],
+  ['failed', 'failed', 'payout_failed'],
+  ['reversed', 'reversed', 'payout_failed'],
+  ['silent', 'payout_processing', 'release_processing'],
+])('a payout that ends %s is told as %s and leaves the deal %s', async (outcome, told, status) => {
+  await control('/payouts', { outcome });
+  expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
+  await control('/clock', { advanceMs: DAY });
+  await control('/payouts', { outcome: 'paid' });
+  expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
+  expect((await as('amina', 'GET', '/payouts/seller/VMDEMO003/status')).body.payout.status).toBe(told);
+  expect((await deal('VMDEMO003')).status).toBe(status);
+});
+
+test('a seller who has not said where to be paid is paid as soon as that is known', async () => {
+  expect(await deal('VMDEMO023')).toMatchObject({ sellerId: 'amina', status: 'release_processing' });
+  expect((await as('amina', 'GET', '/payout-profiles/me')).body).toBeNull();
+  const profile = {
+    mode: 'mobile',
+    provider: 'mixx',
+    accountNumber: '754123456',
+    accountName: 'Amina Mushi',
+  };
+  const save = () => as('amina', 'PUT', '/payout-profiles/me', profile);
+  expect((await save()).body.code).toBe('PAYOUT_PROFILE_PIN_REQUIRED');
+  const pin = { pin: '1234', purpose: 'payout_profile_edit' };
+  await as('amina', 'POST', '/pin-auth/reauthenticate', pin);
+  await control('/clock', { advanceMs: HOUR });
+  expect((await save()).body.code).toBe('RECENT_AUTH_REQUIRED');
+  await as('amina', 'POST', '/pin-auth/reauthenticate', pin);
+  expect((await save()).body).toEqual({
+    mode: 'mobile',
+    provider: 'mixx',
+    accountName: 'Amina Mushi',
+    accountNumberMasked: '••••456',
+  });
+  expect((await deal('VMDEMO023')).status).toBe('completed');
+});
+
+test('payouts that were paused go out when they go on', async () => {
+  const payouts = (payoutsEnabled: boolean) =>
+    client.call('PATCH', '/controls/documents/settings/service_controls', { payoutsEnabled });
+  await payouts(false);
+  const release = await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {});
+  expect(release.body).toEqual({ status: 'held' });
+  await payouts(true);
+  expect((await deal('VMDEMO003')).status).toBe('completed');
+});
+
+test.each<[what: string, who: Person, path: string, body: object, code: string, id: string]>([
+  [
+    'the buyer reports the shipment',
+    'amina',
+    '/transactions/VMDEMO001/transition',
+    SHIPMENT,
+    'NOT_THE_SELLER',
+    'VMDEMO001',
+  ],
+  [
+    'unpaid goods are sent',
+    'baraka',
+    '/transactions/VMDEMO011/transition',
+    SHIPMENT,
+    'ILLEGAL_TRANSITION',
+    'VMDEMO011',
+  ],
+  [
+    'goods that an agent fetches are sent',
+    'baraka',
+    '/transactions/VMDEMO005/transition',
+    SHIPMENT,
+    'AGENT_BOOKED',
+    'VMDEMO005',
+  ],
+  [
+    'a service is sent as goods',
+    'emmanuel',
+    '/transactions/VMDEMO018/transition',
+    SHIPMENT,
+    'NOT_A_PRODUCT',
+    'VMDEMO018',
+  ],
+  [
+    'on-site work without a photo',
+    'emmanuel',
+    '/transactions/VMDEMO018/service-completion',
+    { description: 'Tayari' },
+    'EVIDENCE_REQUIRED',
+    'VMDEMO018',
+  ],
+  [
+    'the seller releases the money',
+    'baraka',
+    '/payouts/seller/VMDEMO003/release',
+    {},
+    'NOT_THE_BUYER',
+    'VMDEMO003',
+  ],
+  [
+    'money is released before anything was sent',
+    'amina',
+    '/payouts/seller/VMDEMO001/release',
+    {},
+    'ILLEGAL_TRANSITION',
+    'VMDEMO001',
+  ],
+  [
+    'money is released in a dispute',
+    'amina',
+    '/payouts/seller/VMDEMO008/release',
+    {},
+    'ILLEGAL_TRANSITION',
+    'VMDEMO008',
+  ],
+  [
+    'a stranger rates',
+    'wanjiru',
+    '/ratings',
+    { transactionId: 'VMDEMO014', score: 1, comment: '' },
+    'TRANSACTION_NOT_FOUND',
+    'VMDEMO014',
+  ],
+  [
+    'an open deal is rated',
+    'amina',
+    '/ratings',
+    { transactionId: 'VMDEMO003', score: 5, comment: '' },
+    'NOT_COMPLETED',
+    'VMDEMO003',
+  ],
+])('refused: %s', async (_what, who, path, body, code, id) => {
+  const before = await deal(id);
+  expect((await as(who, 'POST', path, body)).body.code).toBe(code);
+  expect(await deal(id)).toEqual(before);
+});
+
+test('only the parties and administrators with an open panel read a deal', async () => {
+  const read = async (person: Person) => (await as(person, 'GET', '/transactions/VMDEMO001')).status;
+  expect([await read('amina'), await read('baraka'), await read('wanjiru'), await read('rehema')]).toEqual([
+    200, 200, 404, 404,
+  ]);
+});
+
+test('a deal typed in shillings of Kenya is held in those of Tanzania', async () => {
+  const id = await create({ amount: 7500 }, 'wanjiru');
+  expect(await deal(id)).toMatchObject({
+    amount: 150_000,
+    total: 152_000,
+    buyerInputAmount: 7500,
+    buyerInputCurrency: 'KES',
+  });
+  const wrong = await as('wanjiru', 'POST', '/transactions', draft({ amount: 7500, total: 7600 }));
+  expect(wrong.body.code).toBe('PRICE_CHANGED');
+});
+
+test('a shop order costs what the shop asks, whatever a link says', async () => {
+  const put = (path: string, record: object) => client.call('PUT', `/controls/documents/${path}`, record);
+  await put('shops/s1', { ownerUserId: 'baraka', storeType: 'WHOLESALE' });
+  await put('products/p1', {
+    shopId: 's1',
+    price: 2000,
+    stock: 500,
+    wholesaleMoq: 10,
+    wholesaleQuantityIncrement: 5,
+    wholesalePriceTiers: [
+      { minQuantity: 10, unitPrice: 2000 },
+      { minQuantity: 50, unitPrice: 1800 },
+    ],
+  });
+  const order = (quantity: number, total: number, fields: object = {}) =>
+    as(
+      'amina',
+      'POST',
+      '/transactions',
+      draft({ source: 'shop', productId: 'p1', quantity, total, ...fields }),
+    );
+
+  expect((await order(55, 100_500)).body).toMatchObject({
+    amount: 99_000,
+    total: 100_500,
+    storeTypeAtOrder: 'WHOLESALE',
+    unitPriceAtOrder: 1800,
+    priceTierMinQuantityAtOrder: 50,
+  });
+  const refusals = [
+    await order(55, 1500, { amount: 1000 }),
+    await order(12, 24_000),
+    await order(600, 1_100_000),
+    await order(55, 100_500, { sellerId: 'juma' }),
+    await order(55, 100_500, { productId: 'p2' }),
+  ];
+  expect(refusals.map(({ body }) => body.code)).toEqual([
+    'PRICE_CHANGED',
+    'INVALID_QUANTITY',
+    'INVALID_QUANTITY',
+    'NOT_THE_SELLER',
+    'PRODUCT_UNAVAILABLE',
+  ]);
+});
+
+test('the time for a service starts when it is paid', async () => {
+  const serviceDetails = {
+    description: 'Kupaka rangi chumba kimoja',
+    serviceLocationType: 'remote_digital',
+    completionDurationDays: 1,
+    expectedCompletionAt: new Date().toISOString(),
+  };
+  const id = await create({ transactionType: 'service', serviceDetails });
+  await control('/clock', { advanceMs: 10 * DAY });
+  await pay(id);
+  const paid = await deal(id);
+  const due = Date.parse(paid.serviceDetails.expectedCompletionAt) - Date.parse(paid.paymentConfirmedAt);
+  expect(due).toBeGreaterThan(DAY);
+  expect(due).toBeLessThan(2 * DAY);
+  expect(new Date(paid.serviceDetails.expectedCompletionAt).toISOString()).toMatch(/T20:59:59.999Z$/);
+});
+
+test('an agent who does not come loses the job; the next one brings the goods, at the seller’s cost', async () => {
+  const places = { pickupLocation: 'Kariakoo, Dar es Salaam', destination: 'Mwanza mjini' };
+  const search = `/deliveries/agents?transactionId=VMDEMO001&pickupLocation=Kariakoo&destination=Mwanza`;
+  const { agents } = (await as('baraka', 'GET', search)).body;
+  expect(agents.map(({ name }: { name: string }) => name)).toEqual(['Juma Hassan', 'Musa Mfinanga']);
+
+  const order = {
+    ...places,
+    transactionId: 'VMDEMO001',
+    agentId: 'musa',
+    sellerContactPhone: '0712000002',
+    receiverName: 'Amina Mushi',
+    receiverPhone: '0712000001',
+    cargoType: 'Redio',
+    deliveryInstructions: 'Box 1',
+    sellerAcknowledgedNoDirectPayment: true,
+  };
+  const { delivery } = (await as('baraka', 'POST', '/deliveries', order)).body;
+  expect((await as('baraka', 'POST', '/deliveries', order)).body.delivery.id).toBe(delivery.id);
+  expect(await deal('VMDEMO001')).toMatchObject({
+    status: 'payment_secured',
+    deliveryStatus: 'new',
+    assignedAgentId: 'musa',
+  });
+
+  await control('/clock', { advanceMs: 3 * HOUR });
+  expect(await deal('VMDEMO001')).toMatchObject({
+    deliveryStatus: 'awaiting_reassignment',
+    assignedAgentId: '',
+  });
+  const reassign = () => as('baraka', 'POST', `/deliveries/${delivery.id}/reassign`, { agentId: 'juma' });
+  expect((await reassign()).body.delivery).toMatchObject({
+    status: 'new',
+    assignmentNumber: 2,
+    previousAgentIds: ['musa'],
+  });
+
+  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: 'https://example.org/p.webp' };
+  const pickUp = () => as('juma', 'POST', `/deliveries/${delivery.id}/pickup`, pickup);
+  expect((await pickUp()).body.code).toBe('PICKUP_NOT_AUTHORIZED');
+  await as('juma', 'POST', `/deliveries/${delivery.id}/pickup-authorization`);
+  expect([(await pickUp()).status, (await pickUp()).status]).toEqual([200, 200]);
+  expect(await deal('VMDEMO001')).toMatchObject({
+    status: 'shipped',
+    deliveryStatus: 'in_transit',
+    sellerNetAmount: 53_375,
+  });
+
+  await as('amina', 'POST', '/payouts/seller/VMDEMO001/release', {});
+  expect((await records('seller_earnings')).find(({ id }) => id === 'VMDEMO001')).toMatchObject({
+    status: 'paid',
+    deliveryDeduction: 10_000,
+    netSellerAmount: 53_375,
+  });
+  const mine = (await as('juma', 'GET', '/deliveries/mine?historyLimit=120')).body.deliveries;
+  expect(mine.find(({ id }: { id: string }) => id === delivery.id)).toMatchObject({
+    status: 'delivered',
+    netAgentAmount: 9000,
+  });
+});
+
+test('pages neither repeat nor lose a deal when a new one comes in between', async () => {
+  const { panelToken } = (await as('rehema', 'POST', '/admin/panel/unlock', { password: 'vumaro-panel' }))
+    .body;
+  const read = async (cursor?: string) =>
+    (
+      await client.call(
+        'GET',
+        `/api/transactions/admin?limit=100${cursor ? `&cursor=${encodeURIComponent(cursor)}` : ''}`,
+        undefined,
+        {
+          ...headers.rehema,
+          'X-Vumaro-Admin-Panel': panelToken,
+        },
+      )
+    ).body;
+  const before = (await records('transactions')).length;
+  const ids: string[] = [];
+  let page = await read();
+  await create();
+  for (;;) {
+    ids.push(...page.transactions.map(({ id }: { id: string }) => id));
+    if (!page.pagination.hasMore) break;
+    page = await read(page.pagination.nextCursor);
+  }
+  expect(ids).toHaveLength(before);
+  expect(new Set(ids).size).toBe(before);
+});
