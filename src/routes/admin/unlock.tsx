@@ -31,6 +31,7 @@ export default function AdminPanelUnlockScreen() {
   const { data: status, error, loading } = useLoad(getAdminPanelStatus, [], { focus: false });
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
+  const [leaving, setLeaving] = useState(false);
   const { busy, run } = useAction();
 
   useEffect(() => {
@@ -66,13 +67,15 @@ export default function AdminPanelUnlockScreen() {
   }
 
   async function leave() {
+    setLeaving(true);
     // The panel is closed on this device whatever the service answers.
     if (mode === 'admin') await lock().catch(() => {});
     instantReplace('/dashboard');
   }
 
+  const waiting = loading || leaving;
   const action =
-    loading || unavailable ? undefined : (
+    waiting || unavailable ? undefined : (
       <ContinueButton
         title={localizedCopy(settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter')}
         loading={Boolean(busy)}
@@ -89,7 +92,7 @@ export default function AdminPanelUnlockScreen() {
         <Text style={styles.subtitle}>
           {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
         </Text>
-        {loading ? <ActivityIndicator color={colors.primary} /> : null}
+        {waiting ? <ActivityIndicator color={colors.primary} /> : null}
         {unavailable ? (
           <TrustNotice
             tone="warning"

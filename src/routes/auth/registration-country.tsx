@@ -6,6 +6,7 @@ import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';
+import ContinueButton from '@/components/ContinueButton';
 import ListRow from '@/components/ListRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -56,7 +57,7 @@ export default function RegistrationCountryScreen() {
       title={t('auth.registrationCountry.title')}
       subtitle={t('auth.registrationCountry.subtitle')}
     >
-      <AppButton
+      <ContinueButton
         title={t('auth.registrationCountry.tanzaniaButton')}
         loading={busy === 'TZ'}
         disabled={Boolean(busy)}
