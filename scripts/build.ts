@@ -13,19 +13,25 @@ export async function buildWeb(say: (line: string) => void = console.log): Promi
   const sources = fingerprint();
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === sources) return;
   say('Building the browser version …');
+  const took = stopwatch();
   // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
   const fresh = `${WEB}.${process.pid}`;
-  const took = stopwatch();
-  const { ok, output } = await tool('expo', ['export', '-p', 'web', '--output-dir', fresh]);
-  if (!ok) {
-    rmSync(fresh, { recursive: true, force: true });
-    throw new Error(`${output}\nThe browser version could not be built.`);
-  }
+  await exportApp('.', 'web', fresh);
   rmSync(STAMP, { force: true });
   rmSync(WEB, { recursive: true, force: true });
   renameSync(fresh, WEB);
   writeFileSync(STAMP, sources);
   say(`Browser version built in ${took()}.`);
+}
+
+/** Bundles the app in the folder `project` for browsers or for phones. */
+export async function exportApp(project: string, platform: 'web' | 'android', output: string): Promise<void> {
+  rmSync(output, { recursive: true, force: true });
+  const options = ['-p', platform, '--output-dir', path.resolve(output)];
+  const exported = await tool('expo', ['export', ...options], { cwd: project });
+  if (exported.ok) return;
+  rmSync(output, { recursive: true, force: true });
+  throw new Error(`${exported.output}\nThe app could not be bundled for ${platform}.`);
 }
 
 function fingerprint(): string {

@@ -343,6 +343,51 @@ test('a deal typed in shillings of Kenya is held in those of Tanzania', async ()
   expect(wrong.body.code).toBe('PRICE_CHANGED');
 });
 
+test('a shop order costs what the shop asks, whatever a link says', async () => {
+  const put = (path: string, record: object) => client.call('PUT', `/controls/documents/${path}`, record);
+  await put('shops/s1', { ownerUserId: 'baraka', storeType: 'WHOLESALE' });
+  await put('products/p1', {
+    shopId: 's1',
+    price: 2000,
+    stock: 500,
+    wholesaleMoq: 10,
+    wholesaleQuantityIncrement: 5,
+    wholesalePriceTiers: [
+      { minQuantity: 10, unitPrice: 2000 },
+      { minQuantity: 50, unitPrice: 1800 },
+    ],
+  });
+  const order = (quantity: number, total: number, fields: object = {}) =>
+    as(
+      'amina',
+      'POST',
+      '/transactions',
+      draft({ source: 'shop', productId: 'p1', quantity, total, ...fields }),
+    );
+
+  expect((await order(55, 100_500)).body).toMatchObject({
+    amount: 99_000,
+    total: 100_500,
+    storeTypeAtOrder: 'WHOLESALE',
+    unitPriceAtOrder: 1800,
+    priceTierMinQuantityAtOrder: 50,
+  });
+  const refusals = [
+    await order(55, 1500, { amount: 1000 }),
+    await order(12, 24_000),
+    await order(600, 1_100_000),
+    await order(55, 100_500, { sellerId: 'juma' }),
+    await order(55, 100_500, { productId: 'p2' }),
+  ];
+  expect(refusals.map(({ body }) => body.code)).toEqual([
+    'PRICE_CHANGED',
+    'INVALID_QUANTITY',
+    'INVALID_QUANTITY',
+    'NOT_THE_SELLER',
+    'PRODUCT_UNAVAILABLE',
+  ]);
+});
+
 test('the time for a service starts when it is paid', async () => {
   const serviceDetails = {
     description: 'Kupaka rangi chumba kimoja',

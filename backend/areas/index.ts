@@ -1,18 +1,25 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { celebrations } from './celebrations';
+import { chats } from './chats';
 import { content } from './content';
-import { languages } from './languages';
 import { deliveries } from './deliveries';
+import { disputes } from './disputes';
+import { employees } from './employees';
+import { languages } from './languages';
 import { legalPages } from './legalPages';
+import { notifications } from './notifications';
 import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
-import { transactions } from './transactions';
 import { settings } from './settings';
+import { shops } from './shops';
+import { support } from './support';
+import { transactions } from './transactions';
 import { uploads } from './uploads';
 
 /** Every area of the service. Seeds are written in this order: accounts first, the others refer to them. */
@@ -33,4 +40,11 @@ export const areas: Area[] = [
   payoutProfiles,
   deliveries,
   ratings,
+  notifications,
+  disputes,
+  shops,
+  chats,
+  support,
+  celebrations,
+  employees,
 ];

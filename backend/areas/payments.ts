@@ -5,6 +5,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
+import { countryOf } from './countries';
 import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
 import { outcomePlan } from './plans';
 import { controlsOf, moneyOf } from './settings';
@@ -150,11 +151,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
-  const market = MARKETS.find(({ country }) => country === quote.country);
-  if (
-    method !== 'bank' &&
-    phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)
-  ) {
+  if (method !== 'bank' && !countryOf(phone)?.codes.includes(quote.country)) {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 

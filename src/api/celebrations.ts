@@ -1,6 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
+import { builtInRuntime } from '@/rules/celebrations';
 
 import { apiRequest } from './client';
 import { withQuery } from './paging';
@@ -222,96 +223,18 @@ async function readStored(key: string, failureCode: string): Promise<RemoteDocum
   }
 }
 
-/** Needs no network. Its animations are named in the language of the moment. */
-export function builtInCelebrationRuntime(): CelebrationRuntime {
-  return {
-    configuration: {
-      dashboardWelcomeEnabled: true,
-      firstTimeWelcomeEnabled: true,
-      returningWelcomeEnabled: true,
-      paymentSuccessCelebrationEnabled: true,
-      returningAfterDays: 3,
-      dashboardFirstTimeAnimationId: 'builtin_balloons',
-      dashboardReturningAnimationId: 'builtin_bubbles',
-      paymentSuccessAnimationId: 'builtin_premium_success',
-      reducedMotionAnimationId: 'builtin_subtle',
-      fallbackAnimationId: 'builtin_subtle',
-      dashboardDurationSeconds: 6,
-      paymentSuccessDurationSeconds: 5,
-      allowSkip: true,
-      version: 1,
-    },
-    animations: {
-      builtin_balloons: builtIn('balloons', localizedCopy('final.6cfd4bcb544e'), {
-        durationSeconds: 6,
-        intensity: 0.7,
-        speed: 0.75,
-        particleCount: 18,
-        particleSize: 28,
-        direction: 'up',
-        fadeOutMilliseconds: 600,
-      }),
-      builtin_bubbles: builtIn('bubbles', localizedCopy('final.d0bba2c517fe'), {
-        durationSeconds: 6,
-        intensity: 0.55,
-        speed: 0.65,
-        particleCount: 24,
-        particleSize: 18,
-        direction: 'up',
-        fadeOutMilliseconds: 600,
-      }),
-      builtin_premium_success: builtIn('premium_success', localizedCopy('final.76c1feabddb1'), {
-        durationSeconds: 5,
-        intensity: 0.7,
-        speed: 0.9,
-        particleCount: 38,
-        particleSize: 12,
-        direction: 'radial',
-        fadeOutMilliseconds: 500,
-      }),
-      builtin_subtle: builtInSubtle(),
-    },
-  };
-}
-
-function builtIn(
-  type: string,
-  name: string,
-  configuration: CelebrationAnimation['configuration'],
-): CelebrationAnimation {
-  return {
-    animationId: `builtin_${type}`,
-    name,
-    sourceType: 'built_in',
-    engine: 'particles',
-    builtInType: type,
-    supportedContexts: ['dashboard_first_time', 'dashboard_returning', 'payment_protected_success'],
-    configuration,
-    supportedPlatforms: ['android', 'ios', 'web'],
-    reducedMotionCompatible: false,
-    status: 'published',
-    version: 1,
-    isApproved: true,
-  };
-}
-
-function builtInSubtle(): CelebrationAnimation {
-  const configuration = {
-    durationSeconds: 4,
-    intensity: 0.25,
-    speed: 0.5,
-    particleCount: 0,
-    fadeOutMilliseconds: 350,
-  };
-  return {
-    ...builtIn('subtle', localizedCopy('final.ab9685bdec9a'), configuration),
-    engine: 'fade',
-    reducedMotionCompatible: true,
-  };
+/** Its animations are named in the language of the moment. */
+function builtInCelebrationRuntime() {
+  return builtInRuntime({
+    balloons: localizedCopy('final.6cfd4bcb544e'),
+    bubbles: localizedCopy('final.d0bba2c517fe'),
+    premium_success: localizedCopy('final.76c1feabddb1'),
+    subtle: localizedCopy('final.ab9685bdec9a'),
+  });
 }
 
 const subtleAnimation = (animations: CelebrationRuntime['animations']) =>
-  animations.builtin_subtle ?? builtInSubtle();
+  animations.builtin_subtle ?? builtInCelebrationRuntime().animations.builtin_subtle;
 
 function isRuntime(value: unknown): value is CelebrationRuntime {
   return (

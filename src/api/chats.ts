@@ -160,8 +160,9 @@ export function listenChatMessages(
   });
 }
 
+/** Asks the service itself: the inbox has a cache of its own, which must not take an old copy for new. */
 export async function getChatInbox(): Promise<ChatConversation[]> {
-  return listOf((await apiRequest('/chats/inbox')).conversations);
+  return listOf((await apiRequest('/chats/inbox', { cache: 'no-store' })).conversations);
 }
 
 function sendMessage({ type, conversationId, idempotencyKey }: Post, message: Record<string, unknown>) {

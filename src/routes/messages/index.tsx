@@ -1,1 +1,119 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Pressable, Text, View } from 'react-native';
+
+import { peekCachedMessageInbox, refreshCachedMessageInbox } from '@/api/messageInbox';
+import Card from '@/components/Card';
+import EmptyList from '@/components/EmptyList';
+import ListRow from '@/components/ListRow';
+import Pill from '@/components/Pill';
+import RefreshList from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
+import { localizedLocaleTag } from '@/content/localizedCopy';
+import { instantPush } from '@/hooks/navigation';
+import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
+import { useLoad } from '@/hooks/useLoad';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useNotifications } from '@/providers/NotificationProvider';
+import { shortCount } from '@/rules/counts';
+import { inboxRows } from '@/rules/messageInboxRows';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Everybody with whom the person writes, in one list. */
+export default function MessagesInboxScreen() {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const userId = currentUser?.id || currentUser?.authUid || '';
+  const inbox = useLoad(() => refreshCachedMessageInbox(userId, true), [userId], {
+    enabled: Boolean(userId),
+    initial: peekCachedMessageInbox(userId) ?? undefined,
+  });
+  const rows = inbox.data ? inboxRows(inbox.data) : [];
+  const refresh = { refreshing: inbox.refreshing, onRefresh: () => void inbox.reload() };
+
+  return (
+    <Screen header={{ title: t('messages.title'), action: <HelpButton /> }} scroll={false}>
+      <RefreshList
+        data={rows}
+        keyExtractor={(row) => row.key}
+        refresh={refresh}
+        ListHeaderComponent={<NotificationsCard />}
+        ListEmptyComponent={
+          inbox.loading ? (
+            <Skeleton />
+          ) : inbox.error ? (
+            <EmptyList
+              icon="📡"
+              title={t('uiCopy.imeshindikanaKupakiaTaarifaK278b59')}
+              action={{ title: t('common.actions.retry'), onPress: refresh.onRefresh }}
+            />
+          ) : (
+            <EmptyList icon="💬" title={t('messages.empty')} />
+          )
+        }
+        renderItem={({ item }) => (
+          <ListRow
+            icon={item.icon}
+            title={item.title}
+            subtitle={item.preview}
+            unread={item.unread}
+            onPress={() => instantPush(item.opens)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+function NotificationsCard() {
+  const { t } = useContentConfig();
+  const { unreadCount } = useNotifications();
+  const styles = useStyles();
+  if (!unreadCount) return null;
+  const title = t('uiCopy.taarifaKd1512d');
+  return (
+    <Card label={title} onPress={() => instantPush('/notifications')} style={styles.notices}>
+      <Text style={styles.bell}>🔔</Text>
+      <Text numberOfLines={1} style={styles.noticesTitle}>
+        {title.toLocaleUpperCase(localizedLocaleTag())}
+      </Text>
+      <View>
+        <Pill tone="danger" label={shortCount(unreadCount)} />
+      </View>
+    </Card>
+  );
+}
+
+function HelpButton() {
+  const { t } = useContentConfig();
+  const { availability } = useFeatureAvailability();
+  if (availability?.supportEnabled === false || availability?.supportVisible === false) return null;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('webApp.nav.helpCenter')}
+      hitSlop={8}
+      onPress={() => instantPush('/help')}
+    >
+      <Text style={helpIcon}>🎧</Text>
+    </Pressable>
+  );
+}
+
+const helpIcon = { fontSize: 24, lineHeight: 32 };
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  notices: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    backgroundColor: colors.primarySoft,
+  },
+  bell: { fontSize: 22, lineHeight: 28 },
+  noticesTitle: {
+    flex: 1,
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+}));

@@ -1,1 +1,122 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text, View } from 'react-native';
+
+import AppButton from '@/components/AppButton';
+import EmptyList from '@/components/EmptyList';
+import NoticeCard from '@/components/notifications/NoticeCard';
+import RefreshList from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useNotifications } from '@/providers/NotificationProvider';
+import { shortCount } from '@/rules/counts';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** What happened while the person was away; each notice opens the screen it speaks of. */
+export default function NotificationsScreen() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const { confirm } = useConfirmation();
+  const feed = useNotifications();
+  const { busy, run } = useAction();
+  const styles = useStyles();
+
+  /** A failure without words of its own is told with these. */
+  const tell = (otherwise: string) => (error: unknown) => {
+    showAlert(localizedCopy('lit.d1512dc1ee'), messageOf(error) || otherwise);
+    return true;
+  };
+
+  const readAll = () =>
+    run('readAll', feed.markAllAsRead, { onFailure: tell(localizedCopy('deep.87d5c1c202b1')) });
+
+  async function deleteAll() {
+    const confirmed = await confirm({
+      title: localizedCopy('lit.2ed943cce3'),
+      message: localizedCopy('lit.8fd76038ab'),
+      confirmLabel: localizedCopy('lit.eebcae5d59'),
+      tone: 'danger',
+      irreversible: true,
+    });
+    if (!confirmed) return;
+    await run('deleteAll', feed.clearNotifications, {
+      onFailure: tell(localizedCopy('deep.0072b0960c83')),
+    });
+  }
+
+  return (
+    <Screen header={{ title: t('uiCopy.taarifaKd1512d') }} scroll={false}>
+      <View style={styles.top}>
+        <Text style={styles.unread}>
+          {feed.unreadCount > 0
+            ? `${t('uiCopy.unaNotificationK0496e3')} ${shortCount(feed.unreadCount)} ${t('uiCopy.mpyaK653037')}`
+            : null}
+        </Text>
+        <AppButton
+          title={t('uiCopy.somaZoteK2294cd')}
+          variant="ghost"
+          size="sm"
+          fullWidth={false}
+          loading={busy === 'readAll'}
+          style={styles.readAll}
+          onPress={readAll}
+        />
+      </View>
+      <RefreshList
+        data={feed.notifications}
+        keyExtractor={({ id }) => id}
+        windowSize={7}
+        removeClippedSubviews
+        renderItem={({ item }) => (
+          <NoticeCard
+            notice={item}
+            opening={busy === item.id}
+            onPress={() => run(item.id, () => feed.openNotification(item))}
+          />
+        )}
+        ListEmptyComponent={
+          <EmptyList
+            icon="🔔"
+            title={t('uiCopy.hakunaNotificationBadoKa27e40')}
+            message={TRUST_LANGUAGE.notificationEmpty}
+          />
+        }
+        ListFooterComponent={
+          feed.notifications.length ? (
+            <View style={styles.bottom}>
+              {feed.hasOlderNotifications ? (
+                <AppButton
+                  title={t('uiCopy.onyeshaZaidiKea4e68')}
+                  variant="secondary"
+                  loading={feed.loadingOlderNotifications}
+                  onPress={feed.loadOlderNotifications}
+                />
+              ) : null}
+              <Text accessibilityRole="button" onPress={deleteAll} style={styles.deleteAll}>
+                {t('uiCopy.futaTaarifaZoteKcbfebd')}
+              </Text>
+            </View>
+          ) : null
+        }
+      />
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
+  unread: { flex: 1, fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  // Its words end where the cards do.
+  readAll: { marginRight: -spacing.md },
+  bottom: { gap: spacing.xs, paddingTop: spacing.xs },
+  deleteAll: {
+    padding: spacing.md,
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.danger,
+  },
+}));

@@ -1,1 +1,6 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Redirect } from 'expo-router';
+
+/** An old address of the completed screen. */
+export default function TransactionCompletedScreen() {
+  return <Redirect href="/completed" />;
+}

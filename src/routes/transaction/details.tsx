@@ -1,1 +1,107 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text, View } from 'react-native';
+
+import { openTransactionChat } from '@/api/chats';
+import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import EmptyList from '@/components/EmptyList';
+import StatusBadge from '@/components/deals/StatusBadge';
+import { useTransactionFacts } from '@/components/deals/useTransactionFacts';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { instantPush } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { purchaseKind } from '@/rules/purchaseKind';
+import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
+import { displayStatus } from '@/rules/transactionStatus';
+import { themedStyles } from '@/theme/themedStyles';
+
+export default function TransactionDetailsScreen() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const { currentTransaction } = useTransaction();
+  if (currentTransaction) return <Details transaction={currentTransaction} />;
+  return (
+    <Screen header={{ title: t('transaction.details.title') }}>
+      <EmptyList icon="🧾" title={t('transaction.details.notFound')} />
+    </Screen>
+  );
+}
+
+function Details({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const { busy, run } = useAction();
+  const styles = useStyles();
+  const facts = useTransactionFacts(transaction);
+  const { id, product } = transaction;
+  const buyer = isTransactionBuyer(transaction, currentUser ?? {});
+  const seller = isTransactionSeller(transaction, currentUser ?? {});
+  const { service, digital } = purchaseKind(transaction);
+
+  const openChat = () =>
+    run(
+      'chat',
+      async () => {
+        const { id: conversationId } = await openTransactionChat(id);
+        instantPush({ pathname: '/chat/transaction', params: { transactionId: conversationId } });
+      },
+      {
+        onFailure(error) {
+          showAlert(localizedCopy('lit.23d825008b'), messageOf(error) || localizedCopy('deep.7b9d52092277'));
+          return true;
+        },
+      },
+    );
+
+  return (
+    <Screen header={{ title: t('transaction.details.title') }}>
+      <View style={styles.top}>
+        <Text style={styles.title}>{product || localizedCopy('lit.ba73f19d0b')}</Text>
+        <Text selectable style={styles.id}>
+          {id}
+        </Text>
+        <View accessibilityLabel={t('uiCopy.statusKbae7d5')}>
+          <StatusBadge status={displayStatus(transaction.status)} />
+        </View>
+      </View>
+      <SummaryCard rows={facts} />
+      {digital && buyer && transaction.paymentWebhookAmountVerified === true ? (
+        <AppButton
+          title={t('digitalProducts.buyer.openPurchaseButton')}
+          onPress={() => instantPush({ pathname: '/digital-purchase', params: { transactionId: id } })}
+        />
+      ) : null}
+      <AppButton
+        title={busy ? t('uiCopy.inafunguaKe8841f') : localizedCopy(chatLabel({ buyer, seller, service }))}
+        variant="secondary"
+        disabled={Boolean(busy)}
+        onPress={openChat}
+      />
+    </Screen>
+  );
+}
+
+function chatLabel({
+  buyer,
+  seller,
+  service,
+}: {
+  buyer: boolean;
+  seller: boolean;
+  service: boolean;
+}): CopyKey {
+  if (buyer) return service ? 'lit.2701e2e263' : 'manual.chatSeller';
+  if (seller) return service ? 'lit.5edefdf2d5' : 'manual.chatBuyer';
+  return 'manual.chatHistory';
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  top: { gap: spacing.xxs },
+  title: { fontSize: 24, lineHeight: 32, fontWeight: '900', color: colors.text },
+  id: { marginBottom: spacing.xxs, fontSize: typography.fontSize.xs, color: colors.textMuted },
+}));

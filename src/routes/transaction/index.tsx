@@ -1,1 +1,6 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Redirect } from 'expo-router';
+
+/** An old address of the activity list. */
+export default function TransactionsScreen() {
+  return <Redirect href="/activity" />;
+}

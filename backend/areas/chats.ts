@@ -1,0 +1,331 @@
+import type { ChatConversation, ChatMessage, ConversationType } from '@/api/chats';
+import type { ShopProduct } from '@/api/shops';
+import type { Transaction } from '@/api/transactions';
+import { normalizeUser } from '@/rules/accounts';
+import { getTransactionType } from '@/rules/transactions';
+import { seedChats } from '../seeds/chats';
+import type { Account } from '../core/account';
+import { choice, number, optionalText, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say, sayTo } from '../core/words';
+import { pageOf } from './paging';
+import { accountsOf } from './people';
+import { controlsOf } from './settings';
+import { productsOf, shopsOf } from './shops';
+
+/** A conversation of a buyer and a seller. That of a deal carries the deal's id. */
+export type Chat = StoredRecord & {
+  type: ConversationType;
+  buyerId: string;
+  sellerId: string;
+  productId?: string;
+  createdAt: string;
+  lastMessage?: { senderId: string; preview: string; at: string };
+  /** Up to when each side has read. */
+  readAt: { buyer?: string; seller?: string };
+};
+
+type Message = StoredRecord & {
+  chatId: string;
+  senderId: string;
+  body: string;
+  attachmentType?: 'image' | 'audio';
+  attachmentStoragePath?: string;
+  audioDuration?: number;
+  createdAt: string;
+};
+
+type Side = 'buyer' | 'seller';
+
+export const chatsOf = ({ store }: Service) => store.collection<Chat>('chats');
+const messagesOf = ({ store }: Service) => store.collection<Message>('chat_messages');
+const dealsOf = ({ store }: Service) => store.collection<Transaction>('transactions');
+
+export const chats: Area = {
+  seed: seedChats,
+
+  install(service) {
+    const { rest } = service;
+    const conversation = (call: Call<'user'>, chat: Chat) => ({
+      conversation: describe(service, chat, call.account),
+    });
+
+    rest('GET', '/chats/inbox', { access: 'user' }, ({ account }) => ({
+      conversations: chatsOf(service)
+        .filter((chat) => sideOf(chat, account) !== null && chat.lastMessage !== undefined)
+        .map((chat) => describe(service, chat, account)),
+    }));
+
+    rest('POST', '/chats/product-enquiries/open', { access: 'user' }, (call) =>
+      conversation(call, openEnquiry(service, call)),
+    );
+    rest('POST', '/chats/transactions/:id/open', { access: 'user' }, (call) =>
+      conversation(call, openDealChat(service, call.params.id ?? '', call.account)),
+    );
+
+    for (const [family, type] of FAMILIES) {
+      const path = `/chats/${family}/:id`;
+      const chatOf = (call: Call<'user'>) => {
+        const chat = chatsOf(service).get(call.params.id ?? '');
+        if (chat?.type !== type || !sideOf(chat, call.account)) throw noSuchChat(call.account);
+        return chat;
+      };
+
+      rest('GET', path, { access: 'user' }, (call) => conversation(call, chatOf(call)));
+
+      rest('GET', `${path}/messages`, { access: 'user' }, (call) => {
+        const chat = chatOf(call);
+        const { before, limit = '60' } = call.query;
+        const written = messagesOf(service).filter(({ chatId }) => chatId === chat.id);
+        const { items, pagination } = pageOf(written, { cursor: before, limit });
+        return {
+          messages: items.reverse().map((message) => describeMessage(service, chat, message)),
+          nextCursor: pagination.nextCursor,
+        };
+      });
+
+      rest('POST', `${path}/messages`, { access: 'user' }, (call) =>
+        service.once(call, () => {
+          const chat = chatOf(call);
+          const message = write(service, chat, call.account, readMessage(call));
+          return {
+            message: describeMessage(service, chat, message),
+            safetyWarning: isRisky(message.body),
+          };
+        }),
+      );
+
+      rest('POST', `${path}/read`, { access: 'user' }, (call) => {
+        const chat = chatOf(call);
+        const side = sideOf(chat, call.account) ?? 'buyer';
+        chatsOf(service).patch(chat.id, { readAt: { ...chat.readAt, [side]: service.clock.iso() } });
+      });
+    }
+  },
+};
+
+const FAMILIES = [
+  ['product-enquiries', 'product_enquiry'],
+  ['transactions', 'transaction_chat'],
+] as const;
+
+/** Adds a message, and tells the other side. */
+export function write(
+  service: Service,
+  chat: Chat,
+  sender: Account,
+  content: Omit<Message, 'id' | 'chatId' | 'senderId' | 'createdAt'>,
+): Message {
+  const closed = whyClosed(service, chat, sender);
+  if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
+
+  const at = service.clock.iso();
+  const first = messagesOf(service).find(({ chatId }) => chatId === chat.id) === undefined;
+  const id = `${chat.id}-${String(messagesOf(service).all().length + 1).padStart(6, '0')}`;
+  const message = messagesOf(service).put({
+    ...content,
+    id,
+    chatId: chat.id,
+    senderId: sender.id,
+    createdAt: at,
+  });
+  const preview = content.body || sayTo(sender, content.attachmentType === 'audio' ? VOICE : PICTURE);
+  const side = sideOf(chat, sender) ?? 'buyer';
+  chatsOf(service).patch(chat.id, {
+    lastMessage: { senderId: sender.id, preview, at },
+    readAt: { ...chat.readAt, [side]: at },
+  });
+
+  const enquiry = chat.type === 'product_enquiry';
+  service.notify(side === 'buyer' ? chat.sellerId : chat.buyerId, {
+    type: !enquiry
+      ? 'transaction_chat_message'
+      : first
+        ? 'product_enquiry_opened'
+        : 'product_enquiry_message',
+    title: normalizeUser(sender).fullName,
+    message: preview,
+    conversationId: chat.id,
+    conversationType: chat.type,
+    ...(!enquiry && { transactionId: chat.id }),
+    ...(chat.productId && { productId: chat.productId }),
+  });
+  return message;
+}
+
+/** One conversation a buyer and product, however often it is opened. */
+function openEnquiry(service: Service, call: Call<'user'>): Chat {
+  const product = productsOf(service).get(text(call.body, 'productId'));
+  const sellerId = product && shopsOf(service).get(product.shopId)?.ownerUserId;
+  if (!product || !sellerId) throw new Refusal(404, 'PRODUCT_NOT_FOUND', say(call, NO_SUCH_PRODUCT));
+  if (sellerId === call.account.id) throw new Refusal(409, 'OWN_PRODUCT', say(call, OWN_PRODUCT));
+  const id = `enquiry-${product.id}-${call.account.id}`;
+  return (
+    chatsOf(service).get(id) ??
+    chatsOf(service).put({
+      id,
+      type: 'product_enquiry',
+      buyerId: call.account.id,
+      sellerId,
+      productId: product.id,
+      createdAt: service.clock.iso(),
+      readAt: {},
+    })
+  );
+}
+
+export function openDealChat(service: Service, dealId: string, account: Account): Chat {
+  const deal = dealsOf(service).get(dealId);
+  const parties = [deal?.buyerId, deal?.sellerId];
+  if (!deal?.buyerId || !deal.sellerId || !parties.includes(account.id)) throw noSuchChat(account);
+  return (
+    chatsOf(service).get(dealId) ??
+    chatsOf(service).put({
+      id: dealId,
+      type: 'transaction_chat',
+      buyerId: deal.buyerId,
+      sellerId: deal.sellerId,
+      productId: deal.productId,
+      createdAt: service.clock.iso(),
+      readAt: {},
+    })
+  );
+}
+
+function readMessage({ body }: Call<'user'>) {
+  const words = optionalText(body, 'body', 1500);
+  if (body.attachmentType === undefined) return { body: words || text(body, 'body') };
+  const attachmentType = choice(body, 'attachmentType', ['image', 'audio']);
+  return {
+    body: words,
+    attachmentType,
+    attachmentStoragePath: text(body, 'attachmentStoragePath'),
+    ...(attachmentType === 'audio' && { audioDuration: number(body, 'audioDuration', { min: 0 }) }),
+  };
+}
+
+function describe(service: Service, chat: Chat, viewer: Account): ChatConversation {
+  const { id, type, buyerId, sellerId, lastMessage, createdAt } = chat;
+  const deal = type === 'transaction_chat' ? dealsOf(service).get(id) : undefined;
+  const product = productsOf(service).get(chat.productId ?? '') as ShopProduct | undefined;
+  const shop = shopsOf(service).get(product?.shopId ?? '');
+  const viewerRole = sideOf(chat, viewer) ?? 'buyer';
+  const closed = whyClosed(service, chat, viewer);
+  return {
+    id,
+    type,
+    viewerRole,
+    buyerName: nameOf(service, buyerId),
+    sellerName: nameOf(service, sellerId),
+    sellerId,
+    shopId: shop?.id,
+    shopName: shop?.name,
+    productId: chat.productId,
+    productName: deal?.product ?? product?.name,
+    productImage: product?.imageUrls?.[0],
+    listedPrice: product?.price,
+    ...(deal && {
+      transactionId: deal.id,
+      transactionType: getTransactionType(deal),
+      productEnquiryId: deal.productEnquiryId,
+    }),
+    unread: isUnread(chat, viewer, viewerRole),
+    sendingEnabled: !closed,
+    status: isOver(service, chat) ? 'read_only' : 'open',
+    ...(closed && { serviceUnavailableMessage: closed }),
+    lastMessagePreview: lastMessage?.preview,
+    lastMessageAt: lastMessage?.at,
+    updatedAt: lastMessage?.at ?? createdAt,
+    createdAt,
+  };
+}
+
+function describeMessage(service: Service, chat: Chat, message: Message): ChatMessage {
+  const { chatId: _chatId, attachmentStoragePath: file, ...shown } = message;
+  const senderRole: Side = message.senderId === chat.sellerId ? 'seller' : 'buyer';
+  const readByOther = chatsOf(service).get(chat.id)?.readAt[senderRole === 'buyer' ? 'seller' : 'buyer'];
+  const there = file !== undefined && service.files.get(file) !== undefined;
+  return {
+    ...shown,
+    senderName: nameOf(service, message.senderId),
+    senderRole,
+    ...(file && (there ? { attachmentUrl: service.files.address(file) } : { attachmentUnavailable: true })),
+    safetyWarning: isRisky(message.body),
+    read: readByOther !== undefined && readByOther >= message.createdAt,
+  };
+}
+
+/** The sentence for a chat in which nothing can be written; null while it is open. */
+function whyClosed(service: Service, chat: Chat, reader: Account): string | null {
+  const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
+  if (chat.type === 'product_enquiry') {
+    if (!productEnquiryChatEnabled) return sayTo(reader, SWITCHED_OFF);
+    const product = productsOf(service).get(chat.productId ?? '');
+    return product?.isActive === false ? sayTo(reader, PRODUCT_GONE) : null;
+  }
+  if (!transactionChatEnabled) return sayTo(reader, SWITCHED_OFF);
+  return isOver(service, chat) ? sayTo(reader, DEAL_OVER) : null;
+}
+
+function isOver(service: Service, chat: Chat): boolean {
+  const status = dealsOf(service).get(chat.id)?.status ?? 'cancelled';
+  return chat.type === 'transaction_chat' && ['completed', 'refunded', 'cancelled'].includes(status);
+}
+
+/** Talk of secrets, or of a number to pay to outside the protection. */
+function isRisky(words: string): boolean {
+  return (
+    /\b(pin|password|otp|nywila|nenosiri)\b/i.test(words) ||
+    /(\+?255|0)[67]\d{8}/.test(words.replace(/[ -]/g, ''))
+  );
+}
+
+function sideOf(chat: Chat, { id }: Account): Side | null {
+  return id === chat.buyerId ? 'buyer' : id === chat.sellerId ? 'seller' : null;
+}
+
+function isUnread({ lastMessage, readAt }: Chat, viewer: Account, side: Side): boolean {
+  return (
+    lastMessage !== undefined && lastMessage.senderId !== viewer.id && (readAt[side] ?? '') < lastMessage.at
+  );
+}
+
+const nameOf = ({ store }: Service, id: string) =>
+  normalizeUser<Partial<Account>>(accountsOf(store).get(id) ?? {}).fullName;
+
+const noSuchChat = (asker: Account) => new Refusal(404, 'CHAT_NOT_FOUND', sayTo(asker, NO_SUCH_CHAT));
+
+const NO_SUCH_CHAT = {
+  sw: 'Mazungumzo haya hayajapatikana.',
+  en: 'This conversation was not found.',
+  fr: 'Cette conversation est introuvable.',
+};
+const NO_SUCH_PRODUCT = {
+  sw: 'Bidhaa hii haijapatikana.',
+  en: 'This product was not found.',
+  fr: 'Ce produit est introuvable.',
+};
+const OWN_PRODUCT = {
+  sw: 'Hii ni bidhaa yako mwenyewe.',
+  en: 'This is your own product.',
+  fr: 'C’est votre propre produit.',
+};
+const PRODUCT_GONE = {
+  sw: 'Bidhaa hii haiuzwi tena.',
+  en: 'This product is no longer sold.',
+  fr: 'Ce produit n’est plus en vente.',
+};
+const DEAL_OVER = {
+  sw: 'Muamala umekwisha, mazungumzo yamefungwa.',
+  en: 'The deal is over and the chat is closed.',
+  fr: 'La transaction est terminée et la discussion fermée.',
+};
+const SWITCHED_OFF = {
+  sw: 'Mazungumzo yamezimwa kwa muda.',
+  en: 'Chats are switched off for now.',
+  fr: 'Les discussions sont suspendues pour le moment.',
+};
+const VOICE = { sw: 'Ujumbe wa sauti', en: 'Voice message', fr: 'Message vocal' };
+const PICTURE = { sw: 'Picha', en: 'Picture', fr: 'Photo' };

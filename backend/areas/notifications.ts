@@ -1,0 +1,59 @@
+import { isPerson, type Account } from '../core/account';
+import { text } from '../core/body';
+import type { NotificationRecord } from '../core/notify';
+import { Refusal } from '../core/refusal';
+import type { Area, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say } from '../core/words';
+
+const noticesOf = ({ store }: Service) => store.collection<NotificationRecord>('notifications');
+
+/** What people do with their notices. The notices themselves are written by `service.notify`. */
+export const notifications: Area = {
+  install(service) {
+    const { rest, push, store } = service;
+    const notices = noticesOf(service);
+    const own = (account: Account) => notices.filter(({ userId }) => isPerson(account, userId));
+
+    const markRead = (found: NotificationRecord[]) =>
+      store.together(() => {
+        for (const { id, read } of found) if (!read) notices.patch(id, { read: true });
+      });
+
+    rest('POST', '/notifications/register-token', { access: 'user' }, ({ account, body }) => {
+      push.register(text(body, 'token', 500), account.id);
+    });
+
+    // Whoever leaves a locked session, or one with a temporary PIN, still takes their messages off this phone.
+    const leaving = { access: 'user', idle: true, temporaryPin: true } as const;
+    rest('POST', '/notifications/remove-token', leaving, ({ account, body }) => {
+      const token = text(body, 'token', 500);
+      const registration = store.collection<StoredRecord & { accountId: string }>('push_tokens').get(token);
+      if (registration?.accountId === account.id) push.unregister(token);
+    });
+
+    rest('POST', '/notifications/read-all', { access: 'user' }, ({ account }) => markRead(own(account)));
+
+    rest('POST', '/notifications/disputes/:id/read', { access: 'user' }, ({ account, params }) =>
+      markRead(own(account).filter(({ disputeId }) => disputeId === params.id)),
+    );
+
+    rest('POST', '/notifications/:id/read', { access: 'user' }, (call) => {
+      const notice = notices.get(call.params.id ?? '');
+      if (!notice || !isPerson(call.account, notice.userId)) {
+        throw new Refusal(404, 'NOTIFICATION_NOT_FOUND', say(call, NO_SUCH_NOTICE));
+      }
+      markRead([notice]);
+    });
+
+    rest('DELETE', '/notifications', { access: 'user' }, ({ account }) =>
+      store.together(() => own(account).forEach(({ id }) => notices.remove(id))),
+    );
+  },
+};
+
+const NO_SUCH_NOTICE = {
+  sw: 'Taarifa hii haijapatikana.',
+  en: 'This notice was not found.',
+  fr: 'Cet avis est introuvable.',
+};

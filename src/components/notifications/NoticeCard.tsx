@@ -1,0 +1,98 @@
+import { Text, View } from 'react-native';
+
+import type { Notification } from '@/api/notifications';
+import Card from '@/components/Card';
+import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { themedStyles } from '@/theme/themedStyles';
+
+type NoticeCardProps = {
+  notice: Notification;
+  /** This one is on its way to its screen. */
+  opening: boolean;
+  onPress(): void;
+};
+
+const ICONS: Partial<Record<string, string>> = {
+  payment_confirmed: '✅',
+  payment_failed: '⚠️',
+  seller_delivered: '📦',
+  delivery_in_transit: '📦',
+  delivery_delivered: '📦',
+  delivery_job: '🛵',
+  delivery_missed_pickup: '🛵',
+  delivery_rejected: '🛵',
+  service_completed: '🛠️',
+  service_due_reminder: '⏰',
+  service_review_reminder: '⏰',
+  service_overdue: '⚠️',
+  buyer_confirmed: '🎉',
+  dispute_opened: '⚠️',
+  dispute_message: '💬',
+  dispute_decision: '⚖️',
+  dispute_resolved: '🛡️',
+  support_message: '💬',
+  support_closed: '✅',
+  product_enquiry_opened: '💬',
+  product_enquiry_message: '💬',
+  transaction_chat_message: '💬',
+  payout_completed: '💸',
+  payout_failed: '⚠️',
+  payout_profile_changed: '🏦',
+  refund_completed: '↩️',
+  system: '🔐',
+  secondary_phone_removed: '🔐',
+  account_recovery_approved: '🔐',
+};
+
+export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps) {
+  const styles = useStyles();
+  const unread = notice.read !== true;
+  const time = opening ? localizedCopy('manual.opening') : writtenTime(notice.createdAt);
+  return (
+    <Card
+      label={[notice.title, notice.message, time].join('. ')}
+      disabled={opening}
+      onPress={onPress}
+      style={[styles.card, unread && styles.unread]}
+    >
+      <View style={styles.iconBox}>
+        <Text style={styles.icon}>{ICONS[notice.type] ?? '🔔'}</Text>
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{notice.title}</Text>
+        <Text style={styles.message}>{notice.message}</Text>
+        <Text style={styles.time}>{time}</Text>
+      </View>
+      {unread ? <View style={styles.dot} /> : null}
+    </Card>
+  );
+}
+
+function writtenTime(createdAt: string): string {
+  const time = new Date(createdAt);
+  if (Number.isNaN(time.getTime())) return '';
+  return time.toLocaleString(localizedLocaleTag(), { dateStyle: 'medium', timeStyle: 'short' });
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  card: { flexDirection: 'row', gap: spacing.sm, padding: spacing.sm },
+  unread: { borderColor: colors.primary },
+  iconBox: {
+    width: 44,
+    height: 44,
+    borderRadius: radius.sm,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.surfaceAlt,
+  },
+  icon: { fontSize: 22, lineHeight: 28 },
+  texts: { flex: 1, minWidth: 0, gap: 2 },
+  title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  message: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+  time: { marginTop: 2, fontSize: typography.fontSize.caption, color: colors.textMuted },
+  dot: { width: 10, height: 10, marginTop: 6, borderRadius: radius.pill, backgroundColor: colors.primary },
+}));

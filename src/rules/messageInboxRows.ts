@@ -1,0 +1,55 @@
+import type { ChatConversation } from '@/api/chats';
+import type { MessageInboxSnapshot } from '@/api/messageInbox';
+import type { SupportCase } from '@/api/support';
+
+export type InboxRow = {
+  key: string;
+  icon: string;
+  title: string;
+  preview?: string;
+  unread: boolean;
+  opens: { pathname: string; params: Record<string, string> };
+};
+
+/** Chats, support and doctor cases in one list, what moved last first. */
+export function inboxRows({ chats, supportCases, doctorCases }: MessageInboxSnapshot): InboxRow[] {
+  return [
+    ...chats.map((chat) => ({ row: chatRow(chat), at: timeOf(chat.lastMessageAt, chat) })),
+    ...supportCases.map((one) => ({ row: caseRow(one, 'support'), at: timeOf(undefined, one) })),
+    ...doctorCases.map((one) => ({ row: caseRow(one, 'doctor'), at: timeOf(undefined, one) })),
+  ]
+    .sort((one, other) => other.at - one.at)
+    .map(({ row }) => row);
+}
+
+function chatRow(chat: ChatConversation): InboxRow {
+  const ofDeal = chat.type === 'transaction_chat';
+  const other = chat.viewerRole === 'seller' ? chat.buyerName : chat.sellerName;
+  return {
+    key: `chat:${chat.type}:${chat.id}`,
+    icon: ofDeal ? '🛡️' : '🛍️',
+    title: other || chat.shopName || chat.productName || '',
+    preview: chat.lastMessagePreview || chat.productName,
+    unread: chat.unread === true,
+    opens: ofDeal
+      ? { pathname: '/chat/transaction', params: { transactionId: chat.transactionId || chat.id } }
+      : { pathname: '/chat/product-enquiry', params: { conversationId: chat.id } },
+  };
+}
+
+function caseRow(one: SupportCase, kind: 'support' | 'doctor'): InboxRow {
+  const doctor = kind === 'doctor';
+  return {
+    key: `${kind}:${one.id}`,
+    icon: doctor ? '🩺' : '🎧',
+    title: one.subject || one.category,
+    preview: one.lastMessage,
+    unread: false,
+    opens: { pathname: '/help/case', params: { caseId: one.id, ...(doctor && { channel: 'doctor' }) } },
+  };
+}
+
+/** Something without a readable time comes last. */
+function timeOf(latest: string | undefined, { updatedAt, createdAt }: { updatedAt?: string; createdAt?: string }) {
+  return Date.parse(latest || updatedAt || createdAt || '') || 0;
+}
