@@ -110,6 +110,7 @@ export default function RegisterScreen() {
   }
 
   const referralSettled = referral.status === 'none' || referral.status === 'valid';
+  const stillMissing = !accepted ? 'signIn.acceptTermsToFinish' : !referralSettled ? 'lit.bdf86d10c5' : null;
   const pinsDiffer = form.confirmPin.length === PIN_LENGTH && form.confirmPin !== form.pin;
   return (
     <SignInScreen
@@ -118,11 +119,11 @@ export default function RegisterScreen() {
       subtitle={`${countryFlag(country)} ${localizedCopy(countryNameKey(country))}`}
       action={
         <>
-          {accepted ? null : <Text style={styles.hint}>{localizedCopy('signIn.acceptTermsToFinish')}</Text>}
+          {stillMissing ? <Text style={styles.hint}>{localizedCopy(stillMissing)}</Text> : null}
           <ContinueButton
             title={t('auth.registration.submitButton')}
             loading={Boolean(busy)}
-            disabled={!accepted || !referralSettled}
+            disabled={Boolean(stillMissing)}
             onPress={submit}
           />
         </>
