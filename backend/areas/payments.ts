@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMarket } from '@/api/payments';
+import { readPhone } from '@/rules/phones';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { countryOf } from './countries';
 import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
 import { outcomePlan } from './plans';
 import { controlsOf, moneyOf } from './settings';
@@ -151,7 +151,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
-  if (method !== 'bank' && !countryOf(phone)?.codes.includes(quote.country)) {
+  if (method !== 'bank' && readPhone(phone, quote.country).phone !== phone) {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 

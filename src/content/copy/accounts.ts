@@ -346,7 +346,7 @@ export const copy = {
     en: 'The PIN and its confirmation must match.',
     fr: 'Le code PIN et sa confirmation doivent être identiques.',
   },
-  'lit.462243f741': { sw: 'Referral Code', en: 'Referral Code', fr: 'Code de parrainage' },
+  'lit.462243f741': { sw: 'Namba ya Mwaliko', en: 'Referral Code', fr: 'Code de parrainage' },
   'lit.bdf86d10c5': {
     sw: 'Hakikisha referral code ni sahihi kabla ya kuendelea.',
     en: 'Make sure the referral code is correct before continuing.',
