@@ -66,3 +66,25 @@ test('people get the rate of their own country, or a refusal instead of a wrong 
   await client.call('POST', '/controls/currency', { country: 'KE', localPerTzs: null });
   expect((await quote()).status).toBe(503);
 });
+
+test('a clean-up removes the old files of finished cases only', async () => {
+  const admin = await administrator();
+  const old = 'attachments/disputes/done/1000_receipt.png';
+  const needed = 'attachments/disputes/open/1000_receipt.png';
+  const put = (collection: string, id: string, record: object) =>
+    client.call('PUT', `/controls/documents/${collection}/${encodeURIComponent(id)}`, record);
+  await put('disputes', 'done', { status: 'resolved' });
+  await put('disputes', 'open', { status: 'open' });
+  for (const file of [old, needed]) await put('files', file, { size: 300 });
+
+  const { body } = await client.call('POST', '/api/settings/data-retention/run', {}, admin);
+  expect(body.result).toMatchObject({
+    disputesProcessed: 1,
+    attachmentsArchived: 1,
+    storageReclaimedBytes: 300,
+  });
+  expect(body.retention.lastCleanupAt).toBeTruthy();
+  const { documents } = (await client.call('GET', '/controls/documents/files')).body;
+  const left = documents.map(({ id }: { id: string }) => id);
+  expect([left.includes(old), left.includes(needed)]).toEqual([false, true]);
+});
