@@ -66,7 +66,7 @@ test('the lock covers everything, dialogs too, and what was typed is still there
   const amount = page.getByLabel('Kiasi (TZS)');
   await amount.fill('150000');
   await page.getByRole('button', { name: 'ENDELEA' }).click();
-  const complaint = page.getByRole('button', { name: 'OK' });
+  const complaint = page.getByRole('button', { name: 'OK', exact: true });
   await expect(complaint).toBeVisible();
 
   await page.clock.fastForward('08:01:00');
@@ -131,8 +131,25 @@ test('the service can lock the session, and leaving from there ends at the sign-
   await signIn(page, BUYER);
   await backend.control('POST', '/session-expired', { userId: 'amina' });
   await open(page, '/notifications');
-  await page.getByRole('button', { name: 'LOGOUT' }).click();
+  await page.getByRole('button', { name: 'ONDOKA' }).click();
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
   await open(page, '/dashboard');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
+});
+
+test('an idle administrator comes back to the closed panel, not to what was on its screens', async ({
+  person,
+}) => {
+  const page = await person('an administrator');
+  await page.clock.install();
+  await signIn(page, '+255712000009');
+  await open(page, '/admin/unlock');
+  await page.locator('input[type=password]').fill('vumaro-panel');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => pathOf(page)).toBe('/admin');
+
+  await page.clock.fastForward('08:01:00');
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  await expect.poll(() => pathOf(page)).toBe('/admin/unlock');
 });
