@@ -415,6 +415,16 @@ export const copy = {
     en: 'Accept the terms to finish your registration.',
     fr: 'Acceptez les conditions pour terminer l’inscription.',
   },
+  'signIn.accountOpened': {
+    sw: 'Akaunti yako imefunguliwa, bado kuingia',
+    en: 'Your account is open, but you are not signed in yet',
+    fr: 'Votre compte est ouvert, mais vous n’êtes pas encore connecté',
+  },
+  'signIn.pressAgain': {
+    sw: 'Bonyeza {{button}} tena ili uingie.',
+    en: 'Press {{button}} again to sign in.',
+    fr: 'Appuyez encore sur {{button}} pour vous connecter.',
+  },
   'signIn.numberTakenTitle': {
     sw: 'Namba hii ina akaunti',
     en: 'This number has an account',
