@@ -69,3 +69,32 @@ test('a maintenance notice covers the app, and goes while the person waits', asy
   await page.clock.runFor(91_000);
   await expect(page.getByText('Matengenezo ya Mfumo')).toBeHidden();
 });
+
+test('people see amounts in the money of their country, and none at all without a rate', async ({
+  backend,
+  person,
+}) => {
+  const kenyan = await person('Wanjiru');
+  await signIn(kenyan, '+254712000006');
+  await expect(kenyan.getByText(/^KES [\d,]+$/).first()).toBeVisible();
+
+  const american = await person('Grace');
+  await signIn(american, '+12025550107');
+  await expect(american.getByText(/^USD [\d,]+\.\d\d$/).first()).toBeVisible();
+
+  await backend.control('POST', '/currency', { country: 'KE', localPerTzs: null });
+  await kenyan.reload();
+  await expect(kenyan.getByText('…', { exact: true }).first()).toBeVisible();
+  await expect(kenyan.getByText(/(TZS|KES) ?\d/)).toHaveCount(0);
+});
+
+test('a service that was switched off says so', async ({ backend, person }) => {
+  const page = await person('Amina');
+  await signIn(page, PHONE);
+  await backend.control('PATCH', '/documents/settings/service_controls', { tesokaEnabled: false });
+  await page.goto('/create');
+  await expect(page.getByText('Huduma haipatikani')).toBeVisible();
+  await page.getByRole('button', { name: 'SAWA' }).click();
+  await expect(page.getByText('Home')).toBeVisible();
+  await expect(page.getByText('TESOKA')).toBeHidden();
+});
