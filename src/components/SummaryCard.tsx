@@ -25,7 +25,7 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
               {value}
             </Text>
           ) : (
-            value
+            <View style={styles.state}>{value}</View>
           )}
         </View>
       ))}
@@ -65,6 +65,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontWeight: typography.fontWeight.bold,
     color: colors.text,
   },
+  state: { flexShrink: 1 },
   totalLabel: {
     fontSize: typography.fontSize.lg,
     fontWeight: typography.fontWeight.bold,

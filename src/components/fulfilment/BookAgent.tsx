@@ -50,7 +50,14 @@ function AgentSearch({ booking }: BookingProps) {
     <Screen
       header={{ title: t('uiCopy.vumaroDeliveryKbe72a8') }}
       footer={
-        <ContinueButton title={t('uiCopy.tafutaAgentKc0c2c7')} loading={searching} onPress={booking.search} />
+        // Once there are agents, choosing one is what comes next.
+        agents?.length ? null : (
+          <ContinueButton
+            title={t('uiCopy.tafutaAgentKc0c2c7')}
+            loading={searching}
+            onPress={booking.search}
+          />
+        )
       }
     >
       <View style={styles.texts}>

@@ -19,10 +19,10 @@ export default function EvidenceGrid({ photos }: { photos: readonly ServiceCompl
   return (
     <View style={styles.grid}>
       {photos.map((photo) => (
-        <View key={photo.storagePath} style={styles.item}>
+        <View key={photo.storagePath} style={[styles.item, photos.length === 1 && styles.alone]}>
           {photo.url ? (
             <Pressable
-              accessibilityRole="imagebutton"
+              accessibilityRole="button"
               accessibilityLabel={photo.fileName}
               onPress={() => setOpened(photo)}
             >
@@ -38,7 +38,7 @@ export default function EvidenceGrid({ photos }: { photos: readonly ServiceCompl
           </Text>
         </View>
       ))}
-      <AppModal visible={opened !== null} onRequestClose={() => setOpened(null)}>
+      <AppModal visible={opened !== null} style={styles.dark} onRequestClose={() => setOpened(null)}>
         <CachedImage
           source={{ uri: opened?.url }}
           accessibilityLabel={opened?.fileName}
@@ -63,9 +63,11 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
+  alone: { maxWidth: '100%' },
   photo: { width: '100%', aspectRatio: 1, backgroundColor: colors.surfaceAlt },
   missing: { alignItems: 'center', justifyContent: 'center', padding: spacing.sm },
   missingText: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textMuted },
   name: { padding: spacing.xs, fontSize: typography.fontSize.caption, color: colors.textMuted },
+  dark: { backgroundColor: colors.elevated },
   large: { width: '100%', height: '80%', marginBottom: spacing.md },
 }));

@@ -8,7 +8,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import InputField from '../InputField';
 
 import ChoicePill from './ChoicePill';
-import TextLink from './TextLink';
+import ChosenAnswer from './ChosenAnswer';
 import { nationalDigits, useHandOvers, type HandOver } from './useHandOvers';
 import type { useShipment } from './useShipment';
 
@@ -29,14 +29,14 @@ export default function ShipmentForm({ form }: FormProps) {
         <Text style={styles.question}>{t('uiCopy.deliveryTypeKa112fc')}</Text>
         <View style={styles.row}>
           <ChoicePill
-            title={t('uiCopy.physicalGoodsK7104b5')}
-            selected={type === 'physical'}
-            onPress={() => chooseType('physical')}
-          />
-          <ChoicePill
             title={t('uiCopy.digitalServiceK2fa0b7')}
             selected={type === 'digital'}
             onPress={() => chooseType('digital')}
+          />
+          <ChoicePill
+            title={t('uiCopy.physicalGoodsK7104b5')}
+            selected={type === 'physical'}
+            onPress={() => chooseType('physical')}
           />
         </View>
       </View>
@@ -47,16 +47,15 @@ export default function ShipmentForm({ form }: FormProps) {
     <>
       <View style={styles.group}>
         <Text style={styles.question}>{t('uiCopy.deliveryTypeKa112fc')}</Text>
-        <ChoicePill
+        <ChosenAnswer
           title={
             type === 'digital'
               ? localizedCopy('lang.seller.delivery.digitalService')
               : localizedCopy('lang.seller.delivery.physicalGoods')
           }
-          selected
-          onPress={() => change({ choosing: true })}
+          changeLabel={t('uiCopy.badiliDeliveryTypeK8f65d9')}
+          onChange={() => change({ choosing: true })}
         />
-        <TextLink title={t('uiCopy.badiliDeliveryTypeK8f65d9')} onPress={() => change({ choosing: true })} />
       </View>
       {type === 'digital' ? <HandOverFields form={form} /> : null}
       {type === 'physical' && alone ? <TransportFields form={form} /> : null}
@@ -135,8 +134,11 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
         ))
       ) : (
         <>
-          <ChoicePill title={texts.title} selected onPress={() => setChoosing(true)} />
-          <TextLink title={t('uiCopy.badiliModeOfDeliveryKf8cb71')} onPress={() => setChoosing(true)} />
+          <ChosenAnswer
+            title={texts.title}
+            changeLabel={t('uiCopy.badiliModeOfDeliveryKf8cb71')}
+            onChange={() => setChoosing(true)}
+          />
           <InputField
             label={texts.label}
             prefix={texts.prefix}

@@ -31,5 +31,5 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   star: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   pressed: { transform: [{ scale: 0.92 }] },
   glyph: { fontSize: 44, lineHeight: 54, color: colors.borderStrong },
-  lit: { color: '#F59E0B' },
+  lit: { color: colors.warning },
 }));

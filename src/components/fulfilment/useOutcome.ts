@@ -15,6 +15,13 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
   const { status, payoutStatus, sellerNetAmount, amount } = transaction;
   const net = { amount: tzs(sellerNetAmount ?? amount) };
 
+  const paidOut =
+    payoutStatus === 'paid'
+      ? localizedCopy('payout.sent', net)
+      : payoutStatus === 'available'
+        ? localizedCopy('payout.ready', net)
+        : undefined;
+
   switch (status) {
     case 'release_processing':
       return {
@@ -35,20 +42,15 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
       return {
         icon: '🎉',
         title: t('uiCopy.transactionCompletedK3d5c94'),
-        message: selling ? sellerMessage() : undefined,
+        message: selling ? paidOut : undefined,
       };
     case 'disputed':
       return { icon: '⚖️', title: localizedCopy('lit.465681c687'), message: localizedCopy('deal.disputed') };
     case 'refunded':
       return { icon: '↩️', title: localizedCopy('deal.refunded') };
     case 'cancelled':
-      return { icon: '✕', title: localizedCopy('lit.a1bf92eff4') };
+      return { icon: '🚫', title: localizedCopy('lit.a1bf92eff4') };
     default:
       return null;
-  }
-
-  function sellerMessage() {
-    if (payoutStatus === 'paid') return localizedCopy('payout.sent', net);
-    if (payoutStatus === 'available') return localizedCopy('payout.ready', net);
   }
 }

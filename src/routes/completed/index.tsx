@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import AppButton from '@/components/AppButton';
 import MissingTransactionState from '@/components/deals/MissingTransactionState';
 import StatusBadge from '@/components/deals/StatusBadge';
 import { dateTime, tzs } from '@/components/fulfilment/format';
@@ -10,12 +9,13 @@ import StatePill from '@/components/fulfilment/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import { useRatingCheck } from '@/components/fulfilment/useRatingCheck';
-import PrimaryButton from '@/components/PrimaryButton';
+import WayHome from '@/components/fulfilment/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
-import { instantPush, instantReplace } from '@/hooks/navigation';
+import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
 import { getTransactionType } from '@/rules/transactions';
 import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
@@ -40,24 +40,11 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
   const payoutRuns = status === 'release_processing' || status === 'payout_failed';
   const service = getTransactionType(transaction) === 'service';
-
-  const home = {
-    title: t('uiCopy.rudiDashboardKd73e1b'),
-    onPress: () => instantReplace('/dashboard'),
-  };
+  const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
 
   return (
     <Screen
-      footer={
-        alreadyRated || payoutRuns ? (
-          <PrimaryButton {...home} />
-        ) : (
-          <>
-            <PrimaryButton title={t('uiCopy.toaMaoniK78ad54')} onPress={() => instantPush('/rating')} />
-            <AppButton variant="ghost" {...home} />
-          </>
-        )
-      }
+      footer={<WayHome transaction={transaction} first={alreadyRated || payoutRuns ? undefined : rate} />}
     >
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
@@ -66,7 +53,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
             ...(service
               ? [
                   { label: t('uiCopy.hudumaKc3cd56'), value: product },
-                  { label: t('uiCopy.mtoaHudumaK433051'), value: seller },
+                  { label: normalizeHeadingCase(t('uiCopy.mtoaHudumaK433051')), value: seller },
                 ]
               : [
                   { label: t('uiCopy.productKdd3b86'), value: product },

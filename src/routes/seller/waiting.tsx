@@ -9,7 +9,7 @@ import Headline from '@/components/fulfilment/Headline';
 import StatePill from '@/components/fulfilment/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
-import PrimaryButton from '@/components/PrimaryButton';
+import WayHome from '@/components/fulfilment/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -47,28 +47,9 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const disputed = status === 'disputed';
   const selling = isTransactionSeller(transaction, currentUser);
   const mayClaim = selling && (canSellerRequestPayment || disputed);
-  const payable = !selling || currentUser?.payoutConfigured || status === 'completed';
-  const home = {
-    title: t('uiCopy.rudiDashboardKd73e1b'),
-    onPress: () => instantReplace('/dashboard'),
-  };
 
   return (
-    <Screen
-      footer={
-        payable ? (
-          <PrimaryButton {...home} />
-        ) : (
-          <>
-            <PrimaryButton
-              title={localizedCopy('payout.addDestination')}
-              onPress={() => instantPush('/seller/payout')}
-            />
-            <AppButton variant="ghost" {...home} />
-          </>
-        )
-      }
-    >
+    <Screen footer={<WayHome transaction={transaction} />}>
       <Headline
         icon="⏳"
         title={t('uiCopy.waitingForBuyerK1ab28a')}

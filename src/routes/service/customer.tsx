@@ -20,6 +20,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
+import { normalizeHeadingCase } from '@/rules/headingCase';
 import { getTransactionType } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -75,7 +76,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       <ServiceFacts
         transaction={transaction}
         rows={[
-          { label: t('uiCopy.mtoaHudumaK433051'), value: transaction.seller ?? '' },
+          { label: normalizeHeadingCase(t('uiCopy.mtoaHudumaK433051')), value: transaction.seller ?? '' },
           { label: t('uiCopy.kiasiKd46042'), value: tzs(transaction.amount) },
         ]}
       />

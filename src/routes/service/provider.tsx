@@ -66,7 +66,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         }
       >
         <Headline
-          icon="✓"
+          icon="✅"
           title={texts.providerSubmittedTitle}
           message={texts.providerSubmittedMessage}
           {...outcome}
