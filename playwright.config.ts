@@ -16,6 +16,8 @@ export default defineConfig({
   reporter: 'list',
   use: {
     launchOptions: { executablePath: chromiumHere() },
+    actionTimeout: 15_000,
+    navigationTimeout: 20_000,
     screenshot: 'only-on-failure',
     locale: 'sw-TZ',
     timezoneId: 'Africa/Dar_es_Salaam',

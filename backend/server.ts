@@ -14,6 +14,7 @@ import { answersOnce } from './core/once';
 import { Push } from './core/push';
 import { restCalls } from './core/rest';
 import type { Service } from './core/service';
+import { signingKey } from './core/signingKey';
 import { StateFile } from './core/stateFile';
 import { Store } from './core/store';
 import { Tokens } from './core/tokens';
@@ -49,7 +50,8 @@ export async function startBackend({
   const web = await createWeb();
   const store = new Store();
   const clock = new Clock();
-  const tokens = new Tokens(store);
+  const keyFile = dataFile ? `${resolve(dataFile)}.key` : join(tmpdir(), 'vumaro-signing-key');
+  const tokens = new Tokens(signingKey(keyFile));
   const identities = new Identities(store, clock, tokens);
   const panels = new AdminPanels(store, clock);
   const push = new Push(store);
@@ -73,9 +75,7 @@ export async function startBackend({
 
   const seed = () =>
     store.together(() => {
-      const keyring = store.collection('service').all();
       store.clear();
-      for (const key of keyring) store.collection('service').put(key);
       files.clear();
       for (const area of areas) area.seed?.(service);
     });

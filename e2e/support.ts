@@ -15,8 +15,11 @@ export type LocalBackend = {
 type Fixtures = {
   /** A back end of the test's own, fresh from the seed. */
   backend: LocalBackend;
-  /** Opens the app in a browser of its own, as a new phone would. The name tells people apart in reports. */
-  person(name: string): Promise<Page>;
+  /**
+   * Opens the app on a phone of its own, signed in when a phone number is given.
+   * The name tells people apart in reports.
+   */
+  person(name: string, phone?: string): Promise<Page>;
 };
 
 export const test = base.extend<Fixtures>({
@@ -29,11 +32,12 @@ export const test = base.extend<Fixtures>({
 
   person: async ({ browser, backend }, provide) => {
     const faults: string[] = [];
-    const open = async (name: string) => {
+    const open = async (name: string, phone?: string) => {
       const context = await browser.newContext({ baseURL: backend.url });
       const page = await context.newPage();
       page.on('pageerror', (error) => faults.push(`${name}: ${error.stack ?? error.message}`));
-      await page.goto('/');
+      if (phone) await signIn(page, phone);
+      else await page.goto('/');
       return page;
     };
     await provide(open);

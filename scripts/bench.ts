@@ -42,13 +42,10 @@ async function measureStart(browser: Browser, url: string): Promise<Start> {
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  await page.addInitScript(pressFirstButton);
+  await page.addInitScript({ path: 'scripts/pressFirstButton.js' });
   await page.goto(url);
-  const answered = await page.waitForFunction(() => window.answeredAfter, null, {
-    polling: 100,
-    timeout: 120_000,
-  });
-  const milliseconds = (await answered.jsonValue()) ?? NaN;
+  const answered = await page.waitForFunction('window.answeredAfter', null, { polling: 100 });
+  const milliseconds = Number(await answered.jsonValue());
 
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await page.waitForLoadState('networkidle');
@@ -56,25 +53,6 @@ async function measureStart(browser: Browser, url: string): Promise<Start> {
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');
   await context.close();
   return { milliseconds, megabytes: usedSize / 1e6 };
-}
-
-declare global {
-  interface Window {
-    answeredAfter?: number;
-  }
-}
-
-/** Runs in the page: presses the first button as soon as nothing covers it, and notes when the answer is drawn. */
-function pressFirstButton(): void {
-  const look = () => {
-    const button = document.querySelector<HTMLElement>('[role="button"], button');
-    const box = button?.getBoundingClientRect();
-    const onTop = box && document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2);
-    if (!button?.contains(onTop ?? null)) return requestAnimationFrame(look);
-    button.click();
-    requestAnimationFrame(() => (window.answeredAfter = performance.now()));
-  };
-  look();
 }
 
 function median(values: number[]): number {

@@ -7,14 +7,18 @@ import { ensureEmojiFont, findChromium } from './chromium';
 
 const BUYER = '+255712000001';
 
-/** `npm run look -- /profile +255712000002` takes a picture of one screen, light beside dark. */
-export async function main([route = '/', phone = BUYER]: string[]): Promise<void> {
+/**
+ * `npm run look -- /profile +255712000002 1800` takes a picture of one screen, light beside dark, as the person with
+ * that number sees it ("nobody": signed out) on a window of that height.
+ */
+export async function main([route = '/', phone = BUYER, height = '915']: string[]): Promise<void> {
   await ensureEmojiFont();
   await buildWeb();
   const backend = await startBackend({ port: 0 });
   const browser = await chromium.launch({ executablePath: await findChromium() });
   try {
-    const context = await browser.newContext({ baseURL: backend.url, viewport: { width: 412, height: 915 } });
+    const viewport = { width: 412, height: Number(height) };
+    const context = await browser.newContext({ baseURL: backend.url, viewport, locale: 'sw-TZ' });
     const page = await context.newPage();
     page.on('pageerror', (error) => console.error(error));
     if (phone !== 'nobody') await signIn(page, phone);

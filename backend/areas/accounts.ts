@@ -1,9 +1,11 @@
+import { copy as countryNames } from '@/content/copy/countries';
 import { isCmsLocale } from '@/content/locales';
+import { countryNameKey, REGISTRATION_COUNTRIES } from '@/rules/countries';
+import { readPhone } from '@/rules/phones';
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area } from '../core/service';
-import { say } from '../core/words';
-import { readings } from './countries';
+import type { Area, Service } from '../core/service';
+import { say, sayTo } from '../core/words';
 import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
 import { canRegister } from './pinAuth';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
@@ -46,13 +48,7 @@ export const accounts: Area = {
     }));
 
     rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body }) => ({
-      suggestions: readings(text(body, 'digits', 20))
-        .filter(({ phone }) => accountByPhone(service, phone))
-        .map(({ phone, country }) => ({
-          country: country.codes[0],
-          countryName: country.name,
-          maskedPhone: maskPhone(phone),
-        })),
+      suggestions: suggestAccounts(service, text(body, 'digits', 20)),
     }));
 
     rest('GET', '/phone-aliases/me', { access: 'user' }, ({ account }) => {
@@ -117,6 +113,18 @@ export const accounts: Area = {
     }
   },
 };
+
+/** The accounts that digits without a calling code could mean, one country after the other. */
+function suggestAccounts(service: Service, digits: string) {
+  return REGISTRATION_COUNTRIES.flatMap(({ code, callingCode }) => {
+    const { phone } = readPhone(digits, code);
+    const account = phone && accountByPhone(service, phone);
+    // The USA and Canada share their numbers: only the account tells which of the two it is.
+    if (!account || (callingCode === '+1' && account.country !== code)) return [];
+    const countryName = sayTo(account, countryNames[countryNameKey(code)]);
+    return [{ country: code, countryName, maskedPhone: maskPhone(phone) }];
+  });
+}
 
 const UNKNOWN_LANGUAGE = {
   sw: 'Lugha hii haipatikani.',

@@ -31,12 +31,12 @@ export const content: Area = {
     const { rest, control, store } = service;
 
     rest('GET', '/v1/settings/cms-content/bundle', { access: 'public' }, ({ query }) => {
-      const { locale = 'sw', version, schema } = query;
-      const published = publications(store).get(locale);
-      const isNews = published && Number(version) !== published.version;
-      return isNews && Number(schema) === OPERATOR_TEXTS_VERSION
-        ? bundleOf(published)
-        : { notModified: true };
+      const published = publications(store).get(query.locale ?? 'sw');
+      const held = Number(query.version);
+      if (!published || held === published.version || Number(query.schema) !== OPERATOR_TEXTS_VERSION) {
+        return { notModified: true };
+      }
+      return bundleOf(published.fault === 'version' ? { ...published, version: held - 1 } : published);
     });
 
     control('POST', '/content', ({ body }) => {
@@ -66,9 +66,7 @@ export function publish(
   });
 }
 
-function bundleOf({ id: locale, texts, publishedAt, fault, ...publication }: Publication) {
-  // Older than the publication before this one, which is what the app may hold.
-  const version = fault === 'version' ? publication.version - 2 : publication.version;
+function bundleOf({ id: locale, version, texts, publishedAt, fault }: Publication) {
   const french: Record<string, string> = frenchTexts;
   const content: Record<string, string> = {};
   for (const [key, builtIn] of allOperatorTexts()) {

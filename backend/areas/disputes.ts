@@ -3,9 +3,43 @@ import { hasAdminPermission } from '@/rules/routeGroups';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import { say } from '../core/words';
+import { serviceBefore } from '../seeds/past';
+import { deals } from './deals';
 
 /** The cases about deals, each under the id of its deal. */
 export const disputes: Area = {
+  /** The deals in dispute among the first ones are argued about by their buyers. */
+  seed(service) {
+    for (const deal of deals(service).filter(({ status }) => status === 'disputed')) {
+      const { id: transactionId, buyerId = '', sellerId = '', buyerName = '', updatedAt } = deal;
+      const reason = 'Bidhaa imefika ikiwa na hitilafu';
+      service.store.collection<Dispute>('disputes').put({
+        id: transactionId,
+        transactionId,
+        buyerId,
+        sellerId,
+        openedBy: buyerId,
+        openedByRole: 'buyer',
+        senderName: buyerName,
+        caseType: 'buyer_claim',
+        reason,
+        description: 'Kioo kina ufa upande wa kulia, na picha haionekani vizuri.',
+        status: 'open',
+        transactionType: deal.transactionType,
+        createdAt: String(updatedAt),
+        updatedAt: String(updatedAt),
+      });
+      const age = service.clock.now() - Date.parse(String(updatedAt));
+      serviceBefore(service, age).notify(sellerId, {
+        type: 'dispute_opened',
+        title: OPENED,
+        message: reason,
+        disputeId: transactionId,
+        transactionId,
+      });
+    }
+  },
+
   install(service) {
     service.rest('GET', '/disputes/:id', { access: 'user' }, (call) => {
       const { account, params, headers } = call;
@@ -19,6 +53,12 @@ export const disputes: Area = {
       return { dispute };
     });
   },
+};
+
+const OPENED = {
+  sw: 'Mteja amefungua malalamiko',
+  en: 'The customer has opened a dispute',
+  fr: 'Le client a ouvert un litige',
 };
 
 const NOT_FOUND = 'Dispute haijapatikana.';

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMarket } from '@/api/payments';
+import { readPhone } from '@/rules/phones';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -150,11 +151,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
-  const market = MARKETS.find(({ country }) => country === quote.country);
-  if (
-    method !== 'bank' &&
-    phone.length !== (market?.callingCode.length ?? 0) + (market?.nationalNumberLength ?? 0)
-  ) {
+  if (method !== 'bank' && readPhone(phone, quote.country).phone !== phone) {
     throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
   }
 

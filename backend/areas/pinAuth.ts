@@ -1,11 +1,11 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
+import { readLoginPhone, readPhone } from '@/rules/phones';
 import type { Account } from '../core/account';
 import { optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
-import { countryOf } from './countries';
 import {
   checkPanelPassword,
   checkPin,
@@ -109,7 +109,8 @@ export const pinAuth: Area = {
       const { account, body } = call;
       bindDevice(service, account, requireDevice(service, body));
       const phone = text(body, 'phone');
-      if (!countryOf(phone)) throw new Refusal(400, 'INVALID_PHONE', say(call, BAD_NUMBER));
+      if (readLoginPhone(phone).phone !== phone)
+        throw new Refusal(400, 'INVALID_PHONE', say(call, BAD_NUMBER));
       checkPin(service, account, text(body, 'pin'));
       if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', say(call, NUMBER_TAKEN));
       const phones = secondaryPhonesOf(store);
@@ -144,7 +145,7 @@ export function register(service: Service, body: Body): Account {
   const phone = text(body, 'phone');
   const country = text(body, 'country', 2).toUpperCase();
   const fullName = text(body, 'fullName', 200);
-  if (!countryOf(phone)?.codes.includes(country)) {
+  if (readPhone(phone, country).phone !== phone) {
     throw new Refusal(400, 'INVALID_PHONE', sayTo(language, BAD_NUMBER));
   }
   const identityNumber = identityNumberOf(body, country);

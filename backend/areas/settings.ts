@@ -85,23 +85,7 @@ export const settings: Area = {
     serveControls(service, '/settings/seller-payout-controls', 'seller_payouts');
     serveControls(service, '/settings/agent-payout-controls', 'agent_payouts');
 
-    const providers = () => settingsOf(store, 'payment_providers') as Settings & typeof PROVIDERS;
-    const shownProviders = () => pick(providers(), Object.keys(PROVIDERS));
-    rest('GET', '/settings/payment-provider-controls', ADMIN, shownProviders);
-    rest('PATCH', '/settings/payment-provider-controls', ADMIN, (call) => {
-      const { controls, providers: payments, payoutProviders: payouts } = providers();
-      const [name, offered] =
-        'activeProvider' in call.body
-          ? (['activeProvider', payments] as const)
-          : (['activePayoutProvider', payouts] as const);
-      const chosen = choice(call.body, name, Object.keys(offered));
-      if (!(offered as Record<string, { configured: boolean }>)[chosen]?.configured) {
-        throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', say(call, NOT_CONFIGURED));
-      }
-      recordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
-      return shownProviders();
-    });
-
+    serveProviders(service);
     rest('GET', '/settings/health', ADMIN, () => healthOf(service));
 
     const retention = () => pick(settingsOf(store, 'data_retention'), Object.keys(RETENTION));
@@ -183,6 +167,30 @@ function serveControls({ rest, store }: Service, path: string, id: string): void
   });
 }
 
+/** Who carries payments in and payouts out. Only a provider that is connected can be chosen. */
+function serveProviders({ rest, store }: Service): void {
+  const path = '/settings/payment-provider-controls';
+  const current = () => providersOf(store);
+  const reply = () => pick(current(), Object.keys(PROVIDERS));
+
+  rest('GET', path, ADMIN, reply);
+  rest('PATCH', path, ADMIN, (call) => {
+    const { controls, providers, payoutProviders } = current();
+    const name = 'activeProvider' in call.body ? 'activeProvider' : 'activePayoutProvider';
+    const offered: Record<string, { configured: boolean }> =
+      name === 'activeProvider' ? providers : payoutProviders;
+    const chosen = choice(call.body, name, Object.keys(offered));
+    if (!offered[chosen]?.configured) {
+      throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', say(call, NOT_CONFIGURED));
+    }
+    recordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
+    return reply();
+  });
+}
+
+const providersOf = (store: Store) =>
+  settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
+
 /** Takes what the record has, in the form in which it has it. */
 function changesFor(current: Settings, body: Record<string, unknown>): Partial<Settings> {
   for (const [name, value] of Object.entries(body)) {
@@ -198,8 +206,7 @@ function changesFor(current: Settings, body: Record<string, unknown>): Partial<S
 
 function healthOf({ store, files, clock }: Service): SystemHealth {
   const began = performance.now();
-  const { controls, providers, payoutProviders } = settingsOf(store, 'payment_providers') as Settings &
-    PaymentProviderControls;
+  const { controls, providers, payoutProviders } = providersOf(store);
   const works = {
     files: existsSync(files.folder),
     payments: providers[controls.activeProvider].configured,

@@ -63,6 +63,18 @@ export function addCommonControls(service: Service, traffic: Traffic, reset: () 
     return { planned: traffic.faults.filter((fault) => fault.times > 0).length };
   });
 
+  control('POST', '/push', ({ body }) => {
+    const { userId, title, body: text, data, opened } = body;
+    if (!store.collection('users').get(String(userId))) {
+      throw wrong('"userId" must be the id of an account; "opened" lets the person tap the message at once.');
+    }
+    const message = {
+      notification: { title: title as string, body: text as string },
+      data: (data ?? {}) as Record<string, string>,
+    };
+    return { devices: service.push.send(String(userId), message, { opened: opened === true }) };
+  });
+
   const records = (name = '') => store.collection<StoredRecord>(name);
   const existing = ({ collection = '', id = '' }: Record<string, string>) => {
     const record = records(collection).get(id);

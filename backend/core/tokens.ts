@@ -1,6 +1,4 @@
-import { randomBytes } from 'node:crypto';
 import { errors, jwtVerify, SignJWT, type JWTPayload } from 'jose';
-import type { Store, StoredRecord } from './store';
 
 /**
  * custom: what the REST service hands out after a PIN, to be exchanged for the other two.
@@ -20,14 +18,12 @@ export type Claims = {
   pin_change_required?: true;
 };
 
-type Keyring = StoredRecord & { secret: string };
-
 /**
  * Signed sign-in tokens. They live by the machine's clock, not by the service's: a phone's clock does not
  * move when a test moves the service's time.
  */
 export class Tokens {
-  constructor(private readonly store: Store) {}
+  constructor(private readonly key: Uint8Array) {}
 
   sign(kind: Kind, claims: Claims): Promise<string> {
     const { sub, ...rest } = claims;
@@ -37,25 +33,16 @@ export class Tokens {
       .setAudience(kind)
       .setIssuedAt();
     const lifetime = LIFETIME[kind];
-    return (lifetime ? token.setExpirationTime(lifetime) : token).sign(this.key());
+    return (lifetime ? token.setExpirationTime(lifetime) : token).sign(this.key);
   }
 
   /** The claims of a token that is ours, of that kind, and alive; else null, with `expired` for an old one. */
   async read(kind: Kind, token: string): Promise<{ claims: Claims | null; expired: boolean }> {
     try {
-      const { payload } = await jwtVerify(token, this.key(), { audience: kind, algorithms: ['HS256'] });
+      const { payload } = await jwtVerify(token, this.key, { audience: kind, algorithms: ['HS256'] });
       return { claims: payload as JWTPayload & Claims, expired: false };
     } catch (error) {
       return { claims: null, expired: error instanceof errors.JWTExpired };
     }
-  }
-
-  /** Kept with the records, so that people stay signed in when the service starts again from its file. */
-  private key(): Uint8Array {
-    const keyring = this.store.collection<Keyring>('service');
-    const { secret } =
-      keyring.get('signing-key') ??
-      keyring.put({ id: 'signing-key', secret: randomBytes(32).toString('base64') });
-    return Buffer.from(secret, 'base64');
   }
 }

@@ -140,12 +140,14 @@ function takeLive(channel: Channel, live: Notification[]) {
 
 async function readOlderPage(channel: Channel): Promise<void> {
   const { userId } = channel;
+  // Just after the oldest one held: notices of the same moment must not fall between two pages.
+  const before = `${merge([channel]).at(-1)?.createdAt}~`;
   try {
     const page = (await liveDocuments.query({
       collection: 'notifications',
       where: [['userId', userId]],
       orderBy: ['createdAt', 'desc'],
-      before: merge([channel]).at(-1)?.createdAt,
+      before,
       limit: OLDER_PAGE,
     })) as Notification[];
     for (const notice of page) channel.older.set(notice.id, notice);

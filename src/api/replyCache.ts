@@ -59,10 +59,9 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
   }
 
   /** One request a key at a time: whoever asks meanwhile gets its answer. */
-  function ask(key: string, send: () => Promise<unknown>): Promise<unknown> {
+  function ask(key: string, period: number, send: () => Promise<unknown>): Promise<unknown> {
     const running = requests.get(key);
     if (running) return running;
-    const period = clearings;
     const request = send()
       .then((reply) => (period === clearings ? store(key, reply) : prepare(reply)))
       .finally(() => {
@@ -93,10 +92,11 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
         async refresh(force: boolean, ...question: Question): Promise<Answer> {
           const key = keyOf(question);
           if (!key) return resource.ask(...question);
+          const period = clearings;
           const entry = await readEntry(key);
           const fresh = entry && isYoungerThan(entry, resource.freshMs);
           if (fresh && !force) return entry.data as Answer;
-          return (await ask(key, () => resource.ask(...question))) as Answer;
+          return (await ask(key, period, () => resource.ask(...question))) as Answer;
         },
         async remove(...question: Question): Promise<void> {
           const key = keyOf(question);

@@ -102,6 +102,7 @@ function connect(): void {
 /** Says who is there, and then what to follow: the rights of a watch are those of the person at that time. */
 async function greet(): Promise<void> {
   const current = socket;
+  if (!current) return;
   try {
     const token = await cloudAuth.getIdToken();
     if (socket !== current) return;
@@ -113,7 +114,7 @@ async function greet(): Promise<void> {
     heartbeat = setInterval(checkPulse, HEARTBEAT_MS);
   } catch {
     // No token without a network: closing starts the next try.
-    current?.close();
+    current.close();
   }
 }
 

@@ -119,7 +119,7 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
   const { mode, unlocked } = useAdminPanel();
   const { setCurrentTransaction } = useTransaction();
   const navigation = useNavigationContainerRef();
-  const session = useLatest({ userId: sessionLocked ? undefined : currentUser?.id });
+  const latest = useLatest({ user: sessionLocked ? null : currentUser, mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
 
   return async (raw, { source = 'in_app' } = {}) => {
@@ -136,11 +136,12 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
         mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id: data.id, error }),
       );
     }
-    const isSessionCurrent = () => session.current.userId === currentUser.id;
+    const isSessionCurrent = () => latest.current.user?.id === currentUser.id;
     try {
       await navigatorReady(() => navigation.isReady());
       await openNotice(data, {
-        viewer: { user: currentUser, mode, panelUnlocked: unlocked },
+        // At the start of the app, only now is it known whether the person works as an administrator.
+        viewer: { ...latest.current, user: currentUser },
         setCurrentTransaction,
         isSessionCurrent,
       });
@@ -150,7 +151,8 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
         return;
       }
       mobileSafeLogger.warn('NOTIFICATION_OPEN_FAILED', { id: data.id, type: data.type, error });
-      if (source === 'push' && mode !== 'admin' && isSessionCurrent()) router.replace('/notifications');
+      const hasFeed = latest.current.mode !== 'admin' && isSessionCurrent();
+      if (source === 'push' && hasFeed) router.replace('/notifications');
       showAlert(localizedCopy('lit.a2fc2863a0'), noticeFailureMessage(error));
     }
   };

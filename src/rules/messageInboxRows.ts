@@ -7,6 +7,8 @@ export type InboxRow = {
   icon: string;
   title: string;
   preview?: string;
+  /** Tells several talks with the same person apart. */
+  about?: string;
   unread: boolean;
   opens: { pathname: string; params: Record<string, string> };
 };
@@ -30,6 +32,7 @@ function chatRow(chat: ChatConversation): InboxRow {
     icon: ofDeal ? '🛡️' : '🛍️',
     title: other || chat.shopName || chat.productName || '',
     preview: chat.lastMessagePreview || chat.productName,
+    about: chat.lastMessagePreview ? chat.productName : undefined,
     unread: chat.unread === true,
     opens: ofDeal
       ? { pathname: '/chat/transaction', params: { transactionId: chat.transactionId || chat.id } }
@@ -50,6 +53,9 @@ function caseRow(one: SupportCase, kind: 'support' | 'doctor'): InboxRow {
 }
 
 /** Something without a readable time comes last. */
-function timeOf(latest: string | undefined, { updatedAt, createdAt }: { updatedAt?: string; createdAt?: string }) {
+function timeOf(
+  latest: string | undefined,
+  { updatedAt, createdAt }: { updatedAt?: string; createdAt?: string },
+) {
   return Date.parse(latest || updatedAt || createdAt || '') || 0;
 }

@@ -1,4 +1,4 @@
-import { couldBeForeignPhone, readLoginPhone, readPhone } from './phones';
+import { couldBeForeignPhone, nationalDigits, readLoginPhone, readPhone } from './phones';
 
 test.each([
   ['TZ', '0712 345 678', '+255712345678'],
@@ -43,4 +43,14 @@ test('a national number of another country is told from a mistyped text', () => 
     false,
     false,
   ]);
+});
+
+test.each([
+  ['0754 123 456', '754123456'],
+  ['+255754123456', '754123456'],
+  ['00255 0754123456', '754123456'],
+  ['255', '255'],
+  ['75412345678', '754123456'],
+])('behind a fixed +255, "%s" is %s', (typed, digits) => {
+  expect(nationalDigits(typed, '+255', 9)).toBe(digits);
 });

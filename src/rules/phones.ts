@@ -65,3 +65,14 @@ function nationalNumber(input: string, { callingCode, nationalDigits }: Registra
   if (digits.startsWith(code) && withoutCode.length === nationalDigits) return withoutCode;
   return digits.replace(/^0/, '');
 }
+
+/**
+ * The national digits of a number typed behind a fixed calling code. People type or paste it with a 0 or with
+ * the code all the same; cut to length like that, it would be somebody else's number.
+ */
+export function nationalDigits(typed: string, callingCode: string, length: number): string {
+  const code = callingCode.replace(/\D/g, '');
+  const digits = typed.replace(/\D/g, '').replace(/^0+/, '');
+  const national = digits.length > length && digits.startsWith(code) ? digits.slice(code.length) : digits;
+  return national.replace(/^0+/, '').slice(0, length);
+}

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
-import { useKeyboardShown } from '@/hooks/useKeyboardShown';
+import { useFreeHeight } from '@/hooks/useFreeHeight';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -36,19 +36,20 @@ export default function SignInScreen({
   logoWidth = 168,
 }: SignInScreenProps) {
   const styles = useStyles();
-  const keyboardShown = useKeyboardShown();
+  // Beside the keyboard of a small phone there is room for the essential only.
+  const roomy = useFreeHeight() > 480;
   const footer =
     action || help ? (
       <>
         {action}
-        {help && !keyboardShown ? <HelpItem {...help} /> : null}
+        {help && roomy ? <HelpItem {...help} /> : null}
       </>
     ) : undefined;
   return (
     <Screen header={canGoBack ? { fallbackHref: '/auth/login' } : undefined} footer={footer}>
       {header}
       <View style={[styles.top, !children && styles.middle]}>
-        <Logo width={logoWidth} />
+        {roomy ? <Logo width={logoWidth} /> : null}
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
@@ -82,8 +83,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   middle: { flex: 1, justifyContent: 'center', paddingBottom: spacing.huge },
   title: {
     textAlign: 'center',
-    fontSize: typography.fontSize.title,
-    lineHeight: typography.lineHeight.title,
+    fontSize: typography.fontSize.xxl,
+    lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.extraBold,
     color: colors.text,
   },

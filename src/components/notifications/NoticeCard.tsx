@@ -71,7 +71,14 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
 function writtenTime(createdAt: string): string {
   const time = new Date(createdAt);
   if (Number.isNaN(time.getTime())) return '';
-  return time.toLocaleString(localizedLocaleTag(), { dateStyle: 'medium', timeStyle: 'short' });
+  // Field by field: not every phone knows the short names for whole styles.
+  return time.toLocaleString(localizedLocaleTag(), {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+    hour: '2-digit',
+    minute: '2-digit',
+  });
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({

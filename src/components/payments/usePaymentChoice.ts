@@ -4,6 +4,7 @@ import { toFriendlyNetworkMessage } from '@/api/client';
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { nationalDigits } from '@/rules/phones';
 
 /** A quote that ends sooner than this is asked for anew. */
 const QUOTE_MARGIN_MS = 5_000;
@@ -57,8 +58,9 @@ export function usePaymentChoice(transactionId: string) {
   }
 
   function typeDigits(typed: string) {
-    const length = market?.nationalNumberLength ?? 0;
-    setChoice({ ...choice, digits: typed.replace(/\D/g, '').slice(0, length) });
+    if (!market) return;
+    const digits = nationalDigits(typed, market.callingCode, market.nationalNumberLength);
+    setChoice({ ...choice, digits });
   }
 
   /** The held quote, or a new one when it is about to end. */

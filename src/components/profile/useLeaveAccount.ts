@@ -1,35 +1,24 @@
 import { useState } from 'react';
 
 import { deleteMyAccount } from '@/api/accountLinks';
-import { removeCurrentPushToken } from '@/api/pushMessaging';
-import { instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
-import { cloudAuth } from '@/platform/cloudAuth';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Logging out, and deleting the account for good. */
 export function useLeaveAccount() {
-  const { clearCurrentUser } = useAuth();
+  const { signOut } = useAuth();
   const { t } = useContentConfig();
   const [deleting, setDeleting] = useState(false);
 
-  const signOutOfCloud = () => cloudAuth.signOut().catch(() => {});
   const cancel = { text: t('common.actions.cancel'), style: 'cancel' as const };
 
   function logOut() {
     showAlert(t('profile.logout.confirmTitle'), t('profile.logout.confirmMessage'), [
       cancel,
-      { text: t('profile.logoutButton'), style: 'destructive', onPress: performLogout },
+      { text: t('profile.logoutButton'), style: 'destructive', onPress: signOut },
     ]);
-  }
-
-  async function performLogout() {
-    await removeCurrentPushToken();
-    await signOutOfCloud();
-    await clearCurrentUser();
-    instantReplace('/auth/login');
   }
 
   function deleteAccount() {
@@ -51,11 +40,8 @@ export function useLeaveAccount() {
     setDeleting(true);
     try {
       await deleteMyAccount();
-      await removeCurrentPushToken();
-      await clearCurrentUser();
-      await signOutOfCloud();
+      await signOut();
       showAlert(t('profile.delete.successTitle'), t('profile.delete.successMessage'));
-      instantReplace('/auth/login');
     } catch (error) {
       showAlert(t('profile.delete.failedTitle'), messageOf(error) || t('profile.delete.failedMessage'));
     } finally {

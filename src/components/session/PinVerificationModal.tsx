@@ -86,12 +86,13 @@ function PinDialog({
           <View style={styles.row}>
             <View style={styles.field}>
               <PinField
-                label={title}
+                label={localizedCopy('lit.3adadd31e7')}
                 value={pin}
                 onChange={(digits) => {
                   setPin(digits);
                   setError('');
                 }}
+                wrong={Boolean(error)}
                 onSubmit={verify}
                 disabled={verifying}
                 revealed={revealed}

@@ -80,6 +80,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
             setPin(digits);
             setError('');
           }}
+          wrong={Boolean(error)}
           onSubmit={unlock}
           disabled={Boolean(busy)}
         />

@@ -346,7 +346,7 @@ export const copy = {
     en: 'The PIN and its confirmation must match.',
     fr: 'Le code PIN et sa confirmation doivent être identiques.',
   },
-  'lit.462243f741': { sw: 'Referral Code', en: 'Referral Code', fr: 'Code de parrainage' },
+  'lit.462243f741': { sw: 'Namba ya Mwaliko', en: 'Referral Code', fr: 'Code de parrainage' },
   'lit.bdf86d10c5': {
     sw: 'Hakikisha referral code ni sahihi kabla ya kuendelea.',
     en: 'Make sure the referral code is correct before continuing.',
@@ -414,6 +414,16 @@ export const copy = {
     sw: 'Kubali masharti ili ukamilishe usajili.',
     en: 'Accept the terms to finish your registration.',
     fr: 'Acceptez les conditions pour terminer l’inscription.',
+  },
+  'signIn.accountOpened': {
+    sw: 'Akaunti yako imefunguliwa, bado kuingia',
+    en: 'Your account is open, but you are not signed in yet',
+    fr: 'Votre compte est ouvert, mais vous n’êtes pas encore connecté',
+  },
+  'signIn.pressAgain': {
+    sw: 'Bonyeza {{button}} tena ili uingie.',
+    en: 'Press {{button}} again to sign in.',
+    fr: 'Appuyez encore sur {{button}} pour vous connecter.',
   },
   'signIn.numberTakenTitle': {
     sw: 'Namba hii ina akaunti',

@@ -131,7 +131,7 @@ export const copy = {
   },
 
   // Lesson video direct upload
-  'deep.a3dcdafc4db2': { sw: '{{v0}} si valid.', en: '{{v0}} si valid.', fr: '{{v0}} n’est pas valide.' },
+  'deep.a3dcdafc4db2': { sw: '{{v0}} si sahihi.', en: '{{v0}} si valid.', fr: '{{v0}} n’est pas valide.' },
   'deep.4a7336a90f32': { sw: 'Video haijapatikana.', en: 'Video was not found.', fr: 'Vidéo introuvable.' },
   'deep.bdc7d53f19ef': {
     sw: 'Ukubwa wa video haujathibitishwa. Chagua video tena.',
@@ -153,8 +153,8 @@ export const copy = {
   'tpl.11b082fcd5': { sw: '{{v0}} {{v1}}%', en: '{{v0}} {{v1}}%', fr: '{{v0}} {{v1}}%' },
 
   // Course editor: modules and lessons
-  'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
-  'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
+  'tpl.07a82b4198': { sw: 'Moduli {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'tpl.f8bd1b6b0f': { sw: 'Somo {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 
   // New course form

@@ -4,7 +4,7 @@ import type { CopyTexts } from '../copyCatalogue';
 export const copy = {
   // Review screen and transaction summary
   'lang.delivery.remoteDigital': {
-    sw: 'Remote / Digital',
+    sw: 'Mbali / Digital',
     en: 'Remote / Digital',
     fr: 'À distance / Numérique',
   },
@@ -45,11 +45,15 @@ export const copy = {
   },
   'tpl.30121bb456': { sw: '{{v0}}. {{v1}}', en: '{{v0}}. {{v1}}', fr: '{{v0}}. {{v1}}' },
   'lang.seller.delivery.digitalService': {
-    sw: 'Digital / Service',
+    sw: 'Digital / Huduma',
     en: 'Digital / Service',
     fr: 'Numérique / Service',
   },
-  'lang.seller.delivery.physicalGoods': { sw: 'Physical Goods', en: 'Physical Goods', fr: 'Biens physiques' },
+  'lang.seller.delivery.physicalGoods': {
+    sw: 'Bidhaa za Kushikika',
+    en: 'Physical Goods',
+    fr: 'Biens physiques',
+  },
   'lit.4a6e429898': { sw: 'TUMA MWENYEWE', en: 'SEND IT YOURSELF', fr: 'ENVOYEZ-LE VOUS-MÊME' },
   'lit.eaf165208c': {
     sw: 'Delivery kwa Msaada wa Vumaro',
@@ -61,14 +65,14 @@ export const copy = {
     en: 'Please choose a delivery type.',
     fr: 'Veuillez choisir un type de livraison.',
   },
-  'lit.a112fccb26': { sw: 'Delivery Type', en: 'Delivery Type', fr: 'Type de livraison' },
+  'lit.a112fccb26': { sw: 'Aina ya Delivery', en: 'Delivery Type', fr: 'Type de livraison' },
   'lit.186d3e2d47': {
     sw: 'Tafadhali andika kampuni au njia ya delivery.',
     en: 'Please enter the company or delivery method.',
     fr: 'Veuillez saisir l’entreprise ou le mode de livraison.',
   },
   'lit.741d01310e': { sw: 'Taarifa za Delivery', en: 'Delivery Details', fr: 'Détails de livraison' },
-  'lit.a6171a9386': { sw: 'Tracking Number', en: 'Tracking Number', fr: 'Numéro de suivi' },
+  'lit.a6171a9386': { sw: 'Namba ya Ufuatiliaji', en: 'Tracking Number', fr: 'Numéro de suivi' },
   'lit.ab62e0c2ee': {
     sw: 'Tafadhali weka tracking number au reference.',
     en: 'Please enter a tracking number or reference.',
@@ -221,7 +225,7 @@ export const copy = {
     en: 'Allow camera access to take a proof photo.',
     fr: 'Autorisez l’accès à l’appareil photo pour prendre une photo de preuve.',
   },
-  'lit.4da9c9af96': { sw: 'Camera', en: 'Camera', fr: 'Appareil photo' },
+  'lit.4da9c9af96': { sw: 'Kamera', en: 'Camera', fr: 'Appareil photo' },
   'lit.83d57f14c9': {
     sw: 'Picha haikufunguka',
     en: 'Image could not be opened',

@@ -317,7 +317,7 @@ export const copy = {
     en: 'Tap to view full image',
     fr: 'Touchez pour voir l’image entière',
   },
-  'lit.83a56249e5': { sw: 'Attachment', en: 'Attachment', fr: 'Pièce jointe' },
+  'lit.83a56249e5': { sw: 'Kiambatisho', en: 'Attachment', fr: 'Pièce jointe' },
   'lit.dc1f9a2ca6': { sw: 'Gusa kufungua', en: 'Tap to open', fr: 'Touchez pour ouvrir' },
   'lit.6e4bb6fd05': {
     sw: 'Imeshindikana kufungua attachment hii.',

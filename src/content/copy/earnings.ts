@@ -21,5 +21,5 @@ export const copy = {
   },
 
   // Earning and withdrawal cards
-  'lang.withdrawal.id': { sw: 'Withdrawal ID', en: 'Withdrawal ID', fr: 'ID du retrait' },
+  'lang.withdrawal.id': { sw: 'Namba ya Kutoa Pesa', en: 'Withdrawal ID', fr: 'ID du retrait' },
 } satisfies CopyTexts;

@@ -20,7 +20,7 @@ export const copy = {
     en: 'Report could not be found.',
     fr: 'Le rapport est introuvable.',
   },
-  'lit.dec23e4360': { sw: 'New Member', en: 'New Member', fr: 'Nouveau membre' },
+  'lit.dec23e4360': { sw: 'Mwanachama Mpya', en: 'New Member', fr: 'Nouveau membre' },
 
   // Profile screen
   'lit.00e1cb1cf2': { sw: 'AFYA YANGU', en: 'MY HEALTH', fr: 'MA SANTÉ' },

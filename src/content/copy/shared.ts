@@ -44,7 +44,7 @@ export const copy = {
   'lang.common.inProgress': { sw: 'Inaendelea', en: 'In Progress', fr: 'En cours' },
   'lang.common.more': { sw: 'Zaidi', en: 'More', fr: 'Plus' },
   'lang.common.transactionsUpper': { sw: 'MIAMALA', en: 'TRANSACTIONS', fr: 'TRANSACTIONS' },
-  'lit.110158257e': { sw: 'HELP CENTER', en: 'HELP CENTER', fr: 'CENTRE D’AIDE' },
+  'lit.110158257e': { sw: 'KITUO CHA MSAADA', en: 'HELP CENTER', fr: 'CENTRE D’AIDE' },
   'lit.7f4981c5b5': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
   'lit.95477f7e6f': { sw: 'Imehifadhiwa', en: 'Saved', fr: 'Enregistré' },
   'lit.9631af52c6': { sw: 'Delivery', en: 'Delivery', fr: 'Livraison' },

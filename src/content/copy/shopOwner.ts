@@ -172,7 +172,7 @@ export const copy = {
     fr: 'Le premier palier doit commencer au MOQ.',
   },
   'deep.adcb5b4ff32e': {
-    sw: 'Tier {{v0}} si valid.',
+    sw: 'Tier {{v0}} si sahihi.',
     en: 'Tier {{v0}} si valid.',
     fr: 'Le palier {{v0}} n’est pas valide.',
   },
@@ -263,7 +263,7 @@ export const copy = {
     fr: 'Saisissez de 1 à {{v0}} paliers de prix de gros.',
   },
   'deep.abf29bf6cfb4': {
-    sw: 'Tier {{v0}} ina quantity au bei isiyo valid.',
+    sw: 'Tier {{v0}} ina quantity au bei isiyo sahihi.',
     en: 'Tier {{v0}} ina quantity au bei isiyo valid.',
     fr: 'Le palier {{v0}} a une quantité ou un prix non valide.',
   },

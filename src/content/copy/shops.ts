@@ -2,7 +2,7 @@ import type { CopyTexts } from '../copyCatalogue';
 
 /** The marketplace as buyers see it. */
 export const copy = {
-  'manual.unit': { sw: 'Unit', en: 'Unit', fr: 'Unité' },
+  'manual.unit': { sw: 'Kipimo', en: 'Unit', fr: 'Unité' },
 
   // Shop service and records
   'deep.2c57cd187662': {

@@ -18,7 +18,7 @@ export const copy = {
     en: 'Could not open the attachment.',
     fr: 'Impossible d’ouvrir la pièce jointe.',
   },
-  'lang.help.center': { sw: 'Help Center', en: 'Help Center', fr: 'Centre d’aide' },
+  'lang.help.center': { sw: 'Kituo cha Msaada', en: 'Help Center', fr: 'Centre d’aide' },
   'lit.37f67c6f43': { sw: 'Help Center ya Daktari', en: 'Doctor Help Center', fr: 'Centre d’aide médicale' },
   'lit.94377b9978': {
     sw: 'Mazungumzo haya hayapatikani kwenye sehemu hii.',
@@ -349,7 +349,7 @@ export const copy = {
     fr: 'Réclamation introuvable.',
   },
   'tpl.a6428ebafc': { sw: '{{v0}} • {{v1}}', en: '{{v0}} • {{v1}}', fr: '{{v0}} • {{v1}}' },
-  'lit.0388293089': { sw: 'ACCOUNT RECOVERY', en: 'ACCOUNT RECOVERY', fr: 'RÉCUPÉRATION DE COMPTE' },
+  'lit.0388293089': { sw: 'UREJESHAJI WA AKAUNTI', en: 'ACCOUNT RECOVERY', fr: 'RÉCUPÉRATION DE COMPTE' },
   'lit.c7b2281134': {
     sw: 'Uhakiki wa utambulisho na uamuzi wa recovery',
     en: 'Identity review and recovery decision',
@@ -367,7 +367,7 @@ export const copy = {
     fr: 'Aucune capture d’écran envoyée',
   },
   'lit.4fe157fa10': { sw: 'Screenshot ipo', en: 'Screenshot available', fr: 'Capture d’écran disponible' },
-  'lit.b8aca65ca4': { sw: 'ATTACHMENTS', en: 'ATTACHMENTS', fr: 'PIÈCES JOINTES' },
+  'lit.b8aca65ca4': { sw: 'VIAMBATISHO', en: 'ATTACHMENTS', fr: 'PIÈCES JOINTES' },
   'lit.9b5fbfde78': {
     sw: 'Status na notes za ndani za support',
     en: 'Status and internal support notes',
@@ -547,7 +547,7 @@ export const copy = {
     en: 'Enter canonical Account ID iliyothibitishwa.',
     fr: 'Saisissez l’ID de compte canonique vérifié.',
   },
-  'lit.c5e0db2882': { sw: 'Account ID', en: 'Account ID', fr: 'ID du compte' },
+  'lit.c5e0db2882': { sw: 'Namba ya Akaunti', en: 'Account ID', fr: 'ID du compte' },
   'deep.72157fdca3c1': {
     sw: 'Idhini hii itamruhusu mteja kusajili kifaa kipya kinachoaminika na kutengeneza PIN mpya kupitia Account Recovery.',
     en: 'This approval lets the customer register a new trusted device and create a new PIN through Account Recovery.',

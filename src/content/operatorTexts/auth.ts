@@ -2,7 +2,7 @@ import type { OperatorTexts } from '../operatorTexts';
 
 export const texts = {
   'auth.login.continueButton': { limit: 32, sw: 'ENDELEA', en: 'CONTINUE' },
-  'auth.login.helpCenterButton': { limit: 40, sw: 'HELP CENTER', en: 'HELP CENTER' },
+  'auth.login.helpCenterButton': { limit: 40, sw: 'KITUO CHA MSAADA', en: 'HELP CENTER' },
   'auth.login.lookupError': {
     limit: 180,
     sw: 'Imeshindikana kuangalia namba hii. Tafadhali jaribu tena.',

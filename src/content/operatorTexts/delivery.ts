@@ -5,7 +5,7 @@ export const texts = {
   'delivery.agent.availableJobs': { limit: 70, sw: 'KAZI MPYA', en: 'NEW JOBS' },
   'delivery.agent.dashboardTitle': {
     limit: 60,
-    sw: 'Delivery Agent Dashboard',
+    sw: 'Dashibodi ya Delivery Agent',
     en: 'Delivery Agent Dashboard',
   },
   'delivery.agent.destinationsEmpty': {
@@ -58,7 +58,11 @@ export const texts = {
     en: 'Example: Mbezi, Kibamba, Temboni',
   },
   'delivery.agent.serviceAreasTitle': { limit: 70, sw: 'Maeneo Ninayohudumia', en: 'Areas I Serve' },
-  'delivery.agent.switchToUser': { limit: 50, sw: 'SWITCH TO NORMAL USER', en: 'SWITCH TO NORMAL USER' },
+  'delivery.agent.switchToUser': {
+    limit: 50,
+    sw: 'RUDI KWENYE AKAUNTI YA KAWAIDA',
+    en: 'SWITCH TO NORMAL USER',
+  },
   'delivery.seller.agentDestinationMatchLabel': { limit: 40, sw: 'Anapeleka', en: 'Delivers to' },
   'delivery.seller.agentPickupMatchLabel': { limit: 40, sw: 'Anachukua', en: 'Picks up from' },
   'delivery.seller.fareLabel': { limit: 60, sw: 'Nauli', en: 'Fare' },

@@ -3,7 +3,7 @@ import type { OperatorTexts } from '../operatorTexts';
 export const texts = {
   'profile.account.active': { limit: 24, sw: 'Hai', en: 'Active' },
   'profile.account.incomplete': { limit: 32, sw: 'Haijakamilika', en: 'Incomplete' },
-  'profile.account.newMember': { limit: 32, sw: 'New Member', en: 'New Member' },
+  'profile.account.newMember': { limit: 32, sw: 'Mwanachama Mpya', en: 'New Member' },
   'profile.account.registeredUser': { limit: 48, sw: 'Mtumiaji Aliyesajiliwa', en: 'Registered User' },
   'profile.appearance.dark': { limit: 24, sw: '🌙 Giza', en: '🌙 Dark' },
   'profile.appearance.light': { limit: 24, sw: '☀️ Mwanga', en: '☀️ Light' },
@@ -63,7 +63,7 @@ export const texts = {
     en: 'Are you sure you want to log out?',
   },
   'profile.logout.confirmTitle': { limit: 32, sw: 'Toka', en: 'Logout' },
-  'profile.logoutButton': { limit: 30, sw: 'LOGOUT', en: 'LOGOUT' },
+  'profile.logoutButton': { limit: 30, sw: 'ONDOKA', en: 'LOGOUT' },
   'profile.myInformation.accountSection': { limit: 40, sw: 'AKAUNTI', en: 'ACCOUNT' },
   'profile.myInformation.businessSection': { limit: 40, sw: 'BIASHARA', en: 'BUSINESS' },
   'profile.myInformation.financeSection': { limit: 40, sw: 'FEDHA', en: 'FINANCE' },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { getAdminPanelStatus } from '@/api/adminPanel';
 import { getAdminPanelToken } from '@/api/adminPanelSession';
@@ -31,6 +31,7 @@ export default function AdminPanelUnlockScreen() {
   const { data: status, error, loading } = useLoad(getAdminPanelStatus, [], { focus: false });
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
+  const [leaving, setLeaving] = useState(false);
   const { busy, run } = useAction();
 
   useEffect(() => {
@@ -66,13 +67,15 @@ export default function AdminPanelUnlockScreen() {
   }
 
   async function leave() {
+    setLeaving(true);
     // The panel is closed on this device whatever the service answers.
     if (mode === 'admin') await lock().catch(() => {});
     instantReplace('/dashboard');
   }
 
+  const waiting = loading || leaving;
   const action =
-    loading || unavailable ? undefined : (
+    waiting || unavailable ? undefined : (
       <ContinueButton
         title={localizedCopy(settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter')}
         loading={Boolean(busy)}
@@ -81,45 +84,48 @@ export default function AdminPanelUnlockScreen() {
     );
   return (
     <Screen header={{ title: localizedCopy('panelUnlock.header'), onBack: leave }} footer={action}>
-      <Card style={styles.card}>
-        <Text style={styles.icon}>🔐</Text>
-        <Text accessibilityRole="header" style={styles.title}>
-          {localizedCopy(settingUp ? 'panelUnlock.createTitle' : 'panelUnlock.openTitle')}
-        </Text>
-        <Text style={styles.subtitle}>
-          {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
-        </Text>
-        {loading ? <ActivityIndicator color={colors.primary} /> : null}
-        {unavailable ? (
-          <TrustNotice
-            tone="warning"
-            title={localizedCopy('panelUnlock.password')}
-            message={localizedCopy('panelUnlock.notSet')}
-          />
-        ) : null}
-        {action ? (
-          <PasswordField
-            label={t('uiCopy.adminPanelPasswordK30340c')}
-            value={password}
-            onChangeText={setPassword}
-            onSubmitEditing={proceed}
-          />
-        ) : null}
-        {action && settingUp ? (
-          <PasswordField
-            label={localizedCopy('panelUnlock.repeat')}
-            value={confirmation}
-            onChangeText={setConfirmation}
-            onSubmitEditing={proceed}
-          />
-        ) : null}
-      </Card>
-      <Text style={styles.note}>{localizedCopy('panelUnlock.note')}</Text>
+      <View style={styles.middle}>
+        <Card style={styles.card}>
+          <Text style={styles.icon}>🔐</Text>
+          <Text accessibilityRole="header" style={styles.title}>
+            {localizedCopy(settingUp ? 'panelUnlock.createTitle' : 'panelUnlock.openTitle')}
+          </Text>
+          <Text style={styles.subtitle}>
+            {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
+          </Text>
+          {waiting ? <ActivityIndicator color={colors.primary} /> : null}
+          {unavailable ? (
+            <TrustNotice
+              tone="warning"
+              title={localizedCopy('panelUnlock.password')}
+              message={localizedCopy('panelUnlock.notSet')}
+            />
+          ) : null}
+          {action ? (
+            <PasswordField
+              label={t('uiCopy.adminPanelPasswordK30340c')}
+              value={password}
+              onChangeText={setPassword}
+              onSubmitEditing={proceed}
+            />
+          ) : null}
+          {action && settingUp ? (
+            <PasswordField
+              label={localizedCopy('panelUnlock.repeat')}
+              value={confirmation}
+              onChangeText={setConfirmation}
+              onSubmitEditing={proceed}
+            />
+          ) : null}
+        </Card>
+        <Text style={styles.note}>{localizedCopy('panelUnlock.note')}</Text>
+      </View>
     </Screen>
   );
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  middle: { flex: 1, justifyContent: 'center', gap: spacing.md },
   card: { gap: spacing.md, padding: spacing.lg },
   icon: { textAlign: 'center', fontSize: 48, lineHeight: 60 },
   title: {

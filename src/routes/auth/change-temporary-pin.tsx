@@ -47,16 +47,20 @@ export default function ChangeTemporaryPinScreen() {
   }
 
   async function change() {
-    const changed = (await isTemporarySession())
+    const { message, ...signedIn } = (await isTemporarySession())
       ? await changeTemporaryPin({ pin, confirmPin })
-      : // The new PIN ended the temporary session, but the line broke before it had opened another.
-        await loginWithPin({ phone, pin });
-    if (!('account' in changed)) throw new Error(localizedCopy('deep.f4f89a1679be'));
-    await adoptAccount({ user: changed.user, account: { ...changed.account, pinConfigured: true } });
-    const message = 'message' in changed ? changed.message : localizedCopy('res.886e1f730d60');
+      : await signInAgain();
+    await adoptAccount({ ...signedIn, account: { ...signedIn.account, pinConfigured: true } });
     showAlert(localizedCopy('lit.a61a4f5fea'), message, [
       { text: localizedCopy('lit.132e57eaf3'), onPress: () => openSharedLink(link) },
     ]);
+  }
+
+  /** The new PIN has ended the temporary session, but the line broke before it opened another one. */
+  async function signInAgain() {
+    const result = await loginWithPin({ phone, pin });
+    if (result.requiresPinChange) throw new Error(localizedCopy('deep.f4f89a1679be'));
+    return { ...result, message: localizedCopy('res.886e1f730d60') };
   }
 
   if (!verified) {

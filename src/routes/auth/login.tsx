@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
 import { checkPhone, type PhoneSuggestion } from '@/api/accounts';
@@ -15,6 +15,7 @@ import ListRow from '@/components/ListRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
+import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -135,19 +136,15 @@ export default function LoginScreen() {
   );
 }
 
-/** A link from outside may bring its language along; it counts once, when the screen opens. */
+/** A link from outside may bring its language along; the person can still choose another one. */
 function useLanguageOfLink(language: string) {
-  const chooseLanguage = useChooseLanguage();
-  const wanted = useRef(language.toLowerCase());
-  useEffect(
-    () =>
-      runAfterNavigationTransition(() => {
-        if (isPreloginLanguageCode(wanted.current)) chooseLanguage(wanted.current);
-        wanted.current = '';
-      }),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the person may choose another one afterwards
-    [],
-  );
+  const chooseLanguage = useLatest(useChooseLanguage());
+  useEffect(() => {
+    const wanted = language.toLowerCase();
+    if (isPreloginLanguageCode(wanted)) {
+      return runAfterNavigationTransition(() => chooseLanguage.current(wanted));
+    }
+  }, [chooseLanguage, language]);
 }
 
 const useStyles = themedStyles(({ colors, typography }) => ({

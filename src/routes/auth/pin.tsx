@@ -53,6 +53,13 @@ export default function PinScreen() {
     openSharedLink(link);
   }
 
+  /** Hidden digits cannot be mended one by one. */
+  function askAgain() {
+    setPin('');
+    setWrong(false);
+    field.current?.focus();
+  }
+
   function tellRefusal(failure: unknown) {
     const { code, responseData } = failure instanceof ApiError ? failure : {};
     const message = messageOf(failure) || localizedCopy('res.63d1e6e52fd1');
@@ -84,9 +91,7 @@ export default function PinScreen() {
         return showAlert(localizedCopy('lit.d6052482ad'), message);
       case 'INVALID_PIN':
         setWrong(true);
-        return showAlert(localizedCopy('lit.4e195da7c9'), message, [
-          { text: 'OK', onPress: () => field.current?.focus() },
-        ]);
+        return showAlert(localizedCopy('lit.4e195da7c9'), message, [{ text: 'OK', onPress: askAgain }]);
       default:
         return showAlert(localizedCopy('lit.f959f64ccf'), message);
     }

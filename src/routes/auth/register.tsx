@@ -3,14 +3,15 @@ import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { PRIVACY_POLICY_URL } from '@/api/accountLinks';
 import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
+import { loginWithPin } from '@/api/pinAuth';
 import Checkbox from '@/components/accounts/Checkbox';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import LanguageChoice from '@/components/accounts/LanguageChoice';
-import { openSharedLink, useSignInRoad } from '@/components/accounts/signInRoad';
+import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import { useFieldFocus } from '@/components/accounts/useFieldFocus';
 import { useReferral, type Referral } from '@/components/accounts/useReferral';
-import { useRegister } from '@/components/accounts/useRegister';
+import { useOpenAccount } from '@/components/accounts/useOpenAccount';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -44,7 +45,8 @@ export default function RegisterScreen() {
   const [fault, setFault] = useState<{ field: RegistrationField; message: string } | null>(null);
   const focus = useFieldFocus<RegistrationField>();
   const referral = useReferral(form.referralCode);
-  const register = useRegister(country);
+  const openAccount = useOpenAccount(country);
+  const adoptAccount = useAdoptAccount();
   const { busy, run } = useAction();
 
   const held = (name: RegistrationField) => ({ ref: focus.of(name), value: form[name] });
@@ -77,7 +79,7 @@ export default function RegisterScreen() {
     } catch (unreadable) {
       return showAlert(localizedCopy('lit.0de50c0f2a'), messageOf(unreadable));
     }
-    void run('register', () => finish(phone), {
+    void run('register', () => register(phone), {
       onFailure(failure) {
         const message = messageOf(failure) || t('auth.registration.failureMessage');
         showAlert(localizedCopy('lit.0f4fb9e887'), message);
@@ -86,18 +88,29 @@ export default function RegisterScreen() {
     });
   }
 
-  async function finish(phone: string) {
-    if ((await register(phone, form)) === 'signed-in') return openSharedLink(road.link);
+  async function register(phone: string) {
+    if ((await openAccount(phone, form)) === 'number-taken') return offerSignIn(phone);
+    try {
+      const result = await loginWithPin({ phone, pin: form.pin });
+      if (result.requiresPinChange) throw new Error(localizedCopy('deep.1cb35d8f40be'));
+      await adoptAccount(result);
+    } catch (failure) {
+      const pressAgain = localizedCopy('signIn.pressAgain', { button: t('auth.registration.submitButton') });
+      return showAlert(localizedCopy('signIn.accountOpened'), `${messageOf(failure)}\n\n${pressAgain}`);
+    }
+    openSharedLink(road.link);
+  }
+
+  function offerSignIn(phone: string) {
+    const openPin = () => instantReplace({ pathname: '/auth/pin', params: { phone, ...road.link } });
     showAlert(localizedCopy('signIn.numberTakenTitle'), localizedCopy('signIn.numberTaken'), [
-      {
-        text: t('auth.pin.loginButton'),
-        onPress: () => instantReplace({ pathname: '/auth/pin', params: { phone, ...road.link } }),
-      },
+      { text: t('auth.pin.loginButton'), onPress: openPin },
       { text: localizedCopy('manual.cancel'), style: 'cancel' },
     ]);
   }
 
   const referralSettled = referral.status === 'none' || referral.status === 'valid';
+  const stillMissing = !accepted ? 'signIn.acceptTermsToFinish' : !referralSettled ? 'lit.bdf86d10c5' : null;
   const pinsDiffer = form.confirmPin.length === PIN_LENGTH && form.confirmPin !== form.pin;
   return (
     <SignInScreen
@@ -106,11 +119,11 @@ export default function RegisterScreen() {
       subtitle={`${countryFlag(country)} ${localizedCopy(countryNameKey(country))}`}
       action={
         <>
-          {accepted ? null : <Text style={styles.hint}>{localizedCopy('signIn.acceptTermsToFinish')}</Text>}
+          {stillMissing ? <Text style={styles.hint}>{localizedCopy(stillMissing)}</Text> : null}
           <ContinueButton
             title={t('auth.registration.submitButton')}
             loading={Boolean(busy)}
-            disabled={!accepted || !referralSettled}
+            disabled={Boolean(stillMissing)}
             onPress={submit}
           />
         </>

@@ -6,11 +6,12 @@ import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';
+import ContinueButton from '@/components/ContinueButton';
 import ListRow from '@/components/ListRow';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantPush } from '@/hooks/navigation';
+import { instantBack, instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
+import { showAlert, type AlertButton } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import {
   countryFlag,
@@ -31,23 +32,33 @@ export default function RegistrationCountryScreen() {
 
   function choose(country: CountryCode) {
     setProblem('');
-    return run(
-      country,
-      async () => {
-        const number = normalizePhoneForRegistrationCountry(phone, country);
-        const { exists } = await checkPhone(number);
-        const pathname = exists === true ? '/auth/pin' : '/auth/register';
-        instantPush({ pathname, params: { phone: number, country, ...link } });
+    let number: string;
+    try {
+      number = normalizePhoneForRegistrationCountry(phone, country);
+    } catch (unreadable) {
+      // Either the country is wrong or the number, and the number stands on the screen before.
+      return tell(localizedCopy('lit.fbe30d338c'), messageOf(unreadable), [
+        { text: t('auth.pin.changeNumberButton'), onPress: () => instantBack() },
+        { text: 'OK', style: 'cancel' },
+      ]);
+    }
+    void run(country, () => lookUp(number, country), {
+      onFailure(failure) {
+        tell(localizedCopy('lit.f959f64ccf'), messageOf(failure) || localizedCopy('res.f7848f5b35f9'));
+        return true;
       },
-      {
-        onFailure(failure) {
-          const message = messageOf(failure) || localizedCopy('res.f7848f5b35f9');
-          setProblem(message);
-          showAlert(localizedCopy('lit.fbe30d338c'), message);
-          return true;
-        },
-      },
-    );
+    });
+  }
+
+  async function lookUp(number: string, country: CountryCode) {
+    const { exists } = await checkPhone(number);
+    const pathname = exists === true ? '/auth/pin' : '/auth/register';
+    instantPush({ pathname, params: { phone: number, country, ...link } });
+  }
+
+  function tell(title: string, message: string, buttons?: AlertButton[]) {
+    setProblem(message);
+    showAlert(title, message, buttons);
   }
 
   return (
@@ -56,7 +67,7 @@ export default function RegistrationCountryScreen() {
       title={t('auth.registrationCountry.title')}
       subtitle={t('auth.registrationCountry.subtitle')}
     >
-      <AppButton
+      <ContinueButton
         title={t('auth.registrationCountry.tanzaniaButton')}
         loading={busy === 'TZ'}
         disabled={Boolean(busy)}

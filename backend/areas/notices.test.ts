@@ -1,0 +1,138 @@
+import type { CelebrationEligibility } from '@/api/celebrations';
+import type { ChatConversation, ChatMessage } from '@/api/chats';
+import type { ShopProduct } from '@/api/shops';
+
+import type { NotificationRecord } from '../core/notify';
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+const PHONES = {
+  amina: '+255712000001',
+  baraka: '+255712000002',
+  emmanuel: '+255712000005',
+  grace: '+12025550107',
+};
+type Person = keyof typeof PHONES;
+
+const DAY = 24 * 3600_000;
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<Person, Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  const people = Object.entries(PHONES).map(async ([name, phone]) => [
+    name,
+    (await client.signIn(phone)).headers,
+  ]);
+  headers = Object.fromEntries(await Promise.all(people));
+});
+afterAll(() => backend.close());
+beforeEach(() => client.call('POST', '/controls/reset'));
+
+const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
+  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+
+async function noticesOf(person: Person): Promise<NotificationRecord[]> {
+  const { body } = await client.call('GET', '/controls/documents/notifications');
+  return (body.documents as NotificationRecord[]).filter(({ userId }) => userId === person);
+}
+
+test('people mark and delete their own notices, and nobody else’s', async () => {
+  const [notice] = await noticesOf('baraka');
+  expect((await as('amina', 'POST', `/notifications/${notice?.id}/read`, {})).status).toBe(404);
+  await as('amina', 'POST', '/notifications/read-all', {});
+  expect((await noticesOf('amina')).every(({ read }) => read)).toBe(true);
+  expect((await noticesOf('baraka')).some(({ read }) => !read)).toBe(true);
+  await as('amina', 'DELETE', '/notifications');
+  expect(await noticesOf('amina')).toEqual([]);
+  expect((await noticesOf('baraka')).length).toBeGreaterThan(0);
+});
+
+test('a repeated message is written once; it tells the other side and is unread there until they look', async () => {
+  const chat = '/chats/transactions/VMDEMO001';
+  await as('baraka', 'POST', `${chat}/read`);
+  const before = (await noticesOf('baraka')).length;
+  const send = () => as('amina', 'POST', `${chat}/messages`, { body: 'Nambari yangu ni 0712 345 678' }, 'k1');
+  const [first, second] = [await send(), await send()];
+  expect(second.body).toEqual(first.body);
+  expect(first.body.safetyWarning).toBe(true);
+
+  const told = (await noticesOf('baraka')).slice(before);
+  expect(told).toEqual([
+    expect.objectContaining({ type: 'transaction_chat_message', conversationId: 'VMDEMO001', read: false }),
+  ]);
+  const unread = async () => {
+    const inbox = (await as('baraka', 'GET', '/chats/inbox')).body.conversations as ChatConversation[];
+    return inbox.find(({ id }) => id === 'VMDEMO001')?.unread;
+  };
+  expect(await unread()).toBe(true);
+  await as('baraka', 'POST', `${chat}/read`);
+  expect(await unread()).toBe(false);
+
+  const { messages } = (await as('amina', 'GET', `${chat}/messages?limit=1`)).body as {
+    messages: ChatMessage[];
+  };
+  expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
+});
+
+test('a chat is closed to outsiders, and to everybody once its deal is over', async () => {
+  expect((await as('grace', 'GET', '/chats/transactions/VMDEMO001')).status).toBe(404);
+  expect((await as('grace', 'POST', '/chats/transactions/VMDEMO001/open')).status).toBe(404);
+  const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
+  expect(body.conversation).toMatchObject({ status: 'read_only', sendingEnabled: false });
+  expect(
+    (await as('amina', 'POST', '/chats/transactions/VMDEMO014/messages', { body: 'Habari' })).status,
+  ).toBe(409);
+});
+
+test('recommendations leave out what was shown, and what the person sells', async () => {
+  const recommended = async (person: Person, query = '') =>
+    ((await as(person, 'GET', `/shops/recommendations?limit=8${query}`)).body.products as ShopProduct[]).map(
+      ({ id }) => id,
+    );
+  const [first, second] = await recommended('amina');
+  const next = await recommended('amina', `&exclude=${first},${second}`);
+  expect(next).not.toContain(first);
+  expect(next).not.toContain(second);
+  expect(await recommended('baraka')).not.toContain('phone');
+});
+
+test('a welcome comes at the first visit and after days away, and is offered until it has been shown', async () => {
+  const ask = async (person: Person) => {
+    const { body } = await as(person, 'POST', '/settings/celebrations/dashboard-eligibility', {
+      platform: 'android',
+    });
+    return body as CelebrationEligibility;
+  };
+  const show = (person: Person, id = '') =>
+    as(person, 'POST', `/settings/celebrations/events/${id}/acknowledge`, { status: 'shown' });
+
+  const first = await ask('grace');
+  expect(first).toMatchObject({ eligible: true, context: 'dashboard_first_time' });
+  expect((await ask('grace')).experienceEventId).toBe(first.experienceEventId);
+  expect((await show('amina', first.experienceEventId)).status).toBe(404);
+  await show('grace', first.experienceEventId);
+  expect((await ask('grace')).eligible).toBe(false);
+
+  await client.call('POST', '/controls/clock', { advanceMs: 3 * DAY });
+  headers.grace = (await client.signIn(PHONES.grace)).headers;
+  const back = await ask('grace');
+  expect(back).toMatchObject({ eligible: true, context: 'dashboard_returning' });
+  await show('grace', back.experienceEventId);
+  expect((await ask('grace')).eligible).toBe(false);
+});
+
+test('a secured payment is celebrated once, with its buyer only', async () => {
+  const ask = async (person: Person, deal: string) =>
+    (await as(person, 'POST', `/settings/celebrations/payment-eligibility/${deal}`, {})).body;
+  const offered = await ask('amina', 'VMDEMO001');
+  expect(offered).toMatchObject({ eligible: true, trustedPayment: true });
+  expect((await ask('baraka', 'VMDEMO001')).eligible).toBe(false);
+  expect((await ask('amina', 'VMDEMO009')).trustedPayment).toBe(false);
+  await as('amina', 'POST', `/settings/celebrations/events/${offered.experienceEventId}/acknowledge`, {
+    status: 'shown',
+  });
+  expect((await ask('amina', 'VMDEMO001')).eligible).toBe(false);
+});

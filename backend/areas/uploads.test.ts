@@ -1,0 +1,71 @@
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+let backend: Backend;
+let client: TestClient;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  const deal = { buyerId: 'amina', sellerId: 'baraka' };
+  await client.call('PUT', '/controls/documents/transactions/deal', deal);
+});
+afterAll(() => backend.close());
+
+async function send(
+  path: string,
+  phone: string,
+  bytes: Uint8Array<ArrayBuffer>,
+  headers: Record<string, string>,
+) {
+  const person = await client.signIn(phone);
+  const reply = await fetch(client.url + path, {
+    method: 'POST',
+    headers: { 'Content-Type': 'image/webp', ...person.headers, ...headers },
+    body: bytes,
+  });
+  return { status: reply.status, body: await reply.json(), person };
+}
+
+test('evidence is taken from the parties of a deal, once for each key, and not when it is too large', async () => {
+  const path = '/api/disputes/deal/attachments';
+  const headers = {
+    'X-Vumaro-Attachment-Type': 'image',
+    'X-Vumaro-File-Name': 'box.webp',
+    'X-Vumaro-Upload-Key': 'k',
+  };
+  const first = await send(path, '+255712000001', new Uint8Array(100), headers);
+  expect(first.body).toMatchObject({ fileName: 'box.webp', size: 100, contentType: 'image/webp' });
+  const repeat = await send(path, '+255712000001', new Uint8Array(100), headers);
+  expect(repeat.body).toEqual(first.body);
+
+  expect((await send(path, '+255712000003', new Uint8Array(100), headers)).status).toBe(403);
+  const other = { ...headers, 'X-Vumaro-Upload-Key': 'k2' };
+  expect((await send(path, '+255712000001', new Uint8Array(1_048_577), other)).status).toBe(413);
+});
+
+test('a profile photo is stored by its owner only and loads from its address', async () => {
+  const bytes = new TextEncoder().encode('a small photo');
+  const path = '/cloud/file-upload/users/amina/profile/avatar';
+  expect((await send(path, '+255712000002', bytes, {})).body.code).toBe('storage/unauthorized');
+  const { person } = await send(path, '+255712000001', bytes, {});
+
+  const address = '/cloud/file-address/users/amina/profile/avatar';
+  const { url } = (await client.call('GET', address, undefined, person.headers)).body;
+  const photo = await fetch(url, { headers: { Range: 'bytes=2-6' } });
+  expect([photo.status, photo.headers.get('content-type'), await photo.text()]).toEqual([
+    206,
+    'image/webp',
+    'small',
+  ]);
+  expect((await fetch(url.replace(/key=.*/, 'key=guess'))).status).toBe(404);
+
+  // The record holds the address without this machine's name, and replies put it in front again.
+  const changes = { profileImageUri: url };
+  await client.call('PATCH', '/cloud/documents/users/amina', changes, person.headers);
+  expect((await client.call('GET', '/controls/documents/users/amina')).body.profileImageUri).toMatch(
+    /^\/cloud/,
+  );
+  expect((await client.call('GET', '/api/accounts/session', undefined, person.headers)).body).toMatchObject(
+    changes,
+  );
+});

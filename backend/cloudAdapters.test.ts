@@ -1,0 +1,153 @@
+import { startForTest } from './testClient';
+
+/** What a phone gives to the app's cloud modules; the rest of them is the real thing. */
+const device = { items: new Map<string, string>(), address: '' };
+const read = {
+  get: async (key: string) => device.items.get(key) ?? null,
+  remove: async (key: string) => void device.items.delete(key),
+};
+const secureStore = {
+  ...read,
+  set: async (key: string, _service: string, value: string) => void device.items.set(key, value),
+};
+const keyValueStore = {
+  ...read,
+  set: async (key: string, value: string) => void device.items.set(key, value),
+};
+
+type Modules = {
+  cloudAuth: typeof import('@/platform/cloudAuth').cloudAuth;
+  liveDocuments: typeof import('@/platform/liveDocuments').liveDocuments;
+  push: typeof import('@/platform/push').push;
+};
+
+/** The app as it is after a start: nothing in memory, the device's items as they were. */
+function startApp(): Modules {
+  jest.resetModules();
+  jest.doMock('@/platform/backendAddress', () => ({ backendAddress: device.address }));
+  jest.doMock('@/platform/appLifecycle', () => ({
+    appLifecycle: { isActive: () => true, onChange: () => () => {} },
+  }));
+  jest.doMock('@/platform/secureStore', () => ({ secureStore }));
+  jest.doMock('@/platform/keyValueStore', () => ({ keyValueStore }));
+  jest.doMock('@/platform/randomHex', () => ({ randomHex: (bytes: number) => 'ab'.repeat(bytes) }));
+  return {
+    ...require('@/platform/cloudAuth'),
+    ...require('@/platform/liveDocuments'),
+    ...require('@/platform/push'),
+  };
+}
+
+const nextState = ({ cloudAuth }: Modules) =>
+  new Promise((resolve) => {
+    const stop = cloudAuth.onStateChanged((user) => {
+      stop();
+      resolve(user);
+    });
+  });
+
+const until = async (isTrue: () => boolean) => {
+  for (let waited = 0; !isTrue(); waited += 20) {
+    if (waited > 5000) throw new Error('This did not happen in time.');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+};
+
+beforeAll(() => {
+  const Socket = require('ws');
+  // Unlike a browser's, this one brings the process down when nobody listens for a failed connection.
+  globalThis.WebSocket = class extends Socket {
+    constructor(address: string) {
+      super(address);
+      this.on('error', () => {});
+    }
+  } as unknown as typeof WebSocket;
+});
+beforeEach(() => device.items.clear());
+
+async function signIn({ cloudAuth }: Modules, client: Awaited<ReturnType<typeof startForTest>>['client']) {
+  const { device: credential } = await client.signIn('+255712000001');
+  const body = { ...credential, phone: '+255712000001', pin: '1234' };
+  const { customToken } = (await client.call('POST', '/api/pin-auth/login', body)).body;
+  return cloudAuth.signInWithCustomToken(customToken);
+}
+
+test('the sign-in survives a restart, also without a network, and ends when the service refuses it', async () => {
+  const backend = await startForTest();
+  device.address = backend.url;
+  let app = startApp();
+  expect(await nextState(app)).toBeNull();
+  await signIn(app, backend.client);
+
+  app = startApp();
+  await backend.client.call('POST', '/controls/next', { path: '/cloud/auth/renew', status: 503 });
+  expect(await nextState(app)).toEqual({ uid: 'uid-amina', phoneNumber: '+255712000001' });
+  await expect(app.cloudAuth.getIdToken(true)).rejects.toThrow('network error');
+  expect(await app.cloudAuth.getClaims()).toMatchObject({ sub: 'uid-amina' });
+
+  await backend.client.call('DELETE', '/controls/documents/users/amina');
+  await expect(app.cloudAuth.getIdToken(true)).rejects.toMatchObject({ code: 'auth/user-not-found' });
+  expect(app.cloudAuth.currentUser()).toBeNull();
+  expect(await nextState(startApp())).toBeNull();
+  await backend.close();
+  await expect(app.liveDocuments.get('system_config', 'feature_flags')).rejects.toThrow('network error');
+});
+
+test('a token is renewed before it ends, once for all who need it', async () => {
+  const backend = await startForTest();
+  device.address = backend.url;
+  const app = startApp();
+  await signIn(app, backend.client);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 56 * 60_000);
+  await Promise.all([app.cloudAuth.getIdToken(), app.cloudAuth.getIdToken()]);
+  await app.cloudAuth.getIdToken();
+  now.mockRestore();
+  const { calls } = (await backend.client.call('GET', '/controls/calls?path=/cloud/auth/renew')).body;
+  expect(calls).toHaveLength(1);
+  await backend.close();
+});
+
+test('watched documents and push messages come back after the connection was lost', async () => {
+  let backend = await startForTest();
+  const port = Number(new URL(backend.url).port);
+  device.address = backend.url;
+  const app = startApp();
+  await signIn(app, backend.client);
+
+  const scores: unknown[] = [];
+  const refusals: string[] = [];
+  const messages: unknown[] = [];
+  const stop = app.liveDocuments.watch('users', 'amina', (user) => scores.push(user?.trustScore), fail);
+  const refuse = (error: Error) => refusals.push((error as Error & { code: string }).code);
+  app.liveDocuments.watch('users', 'baraka', fail, refuse);
+  app.push.onMessage(({ data }) => messages.push(data.type));
+  const token = await app.push.getToken();
+  await until(() => scores.length === 1 && refusals.length === 1);
+  expect(refusals).toEqual(['permission-denied']);
+
+  await backend.client.call('PATCH', '/controls/documents/users/amina', { trustScore: 5 });
+  await until(() => scores.length === 2);
+  await backend.close();
+
+  backend = await startForTest({ port });
+  // Back at the seed: the watch must notice by itself.
+  await until(() => scores.length === 3);
+  expect(scores).toEqual([4, 5, 4]);
+
+  await backend.client.call('PUT', `/controls/documents/push_tokens/${token}`, { accountId: 'amina' });
+  await backend.client.call('POST', '/controls/push', {
+    userId: 'amina',
+    title: 'Hi',
+    data: { type: 'system' },
+  });
+  await until(() => messages.length === 1);
+  expect(messages).toEqual(['system']);
+
+  stop();
+  await app.push.deleteToken();
+  await backend.close();
+});
+
+function fail(unexpected: unknown): void {
+  throw unexpected;
+}

@@ -1,0 +1,34 @@
+import { Clock } from './clock';
+
+const HOUR = 3600_000;
+
+test('moving the clock acts on what falls due on the way, in order and at its own time', async () => {
+  const clock = new Clock();
+  const start = clock.now();
+  const acted: string[] = [];
+  const note = (name: string) => () => acted.push(`${name} ${Math.round((clock.now() - start) / HOUR)}h`);
+
+  clock.after(5 * HOUR, 'refund', note('refund'));
+  clock.after(2 * HOUR, 'deadline', () => {
+    note('deadline')();
+    clock.after(HOUR, 'reminder', note('reminder'));
+  });
+  clock.after(HOUR, 'payment', note('first payment'));
+  clock.after(4 * HOUR, 'payment', note('second payment'));
+  clock.after(3 * HOUR, 'broken', () => Promise.reject(new Error('on purpose')));
+  clock.after(4 * HOUR, 'cancelled', note('cancelled'));
+  clock.cancel('cancelled');
+  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+
+  await clock.advance(4.5 * HOUR);
+  expect(acted).toEqual(['deadline 2h', 'reminder 3h', 'second payment 4h']);
+  expect(log).toHaveBeenCalledTimes(1);
+  log.mockRestore();
+  clock.stop();
+});
+
+test('a timer acts by itself when its time has come', async () => {
+  const clock = new Clock();
+  await new Promise<void>((resolve) => clock.after(20, 'soon', resolve));
+  clock.stop();
+});

@@ -1,0 +1,64 @@
+import type { Account } from './account';
+import { Clock } from './clock';
+import { Documents, type Query } from './documents';
+import { Store, type StoredRecord } from './store';
+
+const amina = { id: 'amina', authUid: 'uid-amina' } as Account;
+
+function documentsWith(collection: string, records: (StoredRecord & Record<string, unknown>)[]): Documents {
+  const store = new Store();
+  for (const record of records) store.collection(collection).put(record);
+  return new Documents(store, new Clock());
+}
+
+test('a query filters, orders and pages as the feeds need it', () => {
+  const documents = documentsWith('notifications', [
+    { id: 'a', userId: 'amina', read: false, createdAt: '2026-01-01T08:00:00.000Z' },
+    { id: 'b', userId: 'amina', read: true, createdAt: '2026-01-03T08:00:00.000Z' },
+    { id: 'c', userId: 'amina', read: false, createdAt: '2026-01-02T08:00:00.000Z' },
+    { id: 'd', userId: 'uid-amina', read: false, createdAt: '2026-01-04T08:00:00.000Z' },
+    { id: 'e', userId: 'baraka', read: false, createdAt: '2026-01-05T08:00:00.000Z' },
+  ]);
+  const find = (query: Partial<Query>) =>
+    documents
+      .query(amina, { collection: 'notifications', where: [['userId', 'amina']], ...query })
+      .map(({ id }) => id)
+      .join('');
+
+  expect(find({ orderBy: ['createdAt', 'desc'] })).toBe('bca');
+  expect(find({ orderBy: ['createdAt', 'desc'], limit: 2 })).toBe('bc');
+  expect(find({ orderBy: ['createdAt', 'desc'], before: '2026-01-03T08:00:00.000Z' })).toBe('ca');
+  expect(find({ where: [['userId', 'uid-amina']] })).toBe('d');
+  const unread: Query['where'] = [
+    ['userId', 'amina'],
+    ['read', false],
+  ];
+  expect(find({ where: unread })).toBe('ac');
+  expect(() => find({ where: [['read', false]] })).toThrow('permissions');
+});
+
+test('documents open only to whom they belong', () => {
+  const deal = { id: 'deal', buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
+  expect(documentsWith('transactions', [deal]).get(amina, 'transactions', 'deal')).toMatchObject(deal);
+  const closed: [string, StoredRecord & Record<string, unknown>, Account | null][] = [
+    ['transactions', { id: 'deal', buyerId: 'baraka', sellerId: 'juma' }, amina],
+    ['transactions', { id: 'deal' }, null],
+    ['users', { id: 'baraka' }, amina],
+    ['credentials', { id: 'amina', pinHash: 'x' }, amina],
+  ];
+  for (const [collection, document, reader] of closed) {
+    expect(() => documentsWith(collection, [document]).get(reader, collection, document.id)).toThrow(
+      'permissions',
+    );
+  }
+  const flags = documentsWith('system_config', [{ id: 'feature_flags', disputes: true }]);
+  expect(flags.get(null, 'system_config', 'feature_flags')).toMatchObject({ disputes: true });
+});
+
+test('people change the photo of their own record, and nothing else', () => {
+  const documents = documentsWith('users', [{ id: 'amina', trustScore: 1 }]);
+  documents.update(amina, 'users', 'amina', { profileImageUri: 'photo' });
+  expect(documents.get(amina, 'users', 'amina')).toMatchObject({ profileImageUri: 'photo', trustScore: 1 });
+  expect(() => documents.update(amina, 'users', 'amina', { trustScore: 5 })).toThrow('permissions');
+  expect(() => documents.update(amina, 'users', 'baraka', { profileImageUri: 'x' })).toThrow('permissions');
+});

@@ -1,0 +1,85 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startForTest } from './testClient';
+
+const BUYER = '+255712000001';
+
+test('what is kept in a file survives a new start: changes, clock and sign-in', async () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
+  const first = await startForTest({ dataFile });
+  const { headers } = await first.client.signIn(BUYER);
+  await first.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage: 'fr' }, headers);
+  await first.client.call('POST', '/controls/clock', { advanceMs: 3600_000 });
+  await first.close();
+
+  const second = await startForTest({ dataFile });
+  const { body } = await second.client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body.preferredLanguage).toBe('fr');
+  const { now } = (await second.client.call('POST', '/controls/clock', { advanceMs: 0 })).body;
+  expect(Date.parse(now) - Date.now()).toBeGreaterThan(3590_000);
+  await second.close();
+});
+
+test('a port in use is told in a sentence', async () => {
+  const first = await startForTest();
+  const port = Number(new URL(first.url).port);
+  await expect(startForTest({ port })).rejects.toThrow(`Port ${port} is in use.`);
+  await first.close();
+});
+
+test('planned faults refuse, delay or lose the next replies of a path, and nothing else', async () => {
+  const { client, close } = await startForTest();
+  const { headers } = await client.signIn(BUYER);
+  const language = async () =>
+    (await client.call('GET', '/controls/documents/users/amina')).body.preferredLanguage;
+  const save = (preferredLanguage: string) =>
+    client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage }, headers);
+  const plan = (fault: object) => client.call('POST', '/controls/next', { path: '/accounts/me', ...fault });
+
+  await plan({ status: 503, body: { message: 'Busy' }, times: 2 });
+  expect(await save('en')).toEqual({ status: 503, body: { message: 'Busy' } });
+  expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(200);
+  expect((await save('en')).status).toBe(503);
+  expect(await language()).toBe('sw');
+
+  await plan({ lose: true, method: 'PATCH' });
+  await expect(save('fr')).rejects.toThrow();
+  expect(await language()).toBe('fr');
+
+  await plan({ delayMs: 150 });
+  const start = Date.now();
+  expect((await save('en')).status).toBe(200);
+  expect(Date.now() - start).toBeGreaterThanOrEqual(149);
+
+  const { calls } = (await client.call('GET', '/controls/calls?path=/accounts/me')).body;
+  expect(calls.map((call: { status: number }) => call.status)).toEqual([503, 503, null, 200]);
+  expect(JSON.stringify((await client.call('GET', '/controls/calls')).body)).not.toMatch(/"1234"|Bearer/);
+  await close();
+});
+
+test('nonsense is refused with a sentence', async () => {
+  const { client, url, close } = await startForTest();
+  const cases: [string, string, unknown, number][] = [
+    ['POST', '/controls/clock', { advanceMs: 'soon' }, 400],
+    ['POST', '/controls/next', { path: '/payments' }, 400],
+    ['PATCH', '/controls/documents/users/nobody', {}, 404],
+    ['POST', '/api/pin-auth/login', { phone: 12 }, 400],
+    ['POST', '/api/pin-auth/login', [1], 400],
+    ['GET', '/api/no/such/call', undefined, 404],
+  ];
+  for (const [method, path, body, status] of cases) {
+    const reply = await client.call(method, path, body);
+    expect({ path, status: reply.status }).toEqual({ path, status });
+    expect(reply.body).toEqual(
+      expect.objectContaining({ message: expect.any(String), code: expect.any(String) }),
+    );
+  }
+  const broken = await fetch(`${url}/api/phone-aliases/lookup`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: '{"phone":',
+  });
+  expect(broken.status).toBe(400);
+  await close();
+});

@@ -1,0 +1,166 @@
+import type { Backend } from './server';
+import { startForTest, type TestClient } from './testClient';
+
+const BUYER = '+255712000001';
+const ADMIN = '+255712000008';
+const EDITOR = '+255712000010';
+const TEMPORARY = '+255712000012';
+const MINUTE = 60_000;
+
+let backend: Backend;
+let client: TestClient;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+beforeEach(() => client.call('POST', '/controls/reset'));
+
+const advance = (advanceMs: number) => client.call('POST', '/controls/clock', { advanceMs });
+
+const tryPin = async (phone: string, pin: string) => {
+  const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+  const { body } = await client.call('POST', '/api/pin-auth/login', { ...device, phone, pin });
+  return body.customToken ? 'signed in' : body.code;
+};
+
+test('three wrong PINs lock for 15 minutes, nine lock until support helps', async () => {
+  const threeMisses = ['INVALID_PIN', 'INVALID_PIN', 'PIN_TEMPORARILY_LOCKED'];
+  const miss = async () => [
+    await tryPin(BUYER, '0000'),
+    await tryPin(BUYER, '0000'),
+    await tryPin(BUYER, '0000'),
+  ];
+
+  expect(await miss()).toEqual(threeMisses);
+  expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
+  await advance(15 * MINUTE);
+  expect(await tryPin(BUYER, '1234')).toBe('signed in');
+
+  expect(await miss()).toEqual(threeMisses);
+  await advance(15 * MINUTE);
+  expect(await miss()).toEqual(threeMisses);
+  await advance(15 * MINUTE);
+  expect(await miss()).toEqual(['INVALID_PIN', 'INVALID_PIN', 'PIN_LOCKED']);
+  await advance(24 * 60 * MINUTE);
+  expect(await tryPin(BUYER, '1234')).toBe('PIN_LOCKED');
+});
+
+test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
+  const { headers, device } = await client.signIn(TEMPORARY);
+  expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
+    'PIN_CHANGE_REQUIRED',
+  );
+
+  const pins = { pin: '4821', confirmPin: '4821', ...device };
+  const changed = await client.call('POST', '/api/pin-auth/temporary/change', pins, headers);
+  const own = await client.openCloud(changed.body.customToken);
+  const account = await client.call('GET', '/api/accounts/session', undefined, own.headers);
+  expect(account.body).toMatchObject({ id: 'salma', pinConfigured: true });
+
+  await client.call('POST', '/controls/reset');
+  await advance(8 * 24 * 60 * MINUTE);
+  expect(await tryPin(TEMPORARY, '1234')).toBe('TEMPORARY_PIN_EXPIRED');
+});
+
+test('an idle session asks for the PIN and nothing else; activity keeps it awake', async () => {
+  const { headers } = await client.signIn(BUYER);
+  const session = async () => (await client.call('GET', '/api/accounts/session', undefined, headers)).body;
+
+  await advance(5 * 60 * MINUTE);
+  await client.call('POST', '/api/pin-auth/session/activity', undefined, headers);
+  await advance(5 * 60 * MINUTE);
+  expect((await session()).id).toBe('amina');
+
+  await advance(3 * 60 * MINUTE);
+  expect((await session()).code).toBe('SESSION_INACTIVITY_EXPIRED');
+  expect((await client.call('POST', '/api/pin-auth/session/activity', undefined, headers)).status).toBe(401);
+  await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '1234' }, headers);
+  expect((await session()).id).toBe('amina');
+});
+
+test('a changed PIN locks the person’s other devices, not this one', async () => {
+  const [here, there] = [await client.signIn(BUYER), await client.signIn(BUYER)];
+  const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
+  await client.call('POST', '/api/pin-auth/change', pins, here.headers);
+
+  expect((await client.call('GET', '/api/accounts/session', undefined, here.headers)).status).toBe(200);
+  const other = await client.call('GET', '/api/accounts/session', undefined, there.headers);
+  expect(other.body.code).toBe('SESSION_INACTIVITY_EXPIRED');
+});
+
+test('people with the same name can both register; one number or identity cannot twice', async () => {
+  const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+  const register = async (phone: string, nidaNumber: string) => {
+    const person = { fullName: 'Juma Ally', username: 'juma.ally', country: 'TZ', preferredLanguage: 'sw' };
+    const body = { ...person, phone, nidaNumber, pin: '4821', confirmPin: '4821', ...device };
+    return (await client.call('POST', '/api/pin-auth/register', body)).status;
+  };
+  expect(await register('+255655000001', '1'.repeat(20))).toBe(200);
+  expect(await register('+255655000002', '2'.repeat(20))).toBe(200);
+  expect(await register('+255655000002', '3'.repeat(20))).toBe(409);
+  expect(await register('+255655000003', '1'.repeat(20))).toBe(409);
+
+  const { headers } = await client.signIn('+255655000002', '4821');
+  const { body } = await client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body).toMatchObject({ username: 'juma.ally2', registrationComplete: true, pinConfigured: true });
+});
+
+test('a deleted account is gone for good, and its number is free again', async () => {
+  const { headers } = await client.signIn(BUYER);
+  await client.call('DELETE', '/api/accounts/me', undefined, headers);
+  expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(401);
+  expect((await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER })).body.exists).toBe(false);
+  expect(JSON.stringify((await client.call('GET', '/controls/documents/users/amina')).body)).not.toMatch(
+    /Mushi|71200/,
+  );
+});
+
+describe('the administrators’ panel', () => {
+  const refresh = async (headers: Record<string, string>, panelToken = '') =>
+    (
+      await client.call('POST', '/api/admin/panel/refresh', undefined, {
+        ...headers,
+        'X-Vumaro-Admin-Panel': panelToken,
+      })
+    ).body.code ?? 'open';
+
+  const unlock = async (headers: Record<string, string>, password = 'vumaro-panel') =>
+    (await client.call('POST', '/api/admin/panel/unlock', { password }, headers)).body;
+
+  test('opens with its own password, for its owner alone, until it has not been used for a while', async () => {
+    const [admin, editor] = [await client.signIn(ADMIN), await client.signIn(EDITOR)];
+    expect(await refresh(admin.headers)).toBe('ADMIN_PANEL_SESSION_REQUIRED');
+    expect((await unlock(admin.headers, '12345678')).code).toBe('ADMIN_PANEL_PASSWORD_INVALID');
+
+    const { panelToken } = await unlock(admin.headers);
+    expect(await refresh(admin.headers, panelToken)).toBe('open');
+    expect(await refresh(editor.headers, panelToken)).toBe('ADMIN_PANEL_SESSION_REQUIRED');
+    await advance(16 * MINUTE);
+    expect(await refresh(admin.headers, panelToken)).toBe('ADMIN_PANEL_SESSION_REQUIRED');
+  });
+
+  test('ends with the role', async () => {
+    const { headers } = await client.signIn(ADMIN);
+    const { panelToken } = await unlock(headers);
+    await client.call('PATCH', '/controls/documents/users/rehema', { adminRole: null });
+    expect(await refresh(headers, panelToken)).toBe('PERMISSION_DENIED');
+  });
+
+  test('its password stands in for a locked PIN, on the device that asked', async () => {
+    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000');
+    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const login = await client.call('POST', '/api/pin-auth/login', { ...device, phone: ADMIN, pin: '1234' });
+    expect(login.body.code).toBe('ADMIN_PANEL_PASSWORD_REQUIRED');
+
+    const proof = { challengeToken: login.body.challengeToken, password: 'vumaro-panel' };
+    const other = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const complete = (from: object) =>
+      client.call('POST', '/api/pin-auth/admin-emergency/complete', { ...proof, ...from });
+    expect((await complete(other)).body.code).toBe('ADMIN_EMERGENCY_DEVICE_MISMATCH');
+
+    const { customToken, panelToken } = (await complete(device)).body;
+    expect(await refresh((await client.openCloud(customToken)).headers, panelToken)).toBe('open');
+    expect((await complete(device)).body.code).toBe('ADMIN_EMERGENCY_EXPIRED');
+  });
+});

@@ -1,0 +1,36 @@
+import { startBackend, type Backend, type BackendOptions } from './server';
+
+type Reply = { status: number; body: Record<string, any> }; // eslint-disable-line @typescript-eslint/no-explicit-any
+
+export type TestClient = ReturnType<typeof createClient>;
+
+/** A back end of its own for a test, with a client that signs in as the app does. */
+export async function startForTest(options: BackendOptions = {}): Promise<Backend & { client: TestClient }> {
+  const backend = await startBackend({ port: 0, ...options });
+  return { ...backend, client: createClient(backend.url) };
+}
+
+export function createClient(url: string) {
+  async function call(method: string, path: string, body?: unknown, headers: Record<string, string> = {}) {
+    const reply = await fetch(url + path, {
+      method,
+      headers: { 'Content-Type': 'application/json', ...headers },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    return { status: reply.status, body: await reply.json() } as Reply;
+  }
+
+  /** Signs in with a PIN and then to the cloud; gives the headers that prove it. */
+  async function signIn(phone: string, pin = '1234') {
+    const device = (await call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const login = await call('POST', '/api/pin-auth/login', { ...device, phone, pin });
+    return { ...(await openCloud(login.body.customToken)), device };
+  }
+
+  async function openCloud(customToken: string) {
+    const { body } = await call('POST', '/cloud/auth/sign-in', { customToken });
+    return { headers: { Authorization: `Bearer ${body.idToken}` }, cloud: body };
+  }
+
+  return { url, call, signIn, openCloud };
+}

@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './support';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function enterPhone(page: Page, phone: string) {
+  await page.getByLabel('Namba ya Simu').fill(phone);
+  await press(page, 'ENDELEA');
+}
+
+async function enterPin(page: Page, pin: string) {
+  await page.getByLabel('Weka PIN').fill(pin);
+  await press(page, 'INGIA');
+}
+
+test('a new person registers over a line that breaks twice, and gets to the product that brought them', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('Asha');
+  await page.goto('/auth/login?productId=shoes');
+  await enterPhone(page, '0744 123 456');
+  await press(page, 'TANZANIA');
+
+  await page.getByLabel('Jina la Kwanza').fill('asha');
+  await page.getByLabel('Jina la Mwisho').fill('ally');
+  await page.getByLabel('Namba ya NIDA').fill('1990010112345');
+  await page.getByLabel('Referral Code').fill('best-1');
+  await page.getByLabel('Weka PIN').fill('4321');
+  await page.getByLabel('Thibitisha PIN').fill('4321');
+  await page.getByRole('checkbox').click();
+  await expect(page.getByText('✓ Umealikwa na Baraka Electronics')).toBeVisible();
+
+  await press(page, 'KAMILISHA USAJILI');
+  await expect(page.getByRole('alert')).toContainText('Namba ya NIDA lazima iwe na tarakimu 20.');
+  await press(page, 'OK');
+  await page.getByLabel('Namba ya NIDA').fill('19900101123450000199');
+
+  await backend.control('POST', '/next', { path: '/pin-auth/register', lose: true });
+  await press(page, 'KAMILISHA USAJILI');
+  await expect(page.getByRole('alert')).toContainText('Mtandao haupatikani');
+  await press(page, 'OK');
+  await backend.control('POST', '/next', { path: '/pin-auth/login', status: 503 });
+  await press(page, 'KAMILISHA USAJILI');
+  await expect(page.getByRole('alert')).toContainText('Akaunti yako imefunguliwa');
+  await press(page, 'OK');
+  await press(page, 'KAMILISHA USAJILI');
+
+  await page.waitForURL('**/p/shoes');
+  const { documents } = await backend.control<{ documents: object[] }>('GET', '/documents/users');
+  expect(documents).toContainEqual(
+    expect.objectContaining({ fullName: 'Asha Ally', phone: '+255744123456', username: 'asha.ally' }),
+  );
+});
+
+test('a number of another country is found by its suggestion', async ({ person }) => {
+  const page = await person('Wanjiru');
+  await press(page, 'Endelea');
+  await page.getByLabel('Namba ya Simu').fill('0712000006');
+  await page.getByRole('button', { name: 'KENYA' }).click();
+  await expect(page.getByText('+254712000006')).toBeVisible();
+  await enterPin(page, '1234');
+  await page.waitForURL('**/dashboard');
+});
+
+test('three wrong PINs close the account for a quarter of an hour', async ({ person, backend }) => {
+  const page = await person('somebody with a found phone');
+  await page.goto('/auth/login');
+  await enterPhone(page, '0712000001');
+  const answers = { 9997: 'majaribio 2', 9998: 'majaribio 1', 9999: 'baada ya dakika 15' };
+  for (const [guess, answer] of Object.entries(answers)) {
+    // The next try needs no touch on the field.
+    await expect(page.getByLabel('Weka PIN')).toBeFocused();
+    await page.keyboard.type(guess);
+    await expect(page.getByLabel('Weka PIN')).toHaveValue(guess);
+    await press(page, 'INGIA');
+    await expect(page.getByRole('alert')).toContainText(answer);
+    await press(page, 'OK');
+  }
+  await enterPin(page, '1234');
+  await expect(page.getByRole('alert')).toContainText('baada ya dakika 15');
+  await press(page, 'OK');
+
+  await backend.control('POST', '/clock', { advanceMs: 15 * 60_000 });
+  await press(page, 'INGIA');
+  await page.waitForURL('**/dashboard');
+});
+
+test('a temporary PIN opens nothing until it is replaced, and then the shared course', async ({ person }) => {
+  const page = await person('Salma');
+  await page.goto('/auth/login?courseId=tailoring');
+  await enterPhone(page, '0712000012');
+  await enterPin(page, '1234');
+  await page.waitForURL('**/auth/change-temporary-pin?**');
+  await page.goto('/dashboard');
+  await expect(page.getByLabel('Namba ya Simu')).toBeVisible();
+
+  await page.goto('/auth/login?courseId=tailoring');
+  await enterPhone(page, '0712000012');
+  await enterPin(page, '1234');
+  await page.getByLabel('PIN mpya', { exact: true }).fill('2468');
+  await page.getByLabel('Thibitisha PIN mpya').fill('2468');
+  await press(page, 'WEKA PIN NA ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
+  await press(page, 'ENDELEA');
+  await page.waitForURL('**/c/tailoring');
+});
+
+test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {
+  await backend.control('PATCH', '/documents/credentials/rehema', { locked: true });
+  const page = await person('Rehema');
+  await page.goto('/auth/login');
+  await enterPhone(page, '0712000008');
+  await enterPin(page, '1234');
+  await page.getByLabel('Admin Panel Password').fill('not-the-password');
+  await press(page, 'ENDELEA ADMIN PANEL');
+  await expect(page.getByRole('alert')).toContainText('Password ya Admin Panel si sahihi.');
+  await press(page, 'OK');
+  await page.getByLabel('Admin Panel Password').fill('vumaro-panel');
+  await press(page, 'ENDELEA ADMIN PANEL');
+  await page.waitForURL('**/admin');
+});
+
+test('the panel opens with its own password, and says so when the clock of the phone keeps it shut', async ({
+  person,
+}) => {
+  const page = await person('Daudi');
+  await signIn(page, '0712000009');
+  await page.goto('/admin/unlock');
+  await page.getByLabel('Admin Panel Password').fill('short');
+  await press(page, 'INGIA ADMIN PANEL');
+  await expect(page.getByRole('alert')).toContainText('angalau herufi 8');
+  await press(page, 'OK');
+
+  await page.clock.setSystemTime(Date.now() + 3600_000);
+  await page.getByLabel('Admin Panel Password').fill('vumaro-panel');
+  await press(page, 'INGIA ADMIN PANEL');
+  await expect(page.getByRole('alert')).toContainText('Saa ya simu yako haiko sawa');
+  await press(page, 'OK');
+
+  await page.clock.setSystemTime(Date.now());
+  await press(page, 'INGIA ADMIN PANEL');
+  await page.waitForURL('**/admin');
+});

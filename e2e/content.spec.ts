@@ -1,0 +1,100 @@
+import { expect, signIn, test } from './support';
+
+const PHONE = '0712000001';
+
+test('a chosen language speaks at once, after a restart, and on the next phone of that account', async ({
+  person,
+}) => {
+  const first = await person('Amina');
+  await first.getByRole('radio', { name: 'Français' }).click();
+  await expect(first.getByText('Continuer')).toBeVisible();
+  await first.reload();
+  await first.getByText('Continuer').click();
+  await first.getByRole('textbox').fill(PHONE);
+  await first.getByRole('button', { name: 'CONTINUER' }).click();
+  await first.getByRole('textbox').first().fill('1234');
+  await first.getByRole('button', { name: 'SE CONNECTER' }).click();
+  await expect(first.getByText('Accueil')).toBeVisible();
+
+  const second = await person('Amina, on another phone');
+  await signIn(second, PHONE);
+  await expect(second.getByText('Accueil')).toBeVisible();
+});
+
+test('a published text replaces the built-in one; one that is not sound changes nothing', async ({
+  backend,
+  person,
+}) => {
+  const publish = (message: string, tamper?: string) =>
+    backend.control('POST', '/content', { locale: 'sw', texts: { 'auth.welcome.message': message }, tamper });
+
+  await publish('Karibu Vumaro.');
+  const page = await person('a visitor');
+  await expect(page.getByText('Karibu Vumaro.')).toBeVisible();
+
+  const asked = async () => {
+    const { calls } = await backend.control<{ calls: object[] }>(
+      'GET',
+      '/calls?path=/v1/settings/cms-content/bundle',
+    );
+    return calls.length;
+  };
+  for (const [message, tamper] of [
+    ['Imeharibika', 'checksum'],
+    ['Ya zamani', 'version'],
+    ['<b>Si salama</b>', undefined],
+  ] as const) {
+    await publish(message, tamper);
+    const before = await asked();
+    await page.reload();
+    await expect.poll(asked).toBeGreaterThan(before);
+    await expect(page.getByText('Karibu Vumaro.')).toBeVisible();
+  }
+  await publish('Karibu tena.');
+  await page.reload();
+  await expect(page.getByText('Karibu tena.')).toBeVisible();
+});
+
+test('a maintenance notice covers the app, and goes while the person waits', async ({ backend, person }) => {
+  const notice = (enabled: boolean) =>
+    backend.control('PATCH', '/documents/system_config/maintenance_notice', { enabled, blockApp: true });
+  await notice(true);
+  const page = await person('a visitor');
+  await expect(page.getByText('Matengenezo ya Mfumo')).toBeVisible();
+
+  await page.clock.install();
+  await page.reload();
+  await expect(page.getByText('Matengenezo ya Mfumo')).toBeVisible();
+  await notice(false);
+  await page.clock.runFor(91_000);
+  await expect(page.getByText('Matengenezo ya Mfumo')).toBeHidden();
+});
+
+test('people see amounts in the money of their country, and none at all without a rate', async ({
+  backend,
+  person,
+}) => {
+  const kenyan = await person('Wanjiru');
+  await signIn(kenyan, '+254712000006');
+  await expect(kenyan.getByText(/^KES [\d,]+$/).first()).toBeVisible();
+
+  const american = await person('Grace');
+  await signIn(american, '+12025550107');
+  await expect(american.getByText(/^USD [\d,]+\.\d\d$/).first()).toBeVisible();
+
+  await backend.control('POST', '/currency', { country: 'KE', localPerTzs: null });
+  await kenyan.reload();
+  await expect(kenyan.getByText('…', { exact: true }).first()).toBeVisible();
+  await expect(kenyan.getByText(/(TZS|KES) ?\d/)).toHaveCount(0);
+});
+
+test('a service that was switched off says so', async ({ backend, person }) => {
+  const page = await person('Amina');
+  await signIn(page, PHONE);
+  await backend.control('PATCH', '/documents/settings/service_controls', { tesokaEnabled: false });
+  await page.goto('/create');
+  await expect(page.getByText('Huduma haipatikani')).toBeVisible();
+  await page.getByRole('button', { name: 'SAWA' }).click();
+  await expect(page.getByText('Home')).toBeVisible();
+  await expect(page.getByText('TESOKA')).toBeHidden();
+});

@@ -1,0 +1,85 @@
+import { createClient } from '../backend/testClient';
+
+import { expect, signIn, test } from './support';
+
+const BUYER = '+255712000001';
+const SELLER = '+255712000002';
+
+/** The number that stands on the app's icon; a browser shows it in the page's title. */
+const countOf = (title: string) => Number(/^\((\d+)\)/.exec(title)?.[1] ?? 0);
+
+/** Somebody else buys something, away from the screens that this test looks at. */
+async function buy(url: string) {
+  const client = createClient(url);
+  const { headers } = await client.signIn(BUYER);
+  const ask = async (path: string, body: object) =>
+    (await client.call('POST', `/api${path}`, body, { ...headers, 'Idempotency-Key': path })).body;
+  const deal = await ask('/transactions', {
+    sellerId: 'baraka',
+    transactionType: 'product',
+    product: 'Simu ya mkononi',
+    source: 'manual',
+    amount: 150_000,
+    total: 152_000,
+  });
+  const how = { transactionId: deal.id, paymentCountry: 'TZ', method: 'mpesa' };
+  const { quoteId, amount } = await ask('/payments/quote', how);
+  await ask('/payments/initiate', { ...how, quoteId, amount, phone: BUYER });
+}
+
+test('a seller hears of a payment on any screen, and one press leads to the parcel', async ({
+  backend,
+  person,
+}) => {
+  const seller = await person('seller');
+  await signIn(seller, SELLER);
+  await seller.goto('/help');
+  await expect(seller).toHaveTitle(/^\(\d+\)/);
+  const before = countOf(await seller.title());
+
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+  await buy(backend.url);
+  const notice = seller.getByRole('status').getByText('Simu ya mkononi');
+  await expect(notice).toBeVisible({ timeout: 2_000 });
+  await expect.poll(async () => countOf(await seller.title())).toBe(before + 1);
+
+  await notice.click();
+  await expect(seller).toHaveURL(/\/seller$/);
+  await expect.poll(async () => countOf(await seller.title())).toBe(before);
+});
+
+test('a message tapped while the app was closed opens its screen at the next start', async ({
+  backend,
+  person,
+}) => {
+  const seller = await person('seller');
+  await signIn(seller, SELLER);
+  const phones = async () => (await backend.control('GET', '/documents/push_tokens')).documents;
+  await expect.poll(phones).toHaveLength(1);
+  await seller.goto('about:blank');
+  await backend.control('POST', '/push', {
+    userId: 'baraka',
+    title: 'Mteja amelipa',
+    data: { type: 'payment_confirmed', transactionId: 'VMDEMO001' },
+    opened: true,
+  });
+  await seller.goto('/');
+  await expect(seller).toHaveURL(/\/seller$/);
+});
+
+test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
+  const buyer = await person('buyer');
+  await signIn(buyer, BUYER);
+  await buyer.goto('/notifications');
+  await expect(buyer.getByText('Una notification')).toBeVisible();
+  await buyer.getByRole('button', { name: 'Soma Zote' }).click();
+  await expect(buyer.getByText('Una notification')).toBeHidden();
+
+  const deleteAll = buyer.getByRole('button', { name: 'Futa Taarifa Zote' });
+  await deleteAll.click();
+  await buyer.getByRole('button', { name: 'Ghairi' }).click();
+  await expect(deleteAll).toBeVisible();
+  await deleteAll.click();
+  await buyer.getByRole('button', { name: 'Futa', exact: true }).click();
+  await expect(buyer.getByText('Hakuna notification bado')).toBeVisible();
+});

@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './support';
+
+const BUYER = '+255712000001';
+const PIN = 'PIN ya kufungua Vumaro';
+
+const pathOf = (page: Page) => new URL(page.url()).pathname;
+
+/** Types an address into the browser and waits until something is drawn there. */
+async function open(page: Page, address: string) {
+  await page.goto(address);
+  await expect(page.locator('body')).toHaveText(/\S/);
+}
+
+async function unlock(page: Page, pin = '1234') {
+  await page.getByLabel(PIN).fill(pin);
+  await page.getByRole('button', { name: 'THIBITISHA' }).click();
+}
+
+test.describe('an address typed into the browser opens only what the person may see', () => {
+  const forbidden = {
+    visitor: ['/dashboard', '/payment', '/profile', '/agent', '/admin', '/admin/payouts', '/help/case'],
+    member: ['/auth/login', '/auth/pin', '/agent', '/registration-agent', '/admin', '/admin/users'],
+    agent: ['/auth/register', '/registration-agent', '/admin/unlock', '/admin/agents'],
+    editor: ['/auth/login', '/agent', '/admin', '/admin/admins'],
+  };
+  const cases: [who: string, phone: string | null, addresses: string[], instead: string][] = [
+    ['a visitor', null, forbidden.visitor, '/auth/login'],
+    ['a buyer', BUYER, forbidden.member, '/dashboard'],
+    ['a delivery agent', '+255712000003', forbidden.agent, '/dashboard'],
+    ['an editor', '+255712000010', forbidden.editor, '/dashboard'],
+  ];
+  for (const [who, phone, addresses, instead] of cases) {
+    test(who, async ({ person }) => {
+      const page = await person(who);
+      if (phone) await signIn(page, phone);
+      for (const address of [...addresses, '/no/such/screen']) {
+        await open(page, address);
+        await expect.poll(() => pathOf(page), address).toBe(instead);
+      }
+    });
+  }
+
+  test('an administrator in admin mode, before the panel is open', async ({ person }) => {
+    const page = await person('an administrator');
+    await signIn(page, '+255712000009');
+    await open(page, '/admin/unlock');
+    expect(pathOf(page)).toBe('/admin/unlock');
+    await page.evaluate(() => localStorage.setItem('vumaro_admin_mode_intent', 'admin'));
+    for (const address of ['/', '/dashboard', '/admin', '/admin/users', '/no/such/screen']) {
+      await open(page, address);
+      await expect.poll(() => pathOf(page), address).toBe('/admin/unlock');
+    }
+  });
+});
+
+test('the lock covers everything, dialogs too, and what was typed is still there afterwards', async ({
+  person,
+}) => {
+  const page = await person('a buyer');
+  await page.clock.install();
+  await signIn(page, BUYER);
+  await open(page, '/create');
+  await page.getByRole('button', { name: 'Chagua muamala wa bidhaa' }).click();
+  const amount = page.getByLabel('Kiasi (TZS)');
+  await amount.fill('150000');
+  await page.getByRole('button', { name: 'ENDELEA' }).click();
+  const complaint = page.getByRole('button', { name: 'OK', exact: true });
+  await expect(complaint).toBeVisible();
+
+  await page.clock.fastForward('08:01:00');
+  await expect(page.getByLabel(PIN)).toBeFocused();
+  await expect(complaint).toBeHidden();
+  // The Tab key must not lead beneath the lock either.
+  for (let press = 0; press < 10; press++) {
+    await page.keyboard.press('Tab');
+    await expect(amount).not.toBeFocused();
+  }
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  await complaint.click();
+  await expect(amount).toHaveValue(/150,?000/);
+});
+
+test('a press that comes after 8 idle hours locks, and does not press the button', async ({ person }) => {
+  const page = await person('a buyer');
+  await signIn(page, BUYER);
+  await open(page, '/dashboard');
+  const account = page.getByRole('button', { name: 'Account' });
+  await account.waitFor();
+  // The computer slept, so no timer has run.
+  await page.clock.install({ time: Date.now() });
+  await page.clock.setSystemTime(Date.now() + 9 * 3_600_000);
+  await account.click();
+  await expect(page.getByLabel(PIN)).toBeVisible();
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  expect(pathOf(page)).toBe('/dashboard');
+});
+
+test('without the service a restart keeps the person, and the PIN still opens the lock', async ({
+  person,
+}) => {
+  const page = await person('a buyer');
+  await page.clock.install();
+  await signIn(page, BUYER);
+  await page.route(/\/(api|cloud)\//, (route) => route.abort());
+  await open(page, '/');
+  await expect.poll(() => pathOf(page)).toBe('/dashboard');
+
+  await page.clock.fastForward('08:01:00');
+  await open(page, '/');
+  for (const answer of [/majaribio 2/, /majaribio 1/, /dakika 15/]) {
+    await unlock(page, '9999');
+    await expect(page.getByRole('alert')).toHaveText(answer);
+  }
+  await unlock(page);
+  await expect(page.getByRole('alert')).toHaveText(/baada ya dakika 15/);
+  await page.clock.fastForward('15:00');
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  expect(pathOf(page)).toBe('/dashboard');
+});
+
+test('the service can lock the session, and leaving from there ends at the sign-in', async ({
+  backend,
+  person,
+}) => {
+  const page = await person('a buyer');
+  await signIn(page, BUYER);
+  await backend.control('POST', '/session-expired', { userId: 'amina' });
+  await open(page, '/notifications');
+  await page.getByRole('button', { name: 'ONDOKA' }).click();
+  await expect.poll(() => pathOf(page)).toBe('/auth/login');
+  await open(page, '/dashboard');
+  await expect.poll(() => pathOf(page)).toBe('/auth/login');
+});
+
+test('an idle administrator comes back to the closed panel, not to what was on its screens', async ({
+  person,
+}) => {
+  const page = await person('an administrator');
+  await page.clock.install();
+  await signIn(page, '+255712000009');
+  await open(page, '/admin/unlock');
+  await page.locator('input[type=password]').fill('vumaro-panel');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => pathOf(page)).toBe('/admin');
+
+  await page.clock.fastForward('08:01:00');
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  await expect.poll(() => pathOf(page)).toBe('/admin/unlock');
+});

@@ -1,0 +1,98 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+
+import { showAlert } from '@/platform/alerts';
+import { asha } from '@/testing/accounts';
+import { fakeService, lateReply, ok, refused } from '@/testing/fakeService';
+
+import { NotificationProvider, useNotifications } from './NotificationProvider';
+
+const mockSession = { currentUser: asha, sessionLocked: false };
+const mockSetCurrentTransaction = jest.fn();
+const mockPush = { open: (_message: object) => {} };
+
+jest.mock('expo-router', () => ({
+  router: { push: jest.fn(), replace: jest.fn() },
+  useNavigationContainerRef: () => ({ isReady: () => true }),
+}));
+jest.mock('./AuthProvider', () => ({ useAuth: () => ({ ...mockSession }) }));
+jest.mock('./AdminPanelProvider', () => ({ useAdminPanel: () => ({ mode: 'user', unlocked: false }) }));
+jest.mock('./TransactionProvider', () => ({
+  useTransaction: () => ({ setCurrentTransaction: mockSetCurrentTransaction }),
+}));
+jest.mock('@/platform/alerts', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/liveDocuments', () => jest.requireActual('@/testing/fakeDocuments'));
+jest.mock('@/platform/cloudAuth', () => ({
+  cloudAuth: { currentUser: () => ({ uid: 'uid-asha' }), getIdToken: async () => null },
+}));
+jest.mock('@/platform/localNotifications', () => ({
+  localNotifications: {
+    requestPermission: async () => false,
+    ensureChannel: async () => {},
+    setBadge: async () => {},
+    onTap: () => () => {},
+    takeLastTap: () => null,
+  },
+}));
+jest.mock('@/platform/push', () => ({
+  push: {
+    onTokenRefresh: () => () => {},
+    onMessage: () => () => {},
+    onOpened: (listener: typeof mockPush.open) => {
+      mockPush.open = listener;
+      return () => {};
+    },
+    takeInitialMessage: async () => null,
+  },
+}));
+
+const paid = { id: 'n1', type: 'payment_confirmed', transactionId: 't1', userId: 'uid-asha' };
+const deal = { id: 't1', sellerId: 'asha', status: 'payment_secured' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Object.assign(mockSession, { currentUser: asha, sessionLocked: false });
+});
+
+const open = () => renderHook(() => useNotifications(), { wrapper: NotificationProvider });
+
+test('a notice opens its screen with its deal, once, and is marked as read', async () => {
+  const { calls } = fakeService({ '/transactions/t1': ok(deal) });
+  const { result } = open();
+  await act(() => result.current.openNotification(paid));
+  await act(() => result.current.openNotification({ ...paid, notificationId: 'n1' }, { source: 'push' }));
+  expect(mockSetCurrentTransaction).toHaveBeenCalledWith(deal);
+  expect(router.push).toHaveBeenCalledTimes(1);
+  expect(router.push).toHaveBeenCalledWith({ pathname: '/seller', params: undefined });
+  expect(calls.filter(({ path }) => path === '/notifications/n1/read')).toHaveLength(1);
+});
+
+test('nothing opens when somebody else has signed in meanwhile, or the app is locked', async () => {
+  const late = lateReply();
+  const { calls } = fakeService({ '/transactions/t1': late.reply });
+  const { result, rerender } = open();
+  const opening = result.current.openNotification(paid);
+  await waitFor(() => expect(calls.map(({ path }) => path)).toContain('/transactions/t1'));
+  mockSession.currentUser = { ...asha, id: 'baraka' };
+  rerender({});
+  late.answer(ok(deal));
+  await act(() => opening);
+
+  mockSession.sessionLocked = true;
+  rerender({});
+  await act(() => result.current.openNotification({ ...paid, id: 'n2', userId: 'baraka' }));
+  expect(calls.map(({ path }) => path)).not.toContain('/notifications/n2/read');
+
+  expect(mockSetCurrentTransaction).not.toHaveBeenCalled();
+  expect(router.push).not.toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('a push message whose deal is gone leads to the notices, and says why', async () => {
+  fakeService({ '/transactions/t1': refused('GONE', 404) });
+  open();
+  await act(async () => mockPush.open({ data: { ...paid, notificationId: 'n3' } }));
+  await waitFor(() => expect(showAlert).toHaveBeenCalled());
+  expect(router.replace).toHaveBeenCalledWith('/notifications');
+  expect(jest.mocked(showAlert).mock.calls[0]?.[1]).toContain('haipatikani tena');
+});

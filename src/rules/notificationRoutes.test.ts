@@ -1,0 +1,100 @@
+import type { AppUser } from '@/api/accounts';
+import type { Transaction } from '@/api/transactions';
+
+import {
+  cleanNoticeData,
+  noticeBelongsTo,
+  noticeTarget,
+  transactionNoticeRoute,
+  type NoticeRoute,
+} from './notificationRoutes';
+import type { Viewer } from './routeGroups';
+
+const amina: Partial<AppUser> = { id: 'amina', authUid: 'uid-amina', role: 'user' };
+const viewer = (fields: Partial<Viewer> = {}): Viewer => ({
+  user: amina,
+  mode: 'user',
+  panelUnlocked: false,
+  ...fields,
+});
+const address = ({ pathname, params }: NoticeRoute) =>
+  [pathname, ...Object.entries(params ?? {}).map((pair) => pair.join('='))].join(' ');
+
+/** What is read first, and where it leads as far as that is known before. */
+function targetOf(notice: object, by = viewer()) {
+  const target = noticeTarget(cleanNoticeData(notice as Record<string, unknown>), by);
+  if (!target) return null;
+  return 'route' in target ? address(target.route) : `reads ${target.read} ${target.id}`;
+}
+
+test.each([
+  [{ conversationId: 'c1', conversationType: 'product_enquiry' }, '/chat/product-enquiry conversationId=c1'],
+  [{ conversationId: 't1', conversationType: 'transaction_chat ' }, '/chat/transaction transactionId=t1'],
+  [{ type: 'support_closed', supportCaseId: 's1' }, 'reads supportCase s1'],
+  [{ type: 'dispute_message', transactionId: 't1' }, '/dispute/chat disputeId=t1'],
+  [{ type: 'dispute_opened' }, '/notifications'],
+  [{ type: 'payout_completed', transactionId: 't1' }, '/seller/earnings'],
+  [{ type: 'payout_profile_changed' }, '/seller/payout'],
+  [{ type: 'secondary_phone_removed' }, '/profile/secondary-phone'],
+  [{ type: 'account_recovery_approved' }, '/help/account-recovery'],
+  [{ type: 'shop_product_approved', productId: 'p1' }, '/shops/manage/products productId=p1'],
+  [{ type: 'shop_approved' }, '/shops/manage'],
+  [{ type: 'health_pregnancy_week' }, '/health/pregnancy'],
+  [{ type: 'health_period_soon' }, '/health/cycle'],
+  [{ type: 'system' }, '/profile/my-information'],
+  [{ type: 'system', transactionId: 't1' }, 'reads transaction t1'],
+  [{ type: 'delivery_job', transactionId: 't1' }, 'reads transaction t1'],
+  [{ type: 'something_new', conversationId: 'c1', conversationType: 'group' }, '/notifications'],
+])('the notice %j leads to %s', (notice, expected) => {
+  expect(targetOf(notice)).toBe(expected);
+});
+
+test('a delivery agent goes to the workspace of agents', () => {
+  const agent = viewer({ user: { ...amina, role: 'agent' } });
+  expect(targetOf({ type: 'delivery_job', transactionId: 't1' }, agent)).toBe('/agent');
+  expect(targetOf({ type: 'payout_failed' }, agent)).toBe('/agent/earnings');
+});
+
+test('in the admin panel only disputes open, and only for those who handle them', () => {
+  const user: Viewer['user'] = { ...amina, adminRole: 'editor', permissions: ['disputes.handle'] };
+  const admin = viewer({ user, mode: 'admin', panelUnlocked: true });
+  const dispute = { type: 'dispute_opened', disputeId: 't1' };
+  expect(targetOf(dispute, admin)).toBe('/admin/dispute-detail disputeId=t1');
+  expect(targetOf(dispute, { ...admin, panelUnlocked: false })).toBeNull();
+  expect(targetOf(dispute, { ...admin, user: { ...user, permissions: ['support.manage'] } })).toBeNull();
+  expect(targetOf({ type: 'payment_confirmed', transactionId: 't1' }, admin)).toBeNull();
+});
+
+const bought = { buyerId: 'amina', sellerId: 'baraka' };
+const sold = { buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
+const service = { transactionType: 'service' } as const;
+const course = { commerceTypeAtOrder: 'COURSE', productTypeSnapshot: 'DIGITAL', productId: 'c1' };
+
+test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
+  ['payment_confirmed', sold, '/seller'],
+  ['payment_confirmed', { ...sold, ...service }, '/service/provider'],
+  ['payment_confirmed', bought, '/transaction/details'],
+  ['payment_confirmed', { ...bought, ...service }, '/service/customer'],
+  ['payment_confirmed', { ...bought, ...course }, '/courses/details courseId=c1'],
+  ['payment_confirmed', { ...bought, productTypeSnapshot: 'DIGITAL' }, '/digital-purchase transactionId=t1'],
+  ['refund_completed', { ...bought, ...course, status: 'refunded' }, '/transaction/details'],
+  ['seller_delivered', { ...bought, status: 'disputed' }, '/dispute/chat disputeId=t1'],
+  ['seller_delivered', { ...bought, status: 'shipped' }, '/buyer-shipment'],
+  ['service_completed', { ...bought, ...service }, '/service/customer'],
+  ['service_overdue', { ...sold, ...service }, '/service/provider'],
+  ['delivery_in_transit', sold, '/seller/waiting'],
+  ['delivery_pickup_expired', sold, '/seller/delivery'],
+  ['buyer_confirmed', sold, '/completed'],
+  ['reminder', { ...bought, status: 'shipped' }, '/buyer-shipment'],
+  ['reminder', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
+  ['payment_failed', { ...bought, status: 'payment_failed' }, '/transaction/details'],
+])('%s about the deal %j leads to %s', (type, deal, expected) => {
+  const transaction: Transaction = { id: 't1', status: 'payment_secured', ...deal };
+  expect(address(transactionNoticeRoute(type, transaction, amina))).toBe(expected);
+});
+
+test('a notice belongs to either identity of its person, and an unaddressed one to whoever is there', () => {
+  const belongs = (userId: string) => noticeBelongsTo(amina, cleanNoticeData({ userId }));
+  expect(['amina', 'uid-amina', '', 'baraka'].map(belongs)).toEqual([true, true, true, false]);
+  expect(noticeBelongsTo(null, cleanNoticeData({}))).toBe(false);
+});
