@@ -1,4 +1,5 @@
 import { apiRequest } from '@/api/client';
+import { sendSurely } from '@/api/sendSurely';
 import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
@@ -32,11 +33,25 @@ export async function waitForSellerPayout(
   return { payout: { status: 'processing' } };
 }
 
+/** Pays the seller, and tells how the payout stands at once. */
+export async function startPayout(transactionId: string): Promise<PayoutOutcome> {
+  const { status } = await sendSurely(
+    () => releaseSellerPayment(transactionId),
+    async () => {
+      const { payout } = await getSellerPayoutStatus(transactionId);
+      return payout?.status ? payout : null;
+    },
+  );
+  return payoutOutcome(status);
+}
+
 /** Pays the seller and follows the payout to its end, or to the end of the buyer's patience ("processing"). */
 export async function releaseAndFollowPayout(transactionId: string): Promise<PayoutOutcome> {
-  const outcome = payoutOutcome((await releaseSellerPayment(transactionId)).status);
+  const outcome = await startPayout(transactionId);
   if (outcome !== 'processing') return outcome;
-  return payoutOutcome((await waitForSellerPayout(transactionId)).payout?.status);
+  // The buyer's word has been taken: a read that fails says nothing against it.
+  const reply = await waitForSellerPayout(transactionId).catch(() => null);
+  return payoutOutcome(reply?.payout?.status);
 }
 
 function payoutPath(transactionId: string): string {

@@ -5,7 +5,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type InputFieldProps = Pick<
   TextInputProps,
-  'placeholder' | 'value' | 'onChangeText' | 'keyboardType' | 'editable' | 'autoCapitalize'
+  'placeholder' | 'value' | 'onChangeText' | 'keyboardType' | 'editable' | 'autoCapitalize' | 'maxLength'
 > & { label?: string; prefix?: string };
 
 /** The plain labelled input of the deal, delivery and payout forms. */

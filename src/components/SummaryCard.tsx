@@ -1,10 +1,12 @@
+import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
 export type SummaryRow = {
   label: string;
-  value: string;
+  /** Or how it stands, as a `Pill`. */
+  value: string | ReactElement;
   /** The sum of the rows above: larger, in the accent colour. */
   total?: boolean;
 };
@@ -18,9 +20,13 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
       {rows.map(({ label, value, total }, position) => (
         <View key={label} style={[styles.row, position > 0 && styles.divided]}>
           <Text style={total ? styles.totalLabel : styles.label}>{label}</Text>
-          <Text selectable style={total ? styles.totalValue : styles.value}>
-            {value}
-          </Text>
+          {typeof value === 'string' ? (
+            <Text selectable style={total ? styles.totalValue : styles.value}>
+              {value}
+            </Text>
+          ) : (
+            <View style={styles.state}>{value}</View>
+          )}
         </View>
       ))}
     </View>
@@ -59,6 +65,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontWeight: typography.fontWeight.bold,
     color: colors.text,
   },
+  state: { flexShrink: 1 },
   totalLabel: {
     fontSize: typography.fontSize.lg,
     fontWeight: typography.fontWeight.bold,

@@ -9,7 +9,10 @@ type CurrentTransaction = {
   /** The one deal that the screens hand to each other. It lives in memory only. */
   currentTransaction: Transaction | null;
   setCurrentTransaction(transaction: Transaction): void;
-  /** Lays fields over the held deal; a field given as undefined is removed. Does nothing when none is held. */
+  /**
+   * Lays fields over the held deal; a field given as undefined is removed. Does nothing when none is held, or
+   * when the fields name another deal: a late answer must not mix two.
+   */
   updateCurrentTransaction(patch: Partial<Transaction>): void;
   clearCurrentTransaction(): void;
 };
@@ -23,9 +26,10 @@ export function TransactionProvider({ children }: PropsWithChildren) {
   const [operations] = useState(() => ({
     setCurrentTransaction: (transaction: Transaction) => hold(normalizeTransaction(transaction)),
     updateCurrentTransaction: (patch: Partial<Transaction>) =>
-      hold(
-        (held) => held && normalizeTransaction({ ...held, ...patch, updatedAt: new Date().toISOString() }),
-      ),
+      hold((held) => {
+        if (!held || (patch.id && patch.id !== held.id)) return held;
+        return normalizeTransaction({ ...held, ...patch, updatedAt: new Date().toISOString() });
+      }),
     clearCurrentTransaction: () => hold(null),
   }));
 

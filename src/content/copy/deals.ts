@@ -266,6 +266,14 @@ export const copy = {
   },
   'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
 
+  // Rating the other party
+  'rating.stars': { sw: 'Nyota {{count}}', en: '{{count}} stars', fr: '{{count}} étoiles' },
+  'rating.alreadyGiven': {
+    sw: 'Umeshatoa maoni kwa muamala huu.',
+    en: 'You have already rated this transaction.',
+    fr: 'Vous avez déjà évalué cette transaction.',
+  },
+
   // Activity screen
   'lit.1b81bdebfb': { sw: 'Siku 7 zilizopita', en: 'Last 7 days', fr: '7 derniers jours' },
   'lit.b30812446b': { sw: 'Siku 30 zilizopita', en: 'Last 30 days', fr: '30 derniers jours' },

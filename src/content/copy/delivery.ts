@@ -102,11 +102,51 @@ export const copy = {
   },
   'lit.e0e3366664': { sw: 'Tatizo la Delivery', en: 'Delivery Error', fr: 'Erreur de livraison' },
 
+  'shipment.days': { sw: 'Siku {{days}}', en: '{{days}} Days', fr: '{{days}} jours' },
+
   // Seller waiting screen
   'deep.6f47d343b653': {
     sw: 'Muda wa uthibitisho haujawekwa',
     en: 'Confirmation time is not set',
     fr: 'Le délai de confirmation n’est pas défini',
+  },
+
+  'payout.underway': { sw: 'Malipo yanashughulikiwa', en: 'Payout under way', fr: 'Versement en cours' },
+  'payout.incomplete': {
+    sw: 'Malipo hayajakamilika',
+    en: 'Payout not completed',
+    fr: 'Versement non effectué',
+  },
+  'payout.sent': {
+    sw: 'Umelipwa {{amount}}. Pesa zimetumwa kwenye akaunti yako ya malipo.',
+    en: 'You were paid {{amount}}. The money was sent to your payout account.',
+    fr: 'Vous avez reçu {{amount}}. L’argent a été envoyé sur votre compte de versement.',
+  },
+  'payout.ready': {
+    sw: '{{amount}} ziko tayari. Zitoe kwenye Mapato yako.',
+    en: '{{amount}} is ready. Withdraw it from your earnings.',
+    fr: '{{amount}} est disponible. Retirez cette somme depuis vos revenus.',
+  },
+  'payout.noDestination': {
+    sw: 'Tuambie wapi tutume {{amount}}: weka njia yako ya kupokea malipo.',
+    en: 'Tell us where to send {{amount}}: add your payout details.',
+    fr: 'Dites-nous où envoyer {{amount}} : ajoutez vos coordonnées de versement.',
+  },
+  'payout.addDestination': {
+    sw: 'WEKA NJIA YA KUPOKEA MALIPO',
+    en: 'ADD PAYOUT DETAILS',
+    fr: 'AJOUTER MES COORDONNÉES',
+  },
+
+  'deal.disputed': {
+    sw: 'Pesa zinabaki kwenye ulinzi mpaka malalamiko yaamuliwe.',
+    en: 'The money stays protected until the dispute is decided.',
+    fr: 'L’argent reste protégé jusqu’à la décision du litige.',
+  },
+  'deal.refunded': {
+    sw: 'Pesa zimerudishwa kwa mnunuzi',
+    en: 'The money went back to the buyer',
+    fr: 'L’argent a été rendu à l’acheteur',
   },
 
   // Assisted delivery booking

@@ -1,1 +1,92 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text } from 'react-native';
+
+import type { Transaction } from '@/api/transactions';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import { tzs } from '@/components/fulfilment/format';
+import Headline from '@/components/fulfilment/Headline';
+import ProblemButton from '@/components/fulfilment/ProblemButton';
+import StatePill from '@/components/fulfilment/StatePill';
+import { useConfirmReceipt } from '@/components/fulfilment/useConfirmReceipt';
+import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { formatRemainingTime, getDeadlineStatus } from '@/rules/deadlines';
+import { themedStyles } from '@/theme/themedStyles';
+
+export default function BuyerShipmentScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? (
+    <BuyerShipment key={currentTransaction.id} transaction={currentTransaction} />
+  ) : (
+    <MissingTransactionState />
+  );
+}
+
+/** The goods are on their way: the buyer confirms them, or says what is wrong. */
+function BuyerShipment({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const refresh = useLiveDeal(transaction);
+  const { confirming, confirmReceipt } = useConfirmReceipt(transaction);
+  const { canBuyerOpenDispute, remainingMs } = getDeadlineStatus(transaction, useDeadlineClock());
+  const styles = useStyles();
+  const { status, courier, trackingNumber, deliveryMode } = transaction;
+  const shipped = status === 'shipped';
+
+  function actions() {
+    if (confirming || shipped) {
+      return (
+        <>
+          {confirming ? <Text style={styles.note}>{t('payout.processing.message')}</Text> : null}
+          <PrimaryButton
+            title={confirming ? localizedCopy('manual.saving') : t('uiCopy.thibitishaKupokeaKabafd5')}
+            disabled={confirming}
+            onPress={confirmReceipt}
+          />
+          {canBuyerOpenDispute && !confirming ? (
+            <ProblemButton
+              title={
+                deliveryMode === 'vumaro_assisted'
+                  ? t('uiCopy.sijaridhikaK1cc91e')
+                  : t('uiCopy.ripotiTatizoK66acd3')
+              }
+              onPress={() => instantPush('/dispute')}
+            />
+          ) : null}
+        </>
+      );
+    }
+    return (
+      <PrimaryButton title={t('uiCopy.rudiDashboardKd73e1b')} onPress={() => instantReplace('/dashboard')} />
+    );
+  }
+
+  return (
+    <Screen header={{ title: t('uiCopy.taarifaZaMzigoK458e7a') }} refresh={refresh} footer={actions()}>
+      <Headline icon="📦" />
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
+          { label: t('uiCopy.sellerKec3ef0'), value: transaction.seller ?? '' },
+          { label: t('uiCopy.amountK43dc85'), value: tzs(transaction.amount) },
+          { label: t('uiCopy.deliveryMethodKfc01a7'), value: courier || '-' },
+          { label: t('uiCopy.trackingReferenceK24bf58'), value: trackingNumber || '-' },
+          { label: t('uiCopy.statusKbae7d5'), value: <StatePill status={status} /> },
+          ...(shipped && !canBuyerOpenDispute && remainingMs > 0
+            ? [{ label: t('uiCopy.mudaWaKufikaK6bcc11'), value: formatRemainingTime(remainingMs, '') }]
+            : []),
+        ]}
+      />
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  note: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textSecondary },
+}));

@@ -1,1 +1,91 @@
-export { default } from '@/components/RoutePlaceholder';
+import { View } from 'react-native';
+
+import type { Transaction } from '@/api/transactions';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import StatusBadge from '@/components/deals/StatusBadge';
+import { dateTime, tzs } from '@/components/fulfilment/format';
+import Headline from '@/components/fulfilment/Headline';
+import StatePill from '@/components/fulfilment/StatePill';
+import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
+import { useOutcome } from '@/components/fulfilment/useOutcome';
+import { useRatingCheck } from '@/components/fulfilment/useRatingCheck';
+import WayHome from '@/components/fulfilment/WayHome';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import { instantPush } from '@/hooks/navigation';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
+import { getTransactionType } from '@/rules/transactions';
+import { STATUS } from '@/rules/transactionStatus';
+import { themedStyles } from '@/theme/themedStyles';
+
+export default function CompletedScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? (
+    <Completed key={currentTransaction.id} transaction={currentTransaction} />
+  ) : (
+    <MissingTransactionState />
+  );
+}
+
+/** The end of a deal. A seller can come here before the payout has ended, and then reads how it stands. */
+function Completed({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  useLiveDeal(transaction);
+  const outcome = useOutcome(transaction);
+  const { alreadyRated } = useRatingCheck(transaction, 'COMPLETED_RATING_CHECK_FAILED');
+  const styles = useStyles();
+  const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
+  const payoutRuns = status === 'release_processing' || status === 'payout_failed';
+  const service = getTransactionType(transaction) === 'service';
+  const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
+
+  return (
+    <Screen
+      footer={<WayHome transaction={transaction} first={alreadyRated || payoutRuns ? undefined : rate} />}
+    >
+      <View style={styles.center}>
+        <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
+        <SummaryCard
+          rows={[
+            ...(service
+              ? [
+                  { label: t('uiCopy.hudumaKc3cd56'), value: product },
+                  { label: normalizeHeadingCase(t('uiCopy.mtoaHudumaK433051')), value: seller },
+                ]
+              : [
+                  { label: t('uiCopy.productKdd3b86'), value: product },
+                  { label: t('uiCopy.sellerKec3ef0'), value: seller },
+                ]),
+            { label: t('uiCopy.amountK43dc85'), value: tzs(transaction.amount) },
+            ...(service
+              ? [
+                  {
+                    label: t('uiCopy.completionK2ff255'),
+                    value: dateTime(serviceCompletion?.submittedAt, '-'),
+                  },
+                ]
+              : [
+                  { label: t('uiCopy.deliveryK9631af'), value: courier || '-' },
+                  { label: t('uiCopy.referenceKdb1c78'), value: trackingNumber || '-' },
+                ]),
+            {
+              label: t('uiCopy.statusKbae7d5'),
+              value: payoutRuns ? (
+                <StatePill status={status} label={outcome?.title} />
+              ) : (
+                <StatusBadge status={STATUS.COMPLETED} />
+              ),
+            },
+          ]}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ spacing }) => ({
+  center: { flexGrow: 1, justifyContent: 'center', gap: spacing.md },
+}));

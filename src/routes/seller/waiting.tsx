@@ -1,1 +1,126 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text } from 'react-native';
+
+import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import Card from '@/components/Card';
+import EmptyList from '@/components/EmptyList';
+import { dateTime, tzs } from '@/components/fulfilment/format';
+import Headline from '@/components/fulfilment/Headline';
+import StatePill from '@/components/fulfilment/StatePill';
+import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
+import { useOutcome } from '@/components/fulfilment/useOutcome';
+import WayHome from '@/components/fulfilment/WayHome';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { getDeadlineStatus } from '@/rules/deadlines';
+import { isTransactionSeller } from '@/rules/transactions';
+import { themedStyles } from '@/theme/themedStyles';
+
+export default function SellerWaitingScreen() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? (
+    <SellerWaiting key={currentTransaction.id} transaction={currentTransaction} />
+  ) : (
+    <NothingSold />
+  );
+}
+
+/** The seller has done their part: what they will get, until when the buyer may take, and what became of it. */
+function SellerWaiting({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  useLiveDeal(transaction);
+  const outcome = useOutcome(transaction);
+  const { canSellerRequestPayment } = getDeadlineStatus(transaction, useDeadlineClock());
+  const styles = useStyles();
+
+  const { status, amount = 0, sellerPayoutFee = 0, sellerNetAmount, deliveryMode } = transaction;
+  const net = sellerNetAmount ?? amount;
+  const fare = deliveryMode === 'vumaro_assisted' ? amount - sellerPayoutFee - net : 0;
+  const disputed = status === 'disputed';
+  const selling = isTransactionSeller(transaction, currentUser);
+  const mayClaim = selling && (canSellerRequestPayment || disputed);
+
+  return (
+    <Screen footer={<WayHome transaction={transaction} />}>
+      <Headline
+        icon="⏳"
+        title={t('uiCopy.waitingForBuyerK1ab28a')}
+        message={t('uiCopy.utapokeaMalipoYakoMaraTuMtejaAtakapoK7718c2')}
+        {...outcome}
+      />
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
+          { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
+          { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
+          { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
+          ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
+          { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
+          { label: t('uiCopy.deliveryMethodKfc01a7'), value: transaction.courier || '-' },
+          { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
+          {
+            label: t('uiCopy.statusKbae7d5'),
+            value: (
+              <StatePill
+                status={status}
+                label={status === 'shipped' ? 'WAITING FOR BUYER' : outcome?.title}
+              />
+            ),
+          },
+          {
+            label: t('uiCopy.confirmationDeadlineKba73cb'),
+            value: dateTime(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
+          },
+        ]}
+      />
+      {mayClaim ? (
+        <Card style={styles.claim}>
+          <Text style={styles.claimTitle}>⚠️ {t('uiCopy.buyerHajathibitishaKwaMudaKe9a5ed')}</Text>
+          <Text style={styles.claimText}>
+            {t('uiCopy.baadaYaConfirmationGracePeriodKuishaUnawezaKabd80f')}
+          </Text>
+          <AppButton
+            variant="danger"
+            title={disputed ? t('uiCopy.funguaDisputeRoomK9c143d') : t('uiCopy.requestPaymentK784113')}
+            onPress={() => instantPush(disputed ? '/dispute/chat' : '/seller/dispute')}
+          />
+        </Card>
+      ) : null}
+    </Screen>
+  );
+}
+
+function NothingSold() {
+  const { t } = useContentConfig();
+  return (
+    <Screen>
+      <EmptyList
+        icon="📦"
+        title={t('uiCopy.muamalaHaujapatikanaKe2d37f')}
+        message={t('uiCopy.rudiKwenyeActivityNaUfungueMuamalaUliouzaK0ff6e6')}
+        action={{
+          title: t('uiCopy.nendaKwenyeUlivyouzaKf39337'),
+          onPress: () => instantReplace({ pathname: '/activity', params: { filter: 'selling' } }),
+        }}
+      />
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  claim: { borderColor: colors.danger, backgroundColor: colors.dangerSoft },
+  claimTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
+  claimText: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+}));

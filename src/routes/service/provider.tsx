@@ -1,1 +1,110 @@
-export { default } from '@/components/RoutePlaceholder';
+import type { Transaction } from '@/api/transactions';
+import AppInput from '@/components/AppInput';
+import EvidenceField from '@/components/fulfilment/EvidenceField';
+import Headline from '@/components/fulfilment/Headline';
+import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFacts';
+import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
+import { useOutcome } from '@/components/fulfilment/useOutcome';
+import { useWorkReport } from '@/components/fulfilment/useWorkReport';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { getTransactionType } from '@/rules/transactions';
+
+export default function ServiceProviderScreen() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const { currentTransaction } = useTransaction();
+  const mine =
+    getTransactionType(currentTransaction) === 'service' && currentTransaction?.sellerId === currentUser?.id;
+  return mine && currentTransaction ? (
+    <ProvidedService key={currentTransaction.id} transaction={currentTransaction} />
+  ) : (
+    <ServiceMissing title={t('service.provider.title')} />
+  );
+}
+
+/** The provider reports finished work, and then waits for the customer's word. */
+function ProvidedService({ transaction }: { transaction: Transaction }) {
+  const { content, t } = useContentConfig();
+  const refresh = useLiveDeal(transaction);
+  const outcome = useOutcome(transaction);
+  const report = useWorkReport(transaction);
+  const { submitting } = report;
+  const { status, serviceCompletion, serviceDetails } = transaction;
+  // The live deal can show the report before its last answer is here.
+  const submitted = status === 'awaiting_customer_confirmation' || Boolean(serviceCompletion);
+  const texts = content.serviceTransaction;
+
+  const facts = (
+    <ServiceFacts
+      transaction={transaction}
+      rows={[
+        {
+          label: t('uiCopy.mtejaK912dda'),
+          value: transaction.buyerName || localizedCopy('deep.912dda7b602c'),
+        },
+      ]}
+    />
+  );
+
+  if (submitted || outcome) {
+    return (
+      <Screen
+        header={{ title: t('service.provider.title') }}
+        refresh={refresh}
+        footer={
+          <PrimaryButton
+            title={t('uiCopy.rudiDashboardKd73e1b')}
+            onPress={() => instantReplace('/dashboard')}
+          />
+        }
+      >
+        <Headline
+          icon="✅"
+          title={texts.providerSubmittedTitle}
+          message={texts.providerSubmittedMessage}
+          {...outcome}
+        />
+        {facts}
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen
+      header={{ title: t('service.provider.title') }}
+      refresh={refresh}
+      footer={
+        <PrimaryButton
+          title={submitting ? t('uiCopy.inawasilishaK543caa') : texts.providerCompletionLabel}
+          disabled={submitting}
+          onPress={report.submit}
+        />
+      }
+    >
+      {facts}
+      <AppInput
+        label={t('service.provider.evidenceLabel')}
+        placeholder={t('service.provider.evidencePlaceholder')}
+        value={report.description}
+        multiline
+        maxLength={3000}
+        editable={!submitting}
+        onChangeText={report.setDescription}
+      />
+      <EvidenceField
+        photos={report.photos}
+        required={serviceDetails?.serviceLocationType === 'physical_location'}
+        disabled={submitting}
+        onAdd={report.addPhoto}
+        onRemove={report.removePhoto}
+      />
+    </Screen>
+  );
+}

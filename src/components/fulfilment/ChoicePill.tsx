@@ -1,0 +1,45 @@
+import { Pressable, Text } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+type ChoicePillProps = { title: string; selected?: boolean; onPress: () => void };
+
+/** One answer among a few, side by side or one under the other. */
+export default function ChoicePill({ title, selected = false, onPress }: ChoicePillProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ selected }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
+    >
+      <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  pill: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.sm,
+    borderWidth: 1,
+    borderRadius: radius.md,
+    borderColor: colors.borderStrong,
+    backgroundColor: colors.card,
+  },
+  selected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
+  pressed: { opacity: 0.8 },
+  title: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  selectedTitle: { color: colors.success },
+}));

@@ -1,0 +1,175 @@
+import { Text, View } from 'react-native';
+
+import type { AssistedDelivery } from '@/api/deliveries';
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf } from '@/hooks/useAction';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { formatRemainingTime } from '@/rules/deadlines';
+import { themedStyles } from '@/theme/themedStyles';
+
+import AppButton from '../AppButton';
+import Card from '../Card';
+import EmptyList from '../EmptyList';
+import Pill from '../Pill';
+import PrimaryButton from '../PrimaryButton';
+import Screen from '../Screen';
+import Skeleton from '../Skeleton';
+import SummaryCard from '../SummaryCard';
+
+import AgentList from './AgentList';
+import { tzs } from './format';
+import { useAssistedDelivery } from './useAssistedDelivery';
+
+type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };
+
+/** Who carries the parcel, by when they must fetch it, and another agent when they do not. */
+export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrderProps) {
+  const { t } = useContentConfig();
+  const order = useAssistedDelivery(deliveryId, transaction);
+  const styles = useStyles();
+  const { delivery, agents, reassignable } = order;
+  const header = { title: t('uiCopy.vumaroDeliveryKbe72a8') };
+
+  if (!delivery) {
+    return (
+      <Screen header={header}>
+        {order.loading || order.refresh.refreshing ? (
+          <Skeleton rows={6} height={56} />
+        ) : (
+          <EmptyList
+            icon="🛵"
+            title={t('uiCopy.deliveryHaijapatikanaK9fbec5')}
+            message={order.error ? messageOf(order.error) || localizedCopy('res.c86752bddc2f') : undefined}
+            action={{ title: t('common.actions.retry'), onPress: order.refresh.onRefresh }}
+          />
+        )}
+      </Screen>
+    );
+  }
+
+  const home = {
+    title: t('uiCopy.rudiDashboardKd73e1b'),
+    onPress: () => instantReplace('/dashboard'),
+  };
+  return (
+    <Screen
+      header={header}
+      refresh={order.refresh}
+      footer={reassignable ? <AppButton variant="ghost" {...home} /> : <PrimaryButton {...home} />}
+    >
+      <View style={styles.texts}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('uiCopy.odaYakoYaDeliveryK2f1d4d')}
+        </Text>
+        <Text style={styles.message}>{t('uiCopy.agentNaStatusYaMzigoWakoVinaonekanaK87d0c2')}</Text>
+      </View>
+
+      {reassignable && !agents ? (
+        <Card style={styles.expired}>
+          <Text style={styles.expiredTitle}>{t('uiCopy.agentHajachukuaMzigoNdaniYaSaa3K34a72e')}</Text>
+          <Text style={styles.message}>{t('uiCopy.unawezaKuchaguaAgentMwingineBilaKujazaOdaKdde4ce')}</Text>
+          <AppButton
+            title={t('uiCopy.chaguaAgentMwingineK8fd2ea')}
+            loading={order.searching}
+            onPress={order.searchAgain}
+          />
+        </Card>
+      ) : null}
+      {agents?.length ? (
+        <AgentList
+          title={t('uiCopy.chaguaAgentMwingineK79b453')}
+          agents={agents}
+          pickupLocation={delivery.pickupLocation ?? ''}
+          destination={delivery.destination ?? ''}
+          busyAgentId={order.busyAgentId}
+          onChoose={order.reassign}
+        />
+      ) : null}
+      {agents?.length === 0 ? (
+        <EmptyList
+          icon="🛵"
+          title={t('delivery.seller.noMatchingAgentTitle')}
+          message={t('delivery.seller.noMatchingReassignMessage')}
+          action={{ title: t('common.actions.retry'), onPress: () => void order.searchAgain() }}
+        />
+      ) : null}
+
+      <DeliveryFacts delivery={delivery} remainingMs={order.remainingMs} />
+    </Screen>
+  );
+}
+
+function DeliveryFacts({
+  delivery,
+  remainingMs,
+}: {
+  delivery: AssistedDelivery;
+  remainingMs: number | null;
+}) {
+  const { t } = useContentConfig();
+  const { status } = delivery;
+  const unassigned = status === 'awaiting_reassignment';
+  const fare = delivery.deliveryCharge || delivery.grossDeliveryCharge || 0;
+  const state = {
+    new: <Pill tone="success" label={localizedCopy('deep.b9f04e852bb6')} />,
+    awaiting_reassignment: <Pill tone="warning" label={localizedCopy('deep.8fd2ea6c8d96')} />,
+    in_transit: <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />,
+    delivered: <Pill tone="success" label="DELIVERED" />,
+    rejected: <Pill tone="danger" label="REJECTED" />,
+  }[status];
+
+  return (
+    <SummaryCard
+      rows={[
+        {
+          label: t('uiCopy.agentK5ce2e6'),
+          value: unassigned ? localizedCopy('lit.543905ac77') : delivery.agentName || '-',
+        },
+        { label: t('uiCopy.simuKdea150'), value: (!unassigned && delivery.agentPhone) || '-' },
+        {
+          label: t('uiCopy.aliyetumaK83f909'),
+          value: delivery.sellerNameSnapshot || delivery.sellerName || '-',
+        },
+        {
+          label: t('uiCopy.simuYaSellerKaa1a5c'),
+          value: delivery.sellerContactPhone || delivery.sellerPhone || '-',
+        },
+        { label: t('uiCopy.pickupKa51122'), value: delivery.pickupLocation || '-' },
+        { label: t('uiCopy.mpokeajiK573c45'), value: delivery.receiverName || '-' },
+        { label: t('uiCopy.simuYaMpokeajiK0167b5'), value: delivery.receiverPhone || '-' },
+        { label: t('uiCopy.mzigoK8bc2cc'), value: delivery.cargoType || delivery.product || '-' },
+        { label: t('uiCopy.destinationKd42713'), value: delivery.destination || '-' },
+        {
+          label: t('delivery.seller.fareLabel'),
+          value: fare > 0 ? tzs(fare) : t('delivery.seller.farePendingValue'),
+        },
+        { label: t('uiCopy.statusKbae7d5'), value: state },
+        ...(status === 'new'
+          ? [
+              {
+                label: t('uiCopy.mudaWaPickupKd508b5'),
+                value:
+                  remainingMs === null
+                    ? 'Saa 3'
+                    : formatRemainingTime(remainingMs, localizedCopy('deep.2d650e7b3c03')),
+              },
+            ]
+          : []),
+      ]}
+    />
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  texts: { gap: spacing.xxs },
+  title: { fontSize: 24, lineHeight: 32, fontWeight: '900', color: colors.text },
+  message: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  expired: { gap: spacing.sm, borderColor: colors.danger },
+  expiredTitle: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.danger },
+}));

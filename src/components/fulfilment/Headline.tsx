@@ -1,0 +1,45 @@
+import { Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+export type HeadlineProps = { icon: string; title?: string; message?: string };
+
+/** Where a deal stands, at one glance. */
+export default function Headline({ icon, title, message }: HeadlineProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.box}>
+      <View style={styles.circle}>
+        <Text style={styles.icon}>{icon}</Text>
+      </View>
+      {title ? (
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+      {message ? <Text style={styles.message}>{message}</Text> : null}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  box: { alignItems: 'center', gap: spacing.xs, paddingVertical: spacing.sm },
+  circle: {
+    width: 80,
+    height: 80,
+    marginBottom: spacing.xxs,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.pill,
+    backgroundColor: colors.surfaceAlt,
+  },
+  icon: { fontSize: 38, lineHeight: 48 },
+  title: { fontSize: 24, lineHeight: 32, fontWeight: '900', textAlign: 'center', color: colors.text },
+  message: {
+    maxWidth: 340,
+    textAlign: 'center',
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+}));

@@ -1,0 +1,119 @@
+import { useEffect } from 'react';
+
+import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
+import { transactionRoute } from '@/rules/transactionRoutes';
+import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
+
+import AgentJobCard from './AgentJobCard';
+import { tzs } from './format';
+import ShipmentForm from './ShipmentForm';
+import { useDealUntilPickup } from './useDealUntilPickup';
+import { useShipment } from './useShipment';
+
+/** Two addresses lead here: notices know one, the list of deals the other. */
+export default function SellerDashboard() {
+  useLocalizedCopyRevision();
+  const { currentTransaction } = useTransaction();
+  return currentTransaction ? (
+    <PaidDeal key={currentTransaction.id} transaction={currentTransaction} />
+  ) : (
+    <MissingTransactionState />
+  );
+}
+
+/** The customer has paid: the seller says how the goods are sent, and so sets the deal in motion. */
+function PaidDeal({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const form = useShipment(transaction.id);
+  const { type, choosing, alone } = form.shipment;
+  const { id, status, deliveryId, buyerName, product, amount } = transaction;
+  useOtherScreen(transaction);
+  const refresh = useDealUntilPickup(transaction);
+
+  // While the report is on its way, the deal can already show as sent.
+  const secured = status === 'payment_secured' || form.saving;
+  const complete = !choosing && (type === 'digital' || (type === 'physical' && alone));
+
+  function actions() {
+    if (!secured) {
+      return (
+        <PrimaryButton
+          title={t('common.actions.continue')}
+          onPress={() => instantReplace(transactionRoute(transaction, currentUser))}
+        />
+      );
+    }
+    if (deliveryId || !complete) return null;
+    return (
+      <>
+        <PrimaryButton
+          title={form.saving ? t('uiCopy.inahifadhiK622cd7') : t('uiCopy.nimetumaTayariKadc675')}
+          disabled={form.saving}
+          onPress={form.report}
+        />
+        <AppButton
+          variant="ghost"
+          size="sm"
+          title={t('uiCopy.siweziKutumaK381fc8')}
+          disabled={form.saving}
+          onPress={() => instantBack()}
+        />
+      </>
+    );
+  }
+
+  return (
+    <Screen
+      header={{
+        heading: localizedCopy('deep.97047ffb7bd2'),
+        subtitle: t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27'),
+      }}
+      refresh={refresh}
+      footer={actions()}
+    >
+      <TrustNotice
+        tone="success"
+        title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}
+        message={t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')}
+      />
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
+          { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
+          { label: t('uiCopy.amountK43dc85'), value: tzs(amount), total: true },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: id },
+        ]}
+      />
+      {!secured ? null : deliveryId ? (
+        <AgentJobCard transaction={transaction} />
+      ) : (
+        <ShipmentForm form={form} />
+      )}
+    </Screen>
+  );
+}
+
+/** What needs no sending has screens of its own. */
+function useOtherScreen(transaction: Transaction) {
+  const { currentUser } = useAuth();
+  const digital =
+    transaction.productTypeSnapshot === 'DIGITAL' && isTransactionSeller(transaction, currentUser);
+  const service = getTransactionType(transaction) === 'service' && transaction.sellerId === currentUser?.id;
+  const route = digital ? '/transaction/details' : service ? '/service/provider' : null;
+  useEffect(() => {
+    if (route) instantReplace(route);
+  }, [route]);
+}

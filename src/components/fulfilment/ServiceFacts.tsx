@@ -1,0 +1,48 @@
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+
+import EmptyList from '../EmptyList';
+import Screen from '../Screen';
+import SummaryCard, { type SummaryRow } from '../SummaryCard';
+
+import { dateTime } from './format';
+
+type ServiceFactsProps = { transaction: Transaction; /** Who and how much. */ rows: SummaryRow[] };
+
+/** What was agreed on a service: where, for how long, until when. */
+export default function ServiceFacts({ transaction, rows }: ServiceFactsProps) {
+  const { t } = useContentConfig();
+  const { serviceLocationType, location, completionDurationLabel, expectedCompletionAt } =
+    transaction.serviceDetails ?? {};
+  const elsewhere =
+    serviceLocationType === 'physical_location' ? '—' : localizedCopy('lang.delivery.remoteDigital');
+  return (
+    <SummaryCard
+      title={transaction.product}
+      rows={[
+        ...rows,
+        { label: t('uiCopy.mahaliKd4c9ad'), value: location || elsewhere },
+        ...(completionDurationLabel
+          ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: completionDurationLabel }]
+          : []),
+        { label: t('uiCopy.mwishoWaKaziK20093e'), value: dateTime(expectedCompletionAt) },
+      ]}
+    />
+  );
+}
+
+/** For whoever comes here without a service of theirs. */
+export function ServiceMissing({ title }: { title: string }) {
+  const { t } = useContentConfig();
+  return (
+    <Screen header={{ title }}>
+      <EmptyList
+        icon="🛠️"
+        title={t('uiCopy.muamalaWaHudumaHaujapatikanaKb9c573')}
+        action={{ title: t('uiCopy.nendaActivityK89152c'), onPress: () => instantReplace('/activity') }}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,63 @@
+import { useNavigation } from 'expo-router';
+
+import { isTransientNetworkError } from '@/api/client';
+import { startPayout } from '@/api/payouts';
+import { getTransaction, type Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+/** The customer accepts the work, which pays the provider. */
+export function useAcceptWork({ id }: Transaction) {
+  const { t } = useContentConfig();
+  const { confirm } = useConfirmation();
+  const { updateCurrentTransaction } = useTransaction();
+  const { busy, run } = useAction();
+  const navigation = useNavigation();
+
+  const tellIncomplete = (message = '') =>
+    showAlert(localizedCopy('lit.ebcd6d2139'), message || t('payout.failed.message'));
+
+  async function accept() {
+    const agreed = await confirm({
+      title: localizedCopy('lit.eb820a8a66'),
+      message: localizedCopy('lit.cff6dc21e0'),
+      confirmLabel: localizedCopy('lit.f16eb345c3'),
+      tone: 'success',
+      irreversible: true,
+    });
+    if (!agreed) return;
+
+    const payout = await startPayout(id);
+    const transaction = await getTransaction(id);
+    updateCurrentTransaction(transaction);
+    if (payout === 'failed' || transaction.status === 'payout_failed') return tellIncomplete();
+    if (transaction.status === 'completed') {
+      if (navigation.isFocused()) instantReplace('/completed');
+      return;
+    }
+    updateCurrentTransaction({ id, status: 'release_processing', autoAction: 'none', autoCompleted: false });
+    showAlert(localizedCopy('lit.3693961769'), t('payout.processing.message'), [
+      {
+        text: t('common.actions.ok'),
+        onPress: () => navigation.isFocused() && instantReplace('/dashboard'),
+      },
+    ]);
+  }
+
+  return {
+    accepting: busy !== null,
+    accept: () =>
+      run('accept', accept, {
+        onFailure(error) {
+          // Without a network nothing has been held for a review: say what is wrong.
+          tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : '');
+          return true;
+        },
+      }),
+  };
+}

@@ -1,0 +1,35 @@
+import { useRef } from 'react';
+
+import { isDeliveryServiceDisabledError } from '@/api/deliveries';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { instantBack } from '@/hooks/navigation';
+import { messageOf } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+
+/** Tells what went wrong with an agent's delivery; when none can be booked at all, leads back to sending alone. */
+export function useDeliveryTrouble() {
+  const { t } = useContentConfig();
+  const leaving = useRef(false);
+
+  function leaveUnavailable() {
+    // Each answer goes back one screen, so the question may come only once.
+    if (leaving.current) return;
+    leaving.current = true;
+    showAlert(t('delivery.unavailable.title'), t('delivery.unavailable.message'), [
+      { text: t('common.actions.ok'), style: 'cancel', onPress: () => instantBack() },
+      { text: localizedCopy('lit.4a6e429898'), onPress: () => instantBack() },
+    ]);
+  }
+
+  /** For `useAction`. */
+  const tellTrouble = (otherwise: CopyKey) => ({
+    onFailure(error: unknown) {
+      if (isDeliveryServiceDisabledError(error)) leaveUnavailable();
+      else showAlert(localizedCopy('lit.9631af52c6'), messageOf(error) || localizedCopy(otherwise));
+      return true;
+    },
+  });
+
+  return { leaveUnavailable, tellTrouble };
+}

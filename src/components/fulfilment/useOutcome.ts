@@ -1,0 +1,56 @@
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isTransactionSeller } from '@/rules/transactions';
+
+import { tzs } from './format';
+import type { HeadlineProps } from './Headline';
+
+/** What became of a deal, and where its money is; null while it still runs. Nothing is called paid before it is. */
+export function useOutcome(transaction: Transaction): HeadlineProps | null {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const selling = isTransactionSeller(transaction, currentUser);
+  const { status, payoutStatus, sellerNetAmount, amount } = transaction;
+  const net = { amount: tzs(sellerNetAmount ?? amount) };
+
+  const paidOut =
+    payoutStatus === 'paid'
+      ? localizedCopy('payout.sent', net)
+      : payoutStatus === 'available'
+        ? localizedCopy('payout.ready', net)
+        : undefined;
+
+  switch (status) {
+    case 'release_processing':
+      return {
+        icon: '⏳',
+        title: localizedCopy('payout.underway'),
+        message:
+          selling && !currentUser?.payoutConfigured
+            ? localizedCopy('payout.noDestination', net)
+            : t('payout.processing.message'),
+      };
+    case 'payout_failed':
+      return {
+        icon: '⚠️',
+        title: localizedCopy('payout.incomplete'),
+        message: t('payout.failed.message'),
+      };
+    case 'completed':
+      return {
+        icon: '🎉',
+        title: t('uiCopy.transactionCompletedK3d5c94'),
+        message: selling ? paidOut : undefined,
+      };
+    case 'disputed':
+      return { icon: '⚖️', title: localizedCopy('lit.465681c687'), message: localizedCopy('deal.disputed') };
+    case 'refunded':
+      return { icon: '↩️', title: localizedCopy('deal.refunded') };
+    case 'cancelled':
+      return { icon: '🚫', title: localizedCopy('lit.a1bf92eff4') };
+    default:
+      return null;
+  }
+}
