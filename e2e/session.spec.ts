@@ -18,6 +18,13 @@ async function unlock(page: Page, pin = '1234') {
   await page.getByRole('button', { name: 'THIBITISHA' }).click();
 }
 
+/** A finger on the glass: a browser decides only when it lifts what the tap clicks. */
+async function tap(page: Page, x: number, y: number) {
+  const input = await page.context().newCDPSession(page);
+  await input.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+  await input.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
 test.describe('an address typed into the browser opens only what the person may see', () => {
   const forbidden = {
     visitor: ['/dashboard', '/payment', '/profile', '/agent', '/admin', '/admin/payouts', '/help/case'],
@@ -83,17 +90,20 @@ test('the lock covers everything, dialogs too, and what was typed is still there
   await expect(amount).toHaveValue(/150,?000/);
 });
 
-test('a press that comes after 8 idle hours locks, and does not press the button', async ({ person }) => {
+test('a press that comes after 8 idle hours locks, and presses neither the page nor the lock', async ({
+  person,
+}) => {
   const page = await person('a buyer');
+  await page.clock.install();
   await signIn(page, BUYER);
-  await open(page, '/dashboard');
-  const account = page.getByRole('button', { name: 'Account' });
-  await account.waitFor();
-  // The computer slept, so no timer has run.
-  await page.clock.install({ time: Date.now() });
-  await page.clock.setSystemTime(Date.now() + 9 * 3_600_000);
-  await account.click();
-  await expect(page.getByLabel(PIN)).toBeVisible();
+  await page.clock.fastForward('08:01:00');
+  const leave = await page.getByRole('button', { name: 'ONDOKA' }).boundingBox();
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+
+  // The device slept, so no timer has run. The finger lands where the lock draws its way out.
+  await page.clock.setSystemTime(Date.now() + 20 * 3_600_000);
+  await tap(page, leave!.x + leave!.width / 2, leave!.y + leave!.height / 2);
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
   expect(pathOf(page)).toBe('/dashboard');

@@ -1,7 +1,6 @@
 import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
-import { getEmployeeStatus } from '@/api/employees';
 import { refreshCachedMessageInbox } from '@/api/messageInbox';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
@@ -10,19 +9,14 @@ import { useAuth } from '@/providers/AuthProvider';
 export default function SharedUpkeep() {
   const { currentUser } = useAuth();
   const path = usePathname();
-  const { availability } = useFeatureAvailability(Boolean(currentUser));
   const userKey = currentUser?.id || currentUser?.authUid || '';
+  // Screens open at once with the switches that are held here.
+  useFeatureAvailability(Boolean(currentUser));
 
   useEffect(() => {
     // Only a stale inbox is fetched; when that fails, the next move tries again.
     if (userKey) refreshCachedMessageInbox(userKey).catch(() => {});
   }, [userKey, path]);
-
-  const employeesServed = availability?.employeeManagementEnabled === true;
-  useEffect(() => {
-    // The service hears from an employee's app once a sign-in; the workspace itself asks when it opens.
-    if (userKey && employeesServed) getEmployeeStatus().catch(() => {});
-  }, [userKey, employeesServed]);
 
   return null;
 }

@@ -6,7 +6,7 @@ import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import ListRow from '@/components/ListRow';
 import AppearanceCard from '@/components/profile/AppearanceCard';
-import FactsCard from '@/components/profile/FactsCard';
+import SummaryCard from '@/components/SummaryCard';
 import LanguageCard from '@/components/profile/LanguageCard';
 import ProfilePhoto from '@/components/profile/ProfilePhoto';
 import { useLeaveAccount } from '@/components/profile/useLeaveAccount';
@@ -58,8 +58,8 @@ export default function ProfileScreen() {
         <Text style={styles.phone}>{phone}</Text>
       </View>
 
-      <FactsCard
-        facts={[
+      <SummaryCard
+        rows={[
           {
             label: t('uiCopy.trustScoreK2c7902'),
             value: trustScore > 0 ? `${trustScore} / 5` : t('profile.account.newMember'),
@@ -71,8 +71,8 @@ export default function ProfileScreen() {
           { label: t('uiCopy.accountTypeKff6962'), value: t('profile.account.registeredUser') },
         ]}
       />
-      <FactsCard
-        facts={[
+      <SummaryCard
+        rows={[
           { label: t('uiCopy.fullNameK64346b'), value: name },
           { label: t('auth.login.phoneLabel'), value: phone },
           { label: t('uiCopy.usernameK84c290'), value: currentUser?.username || '-' },
