@@ -1,4 +1,4 @@
-import { apiRequest, isTransientNetworkError, RequestTimeoutError } from '@/api/client';
+import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from '@/api/client';
 
 export type PaymentMethodOption = {
   /** "bank" is the one method that takes no phone. */
@@ -64,7 +64,11 @@ export async function initiatePayment(request: PaymentInitiationRequest): Promis
   throw failure;
 }
 
-/** True when a start that failed may have reached the service all the same: watch the deal, don't start anew. */
+/**
+ * True when the money may be on its way, or has arrived, although a start failed: watch the deal, don't start
+ * anew.
+ */
 export function mayHaveStartedPayment(error: unknown): boolean {
-  return isTransientNetworkError(error) || error instanceof RequestTimeoutError;
+  const paid = error instanceof ApiError && error.code === 'ALREADY_PAID';
+  return paid || isTransientNetworkError(error) || error instanceof RequestTimeoutError;
 }

@@ -5,7 +5,14 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type InputFieldProps = Pick<
   TextInputProps,
-  'placeholder' | 'value' | 'onChangeText' | 'keyboardType' | 'editable' | 'autoCapitalize' | 'maxLength'
+  | 'placeholder'
+  | 'value'
+  | 'onChangeText'
+  | 'keyboardType'
+  | 'editable'
+  | 'autoCapitalize'
+  | 'maxLength'
+  | 'multiline'
 > & { label?: string; prefix?: string };
 
 /** The plain labelled input of the deal, delivery and payout forms. */
@@ -33,7 +40,8 @@ export default function InputField({
           placeholderTextColor={colors.inputPlaceholder}
           selectionColor={colors.primary}
           cursorColor={colors.primary}
-          style={[styles.text, !editable && styles.lockedText]}
+          textAlignVertical={textInputProps.multiline ? 'top' : 'center'}
+          style={[styles.text, textInputProps.multiline && styles.lines, !editable && styles.lockedText]}
         />
       </View>
     </View>
@@ -67,5 +75,6 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  lines: { minHeight: 110, paddingVertical: spacing.md },
   lockedText: { color: colors.textSecondary },
 }));

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -21,6 +21,8 @@ type ScreenProps = {
   refresh?: Refresh;
   /** Off for screens whose body scrolls by itself, such as a long list or a chat. */
   scroll?: boolean;
+  /** For screens that bring something into view by themselves. */
+  scrollRef?: Ref<ScrollView>;
 };
 
 /** The frame of a screen: header, scrolling body, docked footer, all clear of the system's bars. */
@@ -31,6 +33,7 @@ export default function Screen({
   bareFooter = false,
   refresh,
   scroll = true,
+  scrollRef,
 }: ScreenProps) {
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
@@ -48,6 +51,7 @@ export default function Screen({
       ) : null}
       {scroll ? (
         <ScrollView
+          ref={scrollRef}
           style={styles.fill}
           contentContainerStyle={[styles.body, !footer && { paddingBottom: insets.bottom + 24 }]}
           keyboardShouldPersistTaps="handled"

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
@@ -19,7 +19,6 @@ import type { PricingQuote } from '@/rules/pricing';
 import { durationDays, expectedCompletionFromDays } from '@/rules/serviceDuration';
 import { themedStyles } from '@/theme/themedStyles';
 
-import AppInput from '../AppInput';
 import ContinueButton from '../ContinueButton';
 import InputField from '../InputField';
 import Screen from '../Screen';
@@ -28,6 +27,7 @@ import SummaryCard from '../SummaryCard';
 import CounterpartField from './CounterpartField';
 import DurationField, { completionLabel, type Duration } from './DurationField';
 import { sellerDisplayName, useCounterpart } from './useCounterpart';
+import TypeChooser from './TypeChooser';
 import { useDraftKey } from './useDraftKey';
 import { usePricingQuote } from './usePricingQuote';
 
@@ -54,9 +54,7 @@ type Place = 'physical_location' | 'remote_digital';
 const SHORTEST_DESCRIPTION = 10;
 const SHORTEST_PLACE = 2;
 
-type DealFormProps = { order: Order; type: TransactionType; onBack?: () => void };
-
-export default function DealForm({ order, type, onBack }: DealFormProps) {
+export default function DealForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
@@ -66,6 +64,9 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
   const styles = useStyles();
 
   const fixed = order.source === 'shop';
+  // Chosen here, what was typed stays when the person goes back and chooses the other one.
+  const [chosenType, chooseType] = useState<TransactionType | null>(null);
+  const type = fixed ? 'product' : (order.transactionType ?? chosenType);
   const service = type === 'service';
   const [name, setName] = useState(order.productName);
   const [amount, setAmount] = useState(order.displayPrice || order.listedPrice);
@@ -78,6 +79,7 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);
+  const page = useShownResults(counterpart.results.length);
   const days = durationDays(duration.option, duration.customDays);
 
   async function handleContinue() {
@@ -150,7 +152,7 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
       sellerPhone: seller.phone,
       sellerTrustScore: seller.trustScore,
       sellerVerified: seller.verified,
-      transactionType: type,
+      transactionType: type ?? 'product',
       product: name.trim(),
       ...(service && { serviceDetails: serviceDetailsOf(seller) }),
       source: order.source,
@@ -189,9 +191,14 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
     };
   }
 
+  if (!type) return <TypeChooser onChoose={chooseType} />;
   return (
     <Screen
-      header={{ title: service ? t('uiCopy.hudumaMpyaK384e82') : t('uiCopy.bidhaaMpyaK9a0866'), onBack }}
+      scrollRef={page}
+      header={{
+        title: service ? t('uiCopy.hudumaMpyaK384e82') : t('uiCopy.bidhaaMpyaK9a0866'),
+        onBack: type === chosenType ? () => chooseType(null) : undefined,
+      }}
       footer={
         <ContinueButton title={t('common.actions.continue')} loading={submitting} onPress={handleContinue} />
       }
@@ -207,6 +214,17 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
           autoCapitalize="sentences"
           onChangeText={setName}
         />
+        {service ? (
+          <InputField
+            label={t('uiCopy.maelezoYaHudumaK913ec4')}
+            placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
+            value={description}
+            autoCapitalize="sentences"
+            multiline
+            maxLength={3000}
+            onChangeText={setDescription}
+          />
+        ) : null}
         <InputField
           label={t('currency.amountLabel', { currency })}
           placeholder="0"
@@ -232,14 +250,6 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
 
       {service ? (
         <>
-          <AppInput
-            label={t('uiCopy.maelezoYaHudumaK913ec4')}
-            placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
-            value={description}
-            multiline
-            maxLength={3000}
-            onChangeText={setDescription}
-          />
           <View style={styles.group}>
             <Text style={styles.title}>{t('uiCopy.hudumaItafanyikaWapiK14ad78')}</Text>
             <View style={styles.places}>
@@ -283,6 +293,17 @@ export default function DealForm({ order, type, onBack }: DealFormProps) {
       />
     </Screen>
   );
+}
+
+/** People found by typing stand below the keyboard: the page moves up to show them. */
+function useShownResults(count: number) {
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (count === 0) return;
+    const timer = setTimeout(() => page.current?.scrollToEnd({ animated: true }), 100);
+    return () => clearTimeout(timer);
+  }, [count]);
+  return page;
 }
 
 async function isServiceOn(): Promise<boolean> {

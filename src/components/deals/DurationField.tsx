@@ -8,7 +8,7 @@ import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/ser
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
-import AppInput from '../AppInput';
+import InputField from '../InputField';
 
 const MENU_LABELS: Record<DurationOption, CopyKey> = {
   today: 'lit.09bad3f62f',
@@ -83,8 +83,8 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
         </View>
       ) : null}
       {option === 'custom' ? (
-        <View style={styles.days}>
-          <AppInput
+        <View>
+          <InputField
             label={t('uiCopy.andikaIdadiYaSikuK44aa2f')}
             placeholder={t('uiCopy.mfano7K282dbb')}
             value={customDays}
@@ -146,7 +146,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   optionChosen: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
   optionText: { fontSize: typography.fontSize.sm, fontWeight: '600', color: colors.textSecondary },
   optionTextChosen: { fontWeight: '800', color: colors.text },
-  days: { gap: spacing.sm },
   reopen: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.xs },
   reopenText: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.success },
 }));

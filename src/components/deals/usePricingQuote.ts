@@ -1,26 +1,24 @@
 import { useEffect, useState } from 'react';
 
-import { getPricingQuote } from '@/api/pricing';
-import type { PricingQuote } from '@/rules/pricing';
+import { getPricingConfig } from '@/api/pricing';
+import { calculatePricingQuote, type PricingConfig, type PricingQuote } from '@/rules/pricing';
 
-/** The fees on an amount while it is being typed; null until there is an amount and its quote. */
+/** The fees on an amount while it is being typed; null until there is an amount and the fee tables are read. */
 export function usePricingQuote(amountTzs: number): PricingQuote | null {
-  const [quote, setQuote] = useState<PricingQuote | null>(null);
+  const [config, setConfig] = useState<PricingConfig | null>(null);
   const valid = Number.isSafeInteger(amountTzs) && amountTzs > 0;
 
   useEffect(() => {
     if (!valid) return;
-    let wanted = true;
-    getPricingQuote(amountTzs).then(
-      (answer) => {
-        if (wanted) setQuote(answer);
-      },
-      () => {},
-    );
+    let open = true;
+    // Tables that could not be read are asked for again with the next amount.
+    void getPricingConfig().then((answer) => {
+      if (open) setConfig(answer);
+    });
     return () => {
-      wanted = false;
+      open = false;
     };
   }, [amountTzs, valid]);
 
-  return valid && quote?.amount === amountTzs ? quote : null;
+  return valid && config ? calculatePricingQuote(amountTzs, config) : null;
 }

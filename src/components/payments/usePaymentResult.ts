@@ -26,6 +26,7 @@ export function usePaymentResult() {
   const transactionId = currentTransaction?.id;
   const latest = useLatest({ transaction: currentTransaction, user: currentUser });
   const finished = useRef(false);
+  const patient = useRef(true);
   const [pendingId, setPendingId] = useState<string | null>(null);
   const [checkingId, setCheckingId] = useState<string | null>(null);
 
@@ -33,6 +34,7 @@ export function usePaymentResult() {
     (transaction: Transaction | null) => {
       const { transaction: held, user } = latest.current;
       if (!transaction || finished.current || transaction.id !== held?.id) return;
+      if (patient.current && isOldFailure(transaction, held)) return;
       updateCurrentTransaction(transaction);
       const route = paymentResultRoute(transaction, user ?? {});
       if (!route) return;
@@ -49,9 +51,13 @@ export function usePaymentResult() {
       return;
     }
     finished.current = false;
+    patient.current = true;
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
-      const pending = setTimeout(() => setPendingId(transactionId), PENDING_MS);
+      const pending = setTimeout(() => {
+        patient.current = false;
+        setPendingId(transactionId);
+      }, PENDING_MS);
       stops.push(
         listenTransactionById(transactionId, receive),
         every(POLL_MS, async () => {
@@ -92,6 +98,17 @@ export function usePaymentResult() {
     checking: Boolean(transactionId) && checkingId === transactionId,
     checkAgain,
   };
+}
+
+/**
+ * After a failed payment the next one may still be on its way to the service, which until then tells of the
+ * failed one. That is no answer, and its method and quote must not replace those of the new try.
+ */
+function isOldFailure(received: Transaction, held: Transaction): boolean {
+  const { paymentCollectionQuoteId: quoteId } = held;
+  return (
+    received.status === 'payment_failed' && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId
+  );
 }
 
 /** Runs a task at a steady beat; a beat that finds the task still running is skipped. */

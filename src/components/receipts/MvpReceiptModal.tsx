@@ -162,8 +162,8 @@ type ReceiptRowProps = { label: string; value: string; strong?: boolean; total?:
 function ReceiptRow({ label, value, strong = false, total = false }: ReceiptRowProps) {
   return (
     <View style={[paper.row, total && paper.totalRow]}>
-      <Text style={[paper.label, strong && paper.strong, total && paper.large]}>{label}</Text>
-      <Text style={[paper.value, strong && paper.strong, total && paper.large]}>{value}</Text>
+      <Text style={[paper.label, strong && paper.strong, total && paper.totalLabel]}>{label}</Text>
+      <Text style={[paper.value, strong && paper.strong, total && paper.totalValue]}>{value}</Text>
     </View>
   );
 }
@@ -177,7 +177,6 @@ const paper = StyleSheet.create({
     maxWidth: 420,
     paddingHorizontal: 20,
     paddingVertical: 24,
-    borderRadius: 4,
     backgroundColor: '#FFFFFF',
   },
   brand: { textAlign: 'center', fontSize: 24, fontWeight: '900', letterSpacing: 3, color: INK },
@@ -189,7 +188,9 @@ const paper = StyleSheet.create({
   label: { width: '43%', paddingRight: 8, fontSize: 13, lineHeight: 18, color: '#555555' },
   value: { width: '57%', textAlign: 'right', fontSize: 13, lineHeight: 18, fontWeight: '700', color: INK },
   strong: { fontWeight: '900', color: INK },
-  large: { fontSize: 17, lineHeight: 22 },
+  // The sum never breaks; its name takes what room is left.
+  totalLabel: { flex: 1, fontSize: 17, lineHeight: 22 },
+  totalValue: { width: 'auto', fontSize: 17, lineHeight: 22 },
   item: { marginTop: 6, fontSize: 15, lineHeight: 20, fontWeight: '800', color: INK },
   thanks: { textAlign: 'center', fontSize: 14, fontWeight: '800', color: INK },
   disclaimer: { marginTop: 8, textAlign: 'center', fontSize: 11, color: '#555555' },

@@ -1,4 +1,5 @@
 import { localizedCopy, localizedLocaleTag, type CopyKey } from '@/content/localizedCopy';
+import { writtenAmount } from '@/content/writtenAmount';
 import type { PaperSize } from '@/platform/printPdf';
 import { readTime, type TimeValue } from '@/rules/time';
 
@@ -50,7 +51,8 @@ export function receiptLines(data: ReceiptData): ReceiptLine[] {
     ...fact('lit.db1c784524', data.reference),
   ];
   const total = data.variant === 'PAYMENT' ? 'lang.receipt.totalPaid' : 'lang.receipt.netPaidUpper';
-  const money = (amount: number) => `${data.currency || 'TZS'} ${writtenAmount(amount)}`;
+  const money = (amount: number) =>
+    `${data.currency || 'TZS'} ${writtenAmount(Math.max(0, Number(amount) || 0))}`;
   return [
     ...facts,
     { label: localizedCopy('lang.receipt.amountUpper'), value: money(data.amount), kind: 'amount' },
@@ -122,10 +124,6 @@ function writtenDate(date: ReceiptData['date']): string {
   return typeof date === 'string' && date ? date : '-';
 }
 
-function writtenAmount(amount: number): string {
-  return Math.max(0, Number(amount) || 0).toLocaleString(localizedLocaleTag(), { maximumFractionDigits: 2 });
-}
-
 const escaped = (text: string) =>
   text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;').replaceAll('"', '&quot;');
 
@@ -144,7 +142,8 @@ body { width: 72mm; margin: 0 auto; font-family: Arial, sans-serif; font-size: 1
 .item { padding: 2px 0 6px; font-size: 12px; }
 .amount .label, .amount .value { font-weight: 700; color: #111; }
 .total { padding: 8px 0; font-size: 14px; }
-.total .label, .total .value { font-weight: 800; color: #111; }
+.total .label, .total .value { max-width: none; font-weight: 800; color: #111; }
+.total .value { white-space: nowrap; }
 .thanks { margin: 10px 0 6px; text-align: center; font-weight: 800; font-size: 12px; }
 .foot { margin: 3px 0; text-align: center; font-size: 9px; line-height: 1.45; color: #444; }
 .powered { margin: 7px 0 0; text-align: center; font-weight: 800; font-size: 9px; }

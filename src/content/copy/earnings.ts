@@ -22,4 +22,17 @@ export const copy = {
 
   // Earning and withdrawal cards
   'lang.withdrawal.id': { sw: 'Namba ya Kutoa Pesa', en: 'Withdrawal ID', fr: 'ID du retrait' },
+
+  // The networks and banks through which money moves
+  'channel.mpesa': { sw: 'M-Pesa', en: 'M-Pesa', fr: 'M-Pesa' },
+  'channel.airtel': { sw: 'Airtel Money', en: 'Airtel Money', fr: 'Airtel Money' },
+  'channel.mixx': { sw: 'Mixx by Yas', en: 'Mixx by Yas', fr: 'Mixx by Yas' },
+  'channel.halopesa': { sw: 'HaloPesa', en: 'HaloPesa', fr: 'HaloPesa' },
+  'channel.nmb': { sw: 'NMB Bank', en: 'NMB Bank', fr: 'NMB Bank' },
+  'channel.crdb': { sw: 'CRDB Bank', en: 'CRDB Bank', fr: 'CRDB Bank' },
+  'channel.nbc': { sw: 'NBC Bank', en: 'NBC Bank', fr: 'NBC Bank' },
+  'channel.absa': { sw: 'Absa Bank', en: 'Absa Bank', fr: 'Absa Bank' },
+  'channel.stanbic': { sw: 'Stanbic Bank', en: 'Stanbic Bank', fr: 'Stanbic Bank' },
+  'channel.bank': { sw: 'Benki', en: 'Bank', fr: 'Banque' },
+  'channel.other': { sw: 'Benki nyingine', en: 'Other Bank', fr: 'Autre banque' },
 } satisfies CopyTexts;

@@ -1,10 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { getTesokaStatus } from '@/api/settings';
-import type { TransactionType } from '@/api/transactions';
 import DealForm, { type Order } from '@/components/deals/DealForm';
-import TypeChooser from '@/components/deals/TypeChooser';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
@@ -16,14 +14,7 @@ export default function CreateTransactionScreen() {
   useServiceCheck();
   const order = readOrder(useLocalSearchParams());
   // Another order is another form: nothing typed for the last one may stay.
-  return <CreateTransaction key={JSON.stringify(order)} order={order} />;
-}
-
-function CreateTransaction({ order }: { order: Order }) {
-  const [chosen, setChosen] = useState<TransactionType | null>(null);
-  const type = order.source === 'shop' ? 'product' : (order.transactionType ?? chosen);
-  if (!type) return <TypeChooser onChoose={setChosen} />;
-  return <DealForm order={order} type={type} onBack={type === chosen ? () => setChosen(null) : undefined} />;
+  return <DealForm key={JSON.stringify(order)} order={order} />;
 }
 
 function useServiceCheck() {

@@ -12,13 +12,14 @@ import { useSecuredDeal } from '@/components/payments/useSecuredDeal';
 import { useSuggestions } from '@/components/payments/useSuggestions';
 import PrimaryButton from '@/components/PrimaryButton';
 import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
-import type { ReceiptData } from '@/components/receipts/receipt';
+import { paymentReceipt } from '@/components/receipts/paymentReceipt';
 import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
 import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { writtenAmount } from '@/content/writtenAmount';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -51,7 +52,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
 
   const kind = purchaseKind(transaction);
   const { amount = 0, fee = 0, total = 0, paymentCollectionCurrency, paymentCollectionAmount } = transaction;
-  const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${grouped(paymentCollectionAmount || total)}`;
+  const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
   const title = content.payment.successTitle || TRUST_LANGUAGE.paymentProtected.title;
   const mayAskRefund = !kind.digital && getDeadlineStatus(transaction, now).canBuyerRequestRefund;
   const firstName = currentUser?.fullName?.trim().split(/\s+/)[0] || 'Mtumiaji';
@@ -88,16 +89,13 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
             label: kind.service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.sellerKec3ef0'),
             value: transaction.seller ?? '',
           },
-          { label: t('uiCopy.amountK43dc85'), value: `TZS ${grouped(amount)}` },
-          { label: t('uiCopy.protectionFeeK037cf5'), value: `TZS ${grouped(fee)}` },
-          { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
+          { label: t('uiCopy.amountK43dc85'), value: `TZS ${writtenAmount(amount)}` },
+          { label: t('uiCopy.protectionFeeK037cf5'), value: `TZS ${writtenAmount(fee)}` },
           { label: t('uiCopy.totalPaidK6a151d'), value: paidAmount, total: true },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
+          { label: t('uiCopy.statusKbae7d5'), value: <StatusBadge status={STATUS.PAID} /> },
         ]}
       />
-      <View style={styles.status}>
-        <Text style={styles.statusLabel}>{t('uiCopy.statusKbae7d5')}</Text>
-        <StatusBadge status={STATUS.PAID} />
-      </View>
 
       <AppButton
         title={localizedCopy('lang.receipt.view')}
@@ -127,7 +125,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
 
       <MvpReceiptModal
         visible={receiptShown}
-        data={receiptOf(transaction, currentUser?.fullName)}
+        data={paymentReceipt(transaction, currentUser?.fullName)}
         onClose={() => showReceipt(false)}
       />
       {celebration ? (
@@ -182,37 +180,6 @@ function useNextStep({ id, productId, ...rest }: Transaction): { title: string; 
   return { title: t('dashboard.shops.label'), go: () => instantPush('/shops') };
 }
 
-function receiptOf(transaction: Transaction, ownName?: string): ReceiptData {
-  const {
-    amount = 0,
-    total = 0,
-    buyerInputAmount,
-    paymentCollectionAmount,
-    paymentCollectionCurrency,
-  } = transaction;
-  const abroad = Boolean(paymentCollectionCurrency) && paymentCollectionCurrency !== 'TZS';
-  const base = abroad ? buyerInputAmount || paymentCollectionAmount || 0 : amount;
-  return {
-    variant: 'PAYMENT',
-    receiptNo: `VM-PAY-${transaction.id}`,
-    transactionId: transaction.id,
-    date: transaction.paymentConfirmedAt || transaction.updatedAt,
-    paidBy: transaction.buyerName || ownName,
-    paidTo: transaction.seller,
-    item: transaction.product,
-    amount: base,
-    fees: Math.max(0, (abroad ? (paymentCollectionAmount ?? 0) : total) - base),
-    totalOrNet: paymentCollectionAmount || total,
-    currency: paymentCollectionCurrency || 'TZS',
-    method: transaction.paymentMethod,
-    reference:
-      transaction.paymentReference || transaction.paymentProviderId || transaction.paymentOrderReference,
-    status: 'COMPLETED',
-  };
-}
-
-const grouped = (amount: number) => amount.toLocaleString(localizedLocaleTag());
-
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   top: { alignItems: 'center', gap: spacing.sm, paddingTop: spacing.lg },
   circle: {
@@ -231,8 +198,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     lineHeight: typography.lineHeight.md,
     color: colors.textSecondary,
   },
-  status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
-  statusLabel: { fontSize: typography.fontSize.md, color: colors.textSecondary },
   suggestions: { gap: spacing.sm, marginTop: spacing.xs },
   suggestionsTitle: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   pair: { flexDirection: 'row', gap: spacing.sm },

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 
-import { toFriendlyNetworkMessage } from '@/api/client';
+import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
 import { initiatePayment, mayHaveStartedPayment } from '@/api/payments';
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
@@ -11,8 +11,9 @@ import PaymentItem from '@/components/payments/PaymentItem';
 import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import { usePaymentMarkets } from '@/components/payments/usePaymentMarkets';
 import Screen from '@/components/Screen';
-import { localizedCopy, localizedLocaleTag, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { writtenAmount } from '@/content/writtenAmount';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -45,7 +46,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       footer={
         quote ? (
           <ContinueButton
-            title={localizedCopy('tpl.84b6a2fa16', { v0: quote.currency, v1: grouped(quote.amount) })}
+            title={localizedCopy('tpl.84b6a2fa16', { v0: quote.currency, v1: writtenAmount(quote.amount) })}
             loading={paying}
             onPress={pay}
           />
@@ -132,7 +133,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
         message: localizedCopy('tpl.f8e57da001', {
           v0: message,
           v1: quote.currency,
-          v2: grouped(quote.amount),
+          v2: writtenAmount(quote.amount),
         }),
         confirmLabel: localizedCopy('lit.a382061673'),
         tone: 'success',
@@ -162,9 +163,13 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     } catch (error) {
       // The money may be on its way: watch the deal in place of offering to pay again.
       if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
+      // A refusal says what to mend; "try again later" would be untrue.
+      const refused = error instanceof ApiError && error.status < 500;
       showAlert(
         localizedCopy('lit.ccc6881a4d'),
-        t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
+        refused
+          ? error.message
+          : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
       );
     } finally {
       running.current = false;
@@ -174,8 +179,6 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
 
   return { paying, pay };
 }
-
-const grouped = (amount: number) => amount.toLocaleString(localizedLocaleTag());
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   title: { marginTop: spacing.xs, fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },

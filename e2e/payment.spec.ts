@@ -1,0 +1,238 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test, type LocalBackend } from './support';
+
+const BUYER = '+255712000001';
+const SELLER = '+255712000002';
+
+const MINUTE = 60_000;
+/** Longer than a request waits for its answer. */
+const NO_ANSWER_MS = 31_000;
+/** Longer than the buyer is asked to wait before being told that it takes long. */
+const PATIENCE_MS = 41_000;
+
+const PRODUCT = 'Pikipiki ya umeme';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Types a deal of 150,000 shillings with somebody, up to the last look at it. */
+async function agree(page: Page, seller = 'Baraka Electronics') {
+  await page.goto('/create');
+  await press(page, 'Chagua muamala wa bidhaa');
+  await page.getByLabel('Jina la Bidhaa').fill(PRODUCT);
+  await page.getByLabel('Kiasi (TZS)').fill('150000');
+  await chooseSeller(page, seller);
+  await press(page, 'ENDELEA');
+  await expect(page).toHaveURL(/\/review$/);
+}
+
+async function chooseSeller(page: Page, seller: string) {
+  await page.getByLabel('andika jina lake au namba ya simu').fill(seller.slice(0, 5));
+  await press(page, `Chagua: ${seller}`);
+}
+
+async function chooseMethod(page: Page) {
+  await press(page, 'TANZANIA');
+  await press(page, 'M-Pesa');
+  await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
+}
+
+/** From the last look to the request on the buyer's phone. */
+async function pay(page: Page) {
+  if (/\/review$/.test(page.url())) await press(page, 'FANYA MALIPO');
+  await chooseMethod(page);
+  await press(page, 'LIPA TZS 152,000');
+  await press(page, 'Endelea Kulipa');
+}
+
+const says = (page: Page, title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
+const saysProtected = (page: Page) => says(page, 'MALIPO YAMELINDWA');
+
+type Deal = { id: string; product: string; seller: string; status: string; total: number };
+
+async function dealsOf({ control }: LocalBackend) {
+  const { documents } = await control<{ documents: Deal[] }>('GET', '/documents/transactions');
+  return documents.filter(({ product }) => product === PRODUCT);
+}
+
+/** Every request for money that the test's deals led to, by how it ended. */
+async function collections(backend: LocalBackend) {
+  const deals = (await dealsOf(backend)).map(({ id }) => id);
+  const { documents } = await backend.control<{ documents: { transactionId: string; status: string }[] }>(
+    'GET',
+    '/documents/payment_collections',
+  );
+  return documents.filter(({ transactionId }) => deals.includes(transactionId)).map(({ status }) => status);
+}
+
+/** The buyer answers the request on the phone only when the test moves the service's clock. */
+const answerLater = ({ control }: LocalBackend, outcome = 'secured') =>
+  control('POST', '/payments', { outcome, delayMs: MINUTE });
+const answerNow = ({ control }: LocalBackend) => control('POST', '/clock', { advanceMs: MINUTE });
+
+test('two people agree, one pays, and both see the money protected', async ({ person, backend }) => {
+  await answerLater(backend);
+  const [buyer, seller] = await Promise.all([person('Amina', BUYER), person('Baraka', SELLER)]);
+  await seller.goto('/activity');
+
+  await agree(buyer);
+  for (const amount of ['TZS 2,000', 'TZS 152,000']) {
+    await expect(buyer.getByText(amount).filter({ visible: true })).toBeVisible();
+  }
+  await pay(buyer);
+  await says(buyer, 'Angalia Simu Yako');
+  await answerNow(backend);
+
+  await saysProtected(buyer);
+  const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
+  await expect(row).toContainText('Payment secured');
+  expect(await dealsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
+});
+
+test.describe('however a payment goes wrong, the screen says the truth and money is taken once', () => {
+  test('the buyer refuses, and pays at the second try', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
+    const page = await person('Amina', BUYER);
+    await agree(page);
+    await pay(page);
+    await says(page, 'Malipo Hayajakamilika');
+
+    await answerLater(backend);
+    await press(page, 'JARIBU TENA');
+    await pay(page);
+    await says(page, 'Angalia Simu Yako');
+    await answerNow(backend);
+    await saysProtected(page);
+    expect(await collections(backend)).toEqual(['failed', 'secured']);
+  });
+
+  test('nobody answers the request', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'silent' });
+    const page = await person('Amina', BUYER);
+    await page.clock.install();
+    await agree(page);
+    await pay(page);
+    await says(page, 'Angalia Simu Yako');
+    await page.clock.runFor(PATIENCE_MS);
+    await says(page, 'Bado tunathibitisha malipo yako');
+    await press(page, 'ANGALIA TENA');
+    await says(page, 'Bado tunathibitisha malipo yako');
+    expect(await collections(backend)).toEqual(['pending']);
+
+    await backend.control('POST', '/clock', { advanceMs: 15 * MINUTE });
+    await says(page, 'Malipo Hayajakamilika');
+  });
+
+  const lostAnswers = {
+    'its start is never answered': { fault: { lose: true, times: 3 }, waitMs: 5_000 },
+    'its start is answered after half a minute': { fault: { delayMs: 1_000 }, waitMs: NO_ANSWER_MS },
+  };
+  for (const [name, { fault, waitMs }] of Object.entries(lostAnswers)) {
+    test(name, async ({ person, backend }) => {
+      await answerLater(backend);
+      const page = await person('Amina', BUYER);
+      await page.clock.install();
+      await agree(page);
+      await backend.control('POST', '/next', { path: '/payments/initiate', ...fault });
+      const started = page.waitForRequest('**/payments/initiate');
+      await pay(page);
+      await started;
+      await page.clock.runFor(waitMs);
+      await says(page, 'Angalia Simu Yako');
+      await page.clock.runFor(PATIENCE_MS);
+      await expect.poll(() => collections(backend)).toEqual(['pending']);
+      await answerNow(backend);
+      await saysProtected(page);
+      expect(await collections(backend)).toEqual(['secured']);
+    });
+  }
+
+  test('the line breaks at the second try, which the failed first one must not answer for', async ({
+    person,
+    backend,
+  }) => {
+    await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
+    const page = await person('Amina', BUYER);
+    await page.clock.install();
+    await agree(page);
+    await pay(page);
+    await press(page, 'JARIBU TENA');
+
+    await answerLater(backend);
+    await page.route('**/payments/initiate', (route) => route.abort());
+    await pay(page);
+    await page.clock.runFor(5_000);
+    await says(page, 'Angalia Simu Yako');
+    await page.clock.runFor(4_000);
+    await says(page, 'Angalia Simu Yako');
+    await page.unroute('**/payments/initiate');
+    await page.clock.runFor(10_000);
+    await expect.poll(() => collections(backend)).toEqual(['failed', 'pending']);
+    await answerNow(backend);
+    await saysProtected(page);
+  });
+
+  test('the app is closed and opened again in the middle', async ({ person, backend }) => {
+    await answerLater(backend);
+    const closed = await person('Amina', BUYER);
+    await agree(closed);
+    await pay(closed);
+    await says(closed, 'Angalia Simu Yako');
+    const page = await closed.context().newPage();
+    await closed.close();
+
+    await page.goto('/activity');
+    await page.getByRole('button', { name: PRODUCT }).click();
+    await says(page, 'Angalia Simu Yako');
+    await answerNow(backend);
+    await saysProtected(page);
+    expect(await collections(backend)).toEqual(['secured']);
+  });
+
+  test('every button is pressed twice', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+    const page = await person('Amina', BUYER);
+    const pressTwice = (name: string) => page.getByRole('button', { name, exact: true }).dblclick();
+    await page.goto('/create');
+    await pressTwice('Chagua muamala wa bidhaa');
+    await page.getByLabel('Jina la Bidhaa').fill(PRODUCT);
+    await page.getByLabel('Kiasi (TZS)').fill('150000');
+    await chooseSeller(page, 'Baraka Electronics');
+    await pressTwice('ENDELEA');
+    await pressTwice('FANYA MALIPO');
+    await chooseMethod(page);
+    await pressTwice('LIPA TZS 152,000');
+    await pressTwice('Endelea Kulipa');
+    await saysProtected(page);
+    expect(await dealsOf(backend)).toHaveLength(1);
+    expect(await collections(backend)).toEqual(['secured']);
+  });
+
+  test('the buyer changes the seller after a last look', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+    const page = await person('Amina', BUYER);
+    await agree(page);
+    await page.goBack();
+    await press(page, 'Badili Muuzaji');
+    await chooseSeller(page, 'Juma Hassan');
+    await press(page, 'ENDELEA');
+    await expect(page).toHaveURL(/\/review$/);
+    await pay(page);
+    await saysProtected(page);
+    expect(await dealsOf(backend)).toMatchObject([
+      { seller: 'Baraka Electronics', status: 'draft' },
+      { seller: 'Juma Hassan', status: 'payment_secured' },
+    ]);
+  });
+});
+
+test('a reload in the middle of the road leads back to the deals', async ({ person }) => {
+  const page = await person('Amina', BUYER);
+  await agree(page);
+  for (const road of ['/review', '/payment', '/payment-success']) {
+    await page.goto(road);
+    await expect(page.getByText('Muamala haujapatikana.')).toBeVisible();
+  }
+  await press(page, 'MIAMALA YANGU');
+  await expect(page).toHaveURL(/\/my-transactions$/);
+});

@@ -1,0 +1,38 @@
+import type { Transaction } from '@/api/transactions';
+import { channelName } from '@/content/moneyChannels';
+import { fractionDigitsForCurrency } from '@/rules/currencies';
+
+import type { ReceiptData } from './receipt';
+
+/** The receipt of a deal that was paid for, in the money in which it was paid. */
+export function paymentReceipt(transaction: Transaction, ownName?: string): ReceiptData {
+  const { id, amount = 0, total = 0, paymentMethod } = transaction;
+  const currency = transaction.paymentCollectionCurrency || 'TZS';
+  const paid = transaction.paymentCollectionAmount || total;
+  const price = currency === 'TZS' ? amount : priceAbroad(transaction, currency, paid);
+  return {
+    variant: 'PAYMENT',
+    receiptNo: `VM-PAY-${id}`,
+    transactionId: id,
+    date: transaction.paymentConfirmedAt || transaction.updatedAt,
+    paidBy: transaction.buyerName || ownName,
+    paidTo: transaction.seller,
+    item: transaction.product,
+    amount: price,
+    fees: Math.max(0, (currency === 'TZS' ? total : paid) - price),
+    totalOrNet: paid,
+    currency,
+    method: paymentMethod && channelName(paymentMethod),
+    reference:
+      transaction.paymentReference || transaction.paymentProviderId || transaction.paymentOrderReference,
+    status: 'COMPLETED',
+  };
+}
+
+/** What the buyer typed, if it was typed in this money; otherwise the price's share of what was paid. */
+function priceAbroad(transaction: Transaction, currency: string, paid: number): number {
+  const { amount = 0, total = 0, buyerInputAmount, buyerInputCurrency } = transaction;
+  if (buyerInputAmount && buyerInputCurrency?.toUpperCase() === currency) return buyerInputAmount;
+  if (!total) return paid;
+  return Number(((paid * amount) / total).toFixed(fractionDigitsForCurrency(currency)));
+}

@@ -1,0 +1,69 @@
+import type { Transaction } from '@/api/transactions';
+
+import { paymentReceipt } from './paymentReceipt';
+import { receiptFileName, receiptHtml, receiptLines, type ReceiptData } from './receipt';
+
+const DATA: ReceiptData = {
+  variant: 'WITHDRAW',
+  receiptNo: 'VM-WITHDRAW-1',
+  amount: 5000,
+  fees: 0,
+  totalOrNet: 5000,
+};
+const valuesOf = (data: ReceiptData) => receiptLines(data).map(({ value }) => value);
+
+test('a payment receipt counts in the money that was paid', () => {
+  const deal = { id: 'T1', amount: 150_000, total: 152_000 } as Transaction;
+  const typedInKenya = { buyerInputAmount: 7500, buyerInputCurrency: 'KES' };
+  const cases: [paid: Partial<Transaction>, price: string, fees: string, total: string][] = [
+    [{}, 'TZS 150,000', 'TZS 2,000', 'TZS 152,000'],
+    [
+      { paymentCollectionCurrency: 'KES', paymentCollectionAmount: 7600 },
+      'KES 7,500',
+      'KES 100',
+      'KES 7,600',
+    ],
+    [
+      { ...typedInKenya, paymentCollectionCurrency: 'KES', paymentCollectionAmount: 7601 },
+      'KES 7,500',
+      'KES 101',
+      'KES 7,601',
+    ],
+    [
+      { ...typedInKenya, paymentCollectionCurrency: 'USD', paymentCollectionAmount: 60.8 },
+      'USD 60',
+      'USD 0.80',
+      'USD 60.80',
+    ],
+    [
+      { ...typedInKenya, paymentCollectionCurrency: 'TZS', paymentCollectionAmount: 152_000 },
+      'TZS 150,000',
+      'TZS 2,000',
+      'TZS 152,000',
+    ],
+  ];
+  for (const [paid, ...amounts] of cases) {
+    expect(valuesOf(paymentReceipt({ ...deal, ...paid })).slice(-3)).toEqual(amounts);
+  }
+});
+
+test('dates are written for people, whichever form they arrive in', () => {
+  const dateOf = (date: ReceiptData['date']) => valuesOf({ ...DATA, date })[1];
+  const written = dateOf('2026-07-03T09:30:00.000Z');
+  expect(written).toContain('2026');
+  expect(dateOf({ _seconds: 1_783_071_000 })).toBe(written);
+  expect(dateOf('Jana')).toBe('Jana');
+  expect(dateOf(undefined)).toBe('-');
+});
+
+test('names that look like markup are printed as they are', () => {
+  const texts = { thanks: '', disclaimer: '', poweredBy: '' };
+  const page = receiptHtml({ ...DATA, item: '<b>"Juma" & Sons</b>' }, texts);
+  expect(page).toContain('&lt;b&gt;&quot;Juma&quot; &amp; Sons&lt;/b&gt;');
+});
+
+test('a receipt is saved under a name that every phone accepts', () => {
+  const nameOf = (receiptNo: string) => receiptFileName({ ...DATA, receiptNo });
+  expect(nameOf('VM PAY / 17')).toBe('VUMARO-WITHDRAW-VM-PAY-17');
+  expect(nameOf(' / ')).toBe('VUMARO-WITHDRAW-receipt');
+});
