@@ -19,6 +19,7 @@ import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import { countryFlag } from '@/rules/countries';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -62,6 +63,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
         markets?.map((entry) => (
           <PaymentItem
             key={entry.country}
+            icon={countryFlag(entry.country)}
             title={entry.countryName.toUpperCase()}
             selected={entry.country === market?.country}
             onPress={() => choice.selectCountry(entry)}
@@ -69,7 +71,12 @@ function Payment({ transaction }: { transaction: Transaction }) {
         ))
       ) : (
         <>
-          <PaymentItem title={market.countryName.toUpperCase()} selected onPress={choice.reopenCountries} />
+          <PaymentItem
+            icon={countryFlag(market.country)}
+            title={market.countryName.toUpperCase()}
+            selected
+            onPress={choice.reopenCountries}
+          />
           <Text style={styles.title}>{t('uiCopy.chaguaNjiaYaMalipoKa1fdda')}</Text>
           {method ? (
             <PaymentItem
