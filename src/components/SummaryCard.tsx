@@ -72,7 +72,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   totalValue: {
-    flexShrink: 1,
     textAlign: 'right',
     fontSize: typography.fontSize.xl,
     fontWeight: typography.fontWeight.extraBold,

@@ -30,3 +30,10 @@ test.each([
   expect(result.current.currentTransaction).toBeNull();
   expect(result.current.setCurrentTransaction).toBe(setCurrentTransaction);
 });
+
+test('the late answer about one deal leaves another alone', () => {
+  const { result } = renderHook(() => useTransaction(), { wrapper: TransactionProvider });
+  act(() => result.current.setCurrentTransaction({ id: 'T2', status: 'shipped' }));
+  act(() => result.current.updateCurrentTransaction({ id: 'T1', status: 'completed' }));
+  expect(result.current.currentTransaction).toMatchObject({ id: 'T2', status: 'shipped' });
+});

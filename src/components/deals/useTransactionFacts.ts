@@ -12,28 +12,6 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { service, digital } = purchaseKind(transaction);
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
 
-  return [
-    {
-      label: t('uiCopy.ainaK1ed0dc'),
-      value: service
-        ? localizedCopy('deep.8c5ba26b6270')
-        : digital
-          ? t('digitalProducts.buyer.digitalProductType')
-          : localizedCopy('deep.5084c8c2de1e'),
-    },
-    { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || '—' },
-    {
-      label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.sellerKec3ef0'),
-      value: transaction.seller || '—',
-    },
-    ...(wholesale ? wholesaleRows() : []),
-    { label: t('uiCopy.kiasiKd46042'), value: money(transaction.amount) },
-    { label: t('uiCopy.adaYaUlinziK16657f'), value: money(transaction.fee) },
-    { label: t('uiCopy.jumlaK3cb633'), value: money(transaction.total), total: true },
-    ...kindRows(),
-    { label: t('uiCopy.tareheKd829fa'), value: moment(transaction.createdAt) },
-  ];
-
   function wholesaleRows(): SummaryRow[] {
     const { saleUnitAtOrder, saleUnitOtherAtOrder, moqAtOrder, packSizeAtOrder } = transaction;
     const unit =
@@ -108,6 +86,28 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
         : []),
     ];
   }
+
+  return [
+    {
+      label: t('uiCopy.ainaK1ed0dc'),
+      value: service
+        ? localizedCopy('deep.8c5ba26b6270')
+        : digital
+          ? t('digitalProducts.buyer.digitalProductType')
+          : localizedCopy('deep.5084c8c2de1e'),
+    },
+    { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || '—' },
+    {
+      label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.sellerKec3ef0'),
+      value: transaction.seller || '—',
+    },
+    ...(wholesale ? wholesaleRows() : []),
+    { label: t('uiCopy.kiasiKd46042'), value: money(transaction.amount) },
+    { label: t('uiCopy.adaYaUlinziK16657f'), value: money(transaction.fee) },
+    { label: t('uiCopy.jumlaK3cb633'), value: money(transaction.total), total: true },
+    ...kindRows(),
+    { label: t('uiCopy.tareheKd829fa'), value: moment(transaction.createdAt) },
+  ];
 }
 
 const money = (amount?: number) => `TZS ${(amount ?? 0).toLocaleString(localizedLocaleTag())}`;

@@ -137,7 +137,7 @@ function OrderForm({ booking }: BookingProps) {
         <Text style={styles.section}>{t('uiCopy.taarifaZaAnayemtumaMzigoK4d3dfc')}</Text>
         <InputField
           label={t('uiCopy.jinaLaSellerKa15cbd')}
-          value={currentUser?.fullName.trim() || 'Seller'}
+          value={currentUser?.fullName.trim() || t('uiCopy.sellerKec3ef0')}
           editable={false}
         />
         <InputField

@@ -1,21 +1,34 @@
-import { Pressable, Text } from 'react-native';
+import { ActivityIndicator, Pressable, Text } from 'react-native';
 
+import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-type ChoicePillProps = { title: string; selected?: boolean; onPress: () => void };
+type ChoicePillProps = {
+  title: string;
+  selected?: boolean;
+  /** The answer is being looked into. */
+  busy?: boolean;
+  onPress: () => void;
+};
 
 /** One answer among a few, side by side or one under the other. */
-export default function ChoicePill({ title, selected = false, onPress }: ChoicePillProps) {
+export default function ChoicePill({ title, selected = false, busy = false, onPress }: ChoicePillProps) {
+  const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{ selected }}
+      accessibilityState={{ selected, busy }}
+      disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
     >
-      <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
+      {busy ? (
+        <ActivityIndicator size="small" color={colors.primary} />
+      ) : (
+        <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
+      )}
     </Pressable>
   );
 }

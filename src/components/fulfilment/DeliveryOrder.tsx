@@ -22,6 +22,9 @@ import AgentList from './AgentList';
 import { tzs } from './format';
 import { useAssistedDelivery } from './useAssistedDelivery';
 
+/** What agents are given, for a delivery that names no deadline. */
+const PICKUP_MS = 3 * 3600_000;
+
 type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };
 
 /** Who carries the parcel, by when they must fetch it, and another agent when they do not. */
@@ -116,8 +119,8 @@ function DeliveryFacts({
     new: <Pill tone="success" label={localizedCopy('deep.b9f04e852bb6')} />,
     awaiting_reassignment: <Pill tone="warning" label={localizedCopy('deep.8fd2ea6c8d96')} />,
     in_transit: <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />,
-    delivered: <Pill tone="success" label="DELIVERED" />,
-    rejected: <Pill tone="danger" label="REJECTED" />,
+    delivered: <Pill tone="success" label={localizedCopy('delivery.delivered')} />,
+    rejected: <Pill tone="danger" label={localizedCopy('delivery.rejected')} />,
   }[status];
 
   return (
@@ -150,10 +153,7 @@ function DeliveryFacts({
           ? [
               {
                 label: t('uiCopy.mudaWaPickupKd508b5'),
-                value:
-                  remainingMs === null
-                    ? 'Saa 3'
-                    : formatRemainingTime(remainingMs, localizedCopy('deep.2d650e7b3c03')),
+                value: formatRemainingTime(remainingMs ?? PICKUP_MS, localizedCopy('deep.2d650e7b3c03')),
               },
             ]
           : []),

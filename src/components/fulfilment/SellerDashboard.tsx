@@ -84,14 +84,16 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
       refresh={refresh}
       footer={actions()}
     >
-      <TrustNotice
-        tone="success"
-        title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}
-        message={t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')}
-      />
+      {secured ? (
+        <TrustNotice
+          tone="success"
+          title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}
+          message={t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')}
+        />
+      ) : null}
       <SummaryCard
         rows={[
-          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
+          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || t('uiCopy.buyerK4186c9') },
           { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
           { label: t('uiCopy.amountK43dc85'), value: tzs(amount), total: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },

@@ -64,7 +64,11 @@ export default function ShipmentForm({ form }: FormProps) {
         <View style={styles.group}>
           <Text style={styles.question}>{t('uiCopy.unatakaKutumaVipiK3e0285')}</Text>
           <ChoicePill title={t('uiCopy.nitatumaMwenyeweKb10d86')} onPress={() => change({ alone: true })} />
-          <ChoicePill title={t('uiCopy.vumaroInisaidieKutumaKc9b03b')} onPress={askForAgent} />
+          <ChoicePill
+            title={t('uiCopy.vumaroInisaidieKutumaKc9b03b')}
+            busy={form.askingForAgent}
+            onPress={askForAgent}
+          />
         </View>
       ) : null}
     </>

@@ -1,24 +1,38 @@
-import { displayStatus, STATUS, type DisplayStatus } from '@/rules/transactionStatus';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import Pill, { type PillTone } from '../Pill';
 
-const TONES: Record<DisplayStatus, PillTone> = {
-  [STATUS.PENDING]: 'neutral',
-  [STATUS.PAID]: 'info',
-  [STATUS.WAITING]: 'warning',
-  [STATUS.COMPLETED]: 'success',
-  [STATUS.CANCELLED]: 'neutral',
-  [STATUS.DISPUTED]: 'danger',
-  [STATUS.FAILED]: 'danger',
+const STATES: Record<TransactionStatus, { name: CopyKey; tone: PillTone }> = {
+  draft: { name: 'deal.state.draft', tone: 'neutral' },
+  waiting: { name: 'deal.state.waiting', tone: 'warning' },
+  payment_failed: { name: 'deal.state.paymentFailed', tone: 'danger' },
+  payment_secured: { name: 'deal.state.paymentSecured', tone: 'info' },
+  shipped: { name: 'deal.state.shipped', tone: 'info' },
+  awaiting_customer_confirmation: { name: 'deal.state.toConfirm', tone: 'warning' },
+  release_processing: { name: 'deal.state.release', tone: 'warning' },
+  completed: { name: 'deal.state.completed', tone: 'success' },
+  cancelled: { name: 'deal.state.cancelled', tone: 'neutral' },
+  refunded: { name: 'deal.state.refunded', tone: 'neutral' },
+  disputed: { name: 'deal.state.disputed', tone: 'danger' },
+  payout_failed: { name: 'deal.state.payoutFailed', tone: 'danger' },
 };
 
-/** The exact state of a deal: "Payment secured", "Shipped". A label of the screen's own may say it better. */
-export default function StatePill({ status = '', label }: { status?: string; label?: string }) {
-  const words = status.replaceAll('_', ' ');
-  return (
-    <Pill
-      label={label ?? words.charAt(0).toUpperCase() + words.slice(1)}
-      tone={TONES[displayStatus(status)]}
-    />
-  );
+type StatePillProps = {
+  status?: TransactionStatus;
+  /** Where the screen can say it better. */ label?: string;
+};
+
+/** The exact state of a deal. */
+export default function StatePill({ status, label }: StatePillProps) {
+  return <Pill label={label ?? stateName(status)} tone={stateOf(status)?.tone} />;
 }
+
+/** In the person's language; a state that this version of the app does not know goes by its own name. */
+export function stateName(status: TransactionStatus | undefined): string {
+  const state = stateOf(status);
+  return state ? localizedCopy(state.name) : (status ?? '');
+}
+
+const stateOf = (status: TransactionStatus | undefined) =>
+  status && Object.hasOwn(STATES, status) ? STATES[status] : undefined;

@@ -14,17 +14,22 @@ type WayHomeProps = {
   first?: { title: string; onPress: () => void };
 };
 
-/** Back to the dashboard; but a seller who cannot be paid yet is asked first where the money shall go. */
+/**
+ * Back to the dashboard; but a seller who cannot be paid yet is asked first where the money shall go, and a
+ * dispute is to be argued.
+ */
 export default function WayHome({ transaction, first }: WayHomeProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const unpayable =
     isTransactionSeller(transaction, currentUser) &&
     !currentUser?.payoutConfigured &&
-    (transaction.status === 'shipped' || transaction.status === 'release_processing');
+    ['shipped', 'awaiting_customer_confirmation', 'release_processing'].includes(transaction.status ?? '');
   const main = unpayable
     ? { title: localizedCopy('payout.addDestination'), onPress: () => instantPush('/seller/payout') }
-    : first;
+    : transaction.status === 'disputed'
+      ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: () => instantPush('/dispute/chat') }
+      : first;
   const home = {
     title: t('uiCopy.rudiDashboardKd73e1b'),
     onPress: () => instantReplace('/dashboard'),

@@ -5,33 +5,21 @@ import { startPayout } from '@/api/payouts';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+
+import { useConfirmedAction } from './useConfirmedAction';
 
 /** The customer accepts the work, which pays the provider. */
 export function useAcceptWork({ id }: Transaction) {
   const { t } = useContentConfig();
-  const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
+  const { running, start } = useConfirmedAction();
   const navigation = useNavigation();
 
-  const tellIncomplete = (message = '') =>
-    showAlert(localizedCopy('lit.ebcd6d2139'), message || t('payout.failed.message'));
-
-  async function accept() {
-    const agreed = await confirm({
-      title: localizedCopy('lit.eb820a8a66'),
-      message: localizedCopy('lit.cff6dc21e0'),
-      confirmLabel: localizedCopy('lit.f16eb345c3'),
-      tone: 'success',
-      irreversible: true,
-    });
-    if (!agreed) return;
-
+  async function release() {
     const payout = await startPayout(id);
     const transaction = await getTransaction(id);
     updateCurrentTransaction(transaction);
@@ -49,15 +37,28 @@ export function useAcceptWork({ id }: Transaction) {
     ]);
   }
 
-  return {
-    accepting: busy !== null,
-    accept: () =>
-      run('accept', accept, {
+  function tellIncomplete(message = '') {
+    showAlert(localizedCopy('lit.ebcd6d2139'), message || t('payout.failed.message'));
+  }
+
+  const accept = () =>
+    start(
+      {
+        title: localizedCopy('lit.eb820a8a66'),
+        message: localizedCopy('lit.cff6dc21e0'),
+        confirmLabel: localizedCopy('lit.f16eb345c3'),
+        tone: 'success',
+        irreversible: true,
+      },
+      release,
+      {
         onFailure(error) {
           // Without a network nothing has been held for a review: say what is wrong.
           tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : '');
           return true;
         },
-      }),
-  };
+      },
+    );
+
+  return { accepting: running, accept };
 }

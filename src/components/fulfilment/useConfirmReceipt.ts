@@ -5,35 +5,24 @@ import type { Transaction } from '@/api/transactions';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush, instantReplace } from '@/hooks/navigation';
-import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { tellFailure } from './tellFailure';
+import { useConfirmedAction } from './useConfirmedAction';
 
 /** The buyer has the goods: the seller is paid, and the buyer learns what truly became of the payout. */
-export function useConfirmReceipt({ id, status }: Transaction) {
-  const { confirm } = useConfirmation();
+export function useConfirmReceipt({ id }: Transaction) {
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
+  const { running, start } = useConfirmedAction();
   const navigation = useNavigation();
 
-  async function confirmReceipt() {
-    if (status !== 'shipped') return;
-    const { title, message } = TRUST_LANGUAGE.deliveryConfirmation;
-    const agreed = await confirm({
-      title,
-      message,
-      confirmLabel: localizedCopy('lit.f16eb345c3'),
-      tone: 'success',
-      irreversible: true,
-    });
-    if (!agreed) return;
-
+  async function release() {
     const outcome = await releaseAndFollowPayout(id);
-    const tell = (heading: CopyKey, text: CopyKey) => showAlert(localizedCopy(heading), localizedCopy(text));
+    const tell = (title: CopyKey, message: CopyKey) =>
+      showAlert(localizedCopy(title), localizedCopy(message));
     if (outcome === 'failed') return tell('lit.778a3cd446', 'deep.d3927fcf793e');
+
     updateCurrentTransaction({ id, status: outcome === 'released' ? 'completed' : 'release_processing' });
     // A payout can take its time. Whoever has gone elsewhere meanwhile stays there.
     if (!navigation.isFocused()) return;
@@ -43,8 +32,15 @@ export function useConfirmReceipt({ id, status }: Transaction) {
     instantReplace('/dashboard');
   }
 
-  return {
-    confirming: busy !== null,
-    confirmReceipt: () => run('confirm', confirmReceipt, tellFailure('lit.778a3cd446', 'deep.3839ac0786b6')),
-  };
+  function confirmReceipt() {
+    const { title, message } = TRUST_LANGUAGE.deliveryConfirmation;
+    const confirmLabel = localizedCopy('lit.f16eb345c3');
+    return start(
+      { title, message, confirmLabel, tone: 'success', irreversible: true },
+      release,
+      tellFailure('lit.778a3cd446', 'deep.3839ac0786b6'),
+    );
+  }
+
+  return { confirming: running, confirmReceipt };
 }

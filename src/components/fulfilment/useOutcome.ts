@@ -26,7 +26,7 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
     case 'release_processing':
       return {
         icon: '⏳',
-        title: localizedCopy('payout.underway'),
+        title: localizedCopy('deal.state.release'),
         message:
           selling && !currentUser?.payoutConfigured
             ? localizedCopy('payout.noDestination', net)
@@ -35,7 +35,7 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
     case 'payout_failed':
       return {
         icon: '⚠️',
-        title: localizedCopy('payout.incomplete'),
+        title: localizedCopy('deal.state.payoutFailed'),
         message: t('payout.failed.message'),
       };
     case 'completed':
@@ -45,11 +45,15 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
         message: selling ? paidOut : undefined,
       };
     case 'disputed':
-      return { icon: '⚖️', title: localizedCopy('lit.465681c687'), message: localizedCopy('deal.disputed') };
+      return {
+        icon: '⚖️',
+        title: localizedCopy('deal.state.disputed'),
+        message: localizedCopy('deal.disputed'),
+      };
     case 'refunded':
-      return { icon: '↩️', title: localizedCopy('deal.refunded') };
+      return { icon: '↩️', title: localizedCopy('deal.state.refunded') };
     case 'cancelled':
-      return { icon: '🚫', title: localizedCopy('lit.a1bf92eff4') };
+      return { icon: '🚫', title: localizedCopy('deal.state.cancelled') };
     default:
       return null;
   }

@@ -11,11 +11,11 @@ import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { tellFailure } from './tellFailure';
+import { useConfirmedAction } from './useConfirmedAction';
 import type { HandOver } from './useHandOvers';
 
 export type Shipment = {
@@ -43,21 +43,27 @@ const NOTHING_CHOSEN = {
 /** How the seller sends what was paid for, from the first question to the report that moves the deal on. */
 export function useShipment(transactionId: string) {
   const { t } = useContentConfig();
-  const { confirm } = useConfirmation();
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
+  const sending = useConfirmedAction();
   const { busy, run } = useAction();
   const navigation = useNavigation();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
   const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
 
-  async function report() {
+  function report() {
     const missing = missingDetail(shipment);
     if (missing) return showAlert(localizedCopy(missing.title), localizedCopy(missing.message));
     const { title, message } = TRUST_LANGUAGE.sellerDelivery;
     const confirmLabel = localizedCopy('lit.5ca749fb44');
-    if (!(await confirm({ title, message, confirmLabel, tone: 'success' }))) return;
+    void sending.start(
+      { title, message, confirmLabel, tone: 'success' },
+      send,
+      tellFailure('lit.e0e3366664', 'deep.0d192c44d051'),
+    );
+  }
 
+  async function send() {
     const { transaction } = await sendSurely(
       () => transitionTransaction(transactionId, 'shipped', 'SELLER_CONFIRMED_DELIVERY', reportOf(shipment)),
       async () => {
@@ -90,9 +96,9 @@ export function useShipment(transactionId: string) {
     change,
     /** Another type starts the form anew, but for the days. */
     chooseType: (type: Shipment['type']) => change({ ...NOTHING_CHOSEN, type }),
-    saving: busy === 'report',
-    askingForAgent: busy === 'agent',
-    report: () => run('report', report, tellFailure('lit.e0e3366664', 'deep.0d192c44d051')),
+    saving: sending.running,
+    askingForAgent: busy !== null,
+    report,
     askForAgent: () => run('agent', askForAgent),
   };
 }

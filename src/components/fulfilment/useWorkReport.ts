@@ -5,41 +5,43 @@ import { sendSurely } from '@/api/sendSurely';
 import { submitServiceCompletion, uploadServiceEvidence } from '@/api/serviceCompletion';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { tellFailure } from './tellFailure';
+import { useConfirmedAction } from './useConfirmedAction';
 import { useEvidence } from './useEvidence';
 
 /** The provider's word, with photos, that the work is done. A new try sends only what has not arrived yet. */
 export function useWorkReport({ id, serviceDetails }: Transaction) {
-  const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
+  const { running, start } = useConfirmedAction();
   const evidence = useEvidence(id);
   const [description, setDescription] = useState('');
   /** One for all tries, so that the report counts once. */
   const idempotencyKey = useRef('');
 
-  async function submit() {
-    const { photos, changePhoto } = evidence;
-    const work = description.trim();
+  function submit() {
     const refuse = (title: CopyKey, message: CopyKey) =>
       showAlert(localizedCopy(title), localizedCopy(message));
-    if (work.length < 3) return refuse('lit.c7135fc713', 'lit.c2f28120fc');
-    if (serviceDetails?.serviceLocationType === 'physical_location' && photos.length === 0) {
+    if (description.trim().length < 3) return refuse('lit.c7135fc713', 'lit.c2f28120fc');
+    if (serviceDetails?.serviceLocationType === 'physical_location' && evidence.photos.length === 0) {
       return refuse('lit.2682fb8019', 'lit.1c409f6174');
     }
-    const agreed = await confirm({
-      title: localizedCopy('lit.f9b2333964'),
-      message: localizedCopy('lit.2b21747d17'),
-      confirmLabel: localizedCopy('lit.b4784bb06d'),
-      tone: 'success',
-    });
-    if (!agreed) return;
+    void start(
+      {
+        title: localizedCopy('lit.f9b2333964'),
+        message: localizedCopy('lit.2b21747d17'),
+        confirmLabel: localizedCopy('lit.b4784bb06d'),
+        tone: 'success',
+      },
+      send,
+      tellFailure('lit.10b0ca5fea', 'deep.7f93f1ed4da1'),
+    );
+  }
 
+  async function send() {
+    const { photos, changePhoto } = evidence;
     idempotencyKey.current ||= `service_completion_${id}_${Date.now()}`;
     const attachments: UploadedAttachment[] = [];
     for (const photo of photos) {
@@ -50,7 +52,7 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
       changePhoto(uploadKey, { progress: 100, uploaded });
       attachments.push(uploaded);
     }
-    const report = { transactionId: id, description: work, attachments };
+    const report = { transactionId: id, description: description.trim(), attachments };
     const reported = await sendSurely(
       () => submitServiceCompletion({ ...report, idempotencyKey: idempotencyKey.current }),
       async () => {
@@ -66,7 +68,7 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
     ...evidence,
     description,
     setDescription,
-    submitting: busy !== null,
-    submit: () => run('submit', submit, tellFailure('lit.10b0ca5fea', 'deep.7f93f1ed4da1')),
+    submitting: running,
+    submit,
   };
 }

@@ -17,32 +17,6 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
   const typedHere = buyerInputAmount > 0 && buyerInputCurrency?.toUpperCase() === currency;
 
-  return [
-    {
-      label: t('uiCopy.ainaYaMuamalaK765809'),
-      value: service ? localizedCopy('deep.8c5ba26b6270') : localizedCopy('deep.5084c8c2de1e'),
-    },
-    {
-      label: service ? t('uiCopy.hudumaKc3cd56') : t('uiCopy.bidhaaKd4675d'),
-      value: transaction.product ?? '',
-    },
-    ...(service ? serviceRows() : []),
-    ...(wholesale ? wholesaleRows() : []),
-    {
-      label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.muuzajiK1ca09f'),
-      value: transaction.seller ?? '',
-    },
-    {
-      label: t('uiCopy.kiasiKd46042'),
-      value: typedHere ? formatCurrency(buyerInputAmount, currency, fractionDigits) : format(amount),
-    },
-    {
-      label: t('uiCopy.adaYaUlinziKe2307c'),
-      value: transaction.launchMode === true ? 'BURE 🎉' : format(fee),
-    },
-    { label: t('uiCopy.jumlaK3cb633'), value: format(amount + fee), total: true },
-  ];
-
   function serviceRows(): SummaryRow[] {
     const details = transaction.serviceDetails;
     if (!details) return [];
@@ -86,4 +60,30 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       { label: t('shops.wholesale.subtotalLabel'), value: format(transaction.subtotalAtOrder ?? amount) },
     ];
   }
+
+  return [
+    {
+      label: t('uiCopy.ainaYaMuamalaK765809'),
+      value: service ? localizedCopy('deep.8c5ba26b6270') : localizedCopy('deep.5084c8c2de1e'),
+    },
+    {
+      label: service ? t('uiCopy.hudumaKc3cd56') : t('uiCopy.bidhaaKd4675d'),
+      value: transaction.product ?? '',
+    },
+    ...(service ? serviceRows() : []),
+    ...(wholesale ? wholesaleRows() : []),
+    {
+      label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.muuzajiK1ca09f'),
+      value: transaction.seller ?? '',
+    },
+    {
+      label: t('uiCopy.kiasiKd46042'),
+      value: typedHere ? formatCurrency(buyerInputAmount, currency, fractionDigits) : format(amount),
+    },
+    {
+      label: t('uiCopy.adaYaUlinziKe2307c'),
+      value: transaction.launchMode === true ? 'BURE 🎉' : format(fee),
+    },
+    { label: t('uiCopy.jumlaK3cb633'), value: format(amount + fee), total: true },
+  ];
 }

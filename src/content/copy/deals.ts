@@ -266,6 +266,33 @@ export const copy = {
   },
   'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
 
+  // Where a deal stands, in a word or two
+  'deal.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },
+  'deal.state.waiting': { sw: 'Inasubiri malipo', en: 'Waiting for payment', fr: 'En attente du paiement' },
+  'deal.state.paymentFailed': { sw: 'Malipo yameshindikana', en: 'Payment failed', fr: 'Paiement échoué' },
+  'deal.state.paymentSecured': { sw: 'Malipo yamelindwa', en: 'Payment secured', fr: 'Paiement protégé' },
+  'deal.state.shipped': { sw: 'Imetumwa', en: 'Shipped', fr: 'Expédié' },
+  'deal.state.toConfirm': {
+    sw: 'Inasubiri uthibitisho',
+    en: 'Awaiting confirmation',
+    fr: 'En attente de confirmation',
+  },
+  'deal.state.waitingForBuyer': {
+    sw: 'INAMSUBIRI MNUNUZI',
+    en: 'WAITING FOR BUYER',
+    fr: 'EN ATTENTE DE L’ACHETEUR',
+  },
+  'deal.state.release': { sw: 'Malipo yanashughulikiwa', en: 'Payout under way', fr: 'Versement en cours' },
+  'deal.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
+  'deal.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
+  'deal.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
+  'deal.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
+  'deal.state.payoutFailed': {
+    sw: 'Malipo hayajakamilika',
+    en: 'Payout not completed',
+    fr: 'Versement non effectué',
+  },
+
   // Rating the other party
   'rating.stars': { sw: 'Nyota {{count}}', en: '{{count}} stars', fr: '{{count}} étoiles' },
   'rating.alreadyGiven': {

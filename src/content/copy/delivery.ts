@@ -111,12 +111,6 @@ export const copy = {
     fr: 'Le délai de confirmation n’est pas défini',
   },
 
-  'payout.underway': { sw: 'Malipo yanashughulikiwa', en: 'Payout under way', fr: 'Versement en cours' },
-  'payout.incomplete': {
-    sw: 'Malipo hayajakamilika',
-    en: 'Payout not completed',
-    fr: 'Versement non effectué',
-  },
   'payout.sent': {
     sw: 'Umelipwa {{amount}}. Pesa zimetumwa kwenye akaunti yako ya malipo.',
     en: 'You were paid {{amount}}. The money was sent to your payout account.',
@@ -143,13 +137,10 @@ export const copy = {
     en: 'The money stays protected until the dispute is decided.',
     fr: 'L’argent reste protégé jusqu’à la décision du litige.',
   },
-  'deal.refunded': {
-    sw: 'Pesa zimerudishwa kwa mnunuzi',
-    en: 'The money went back to the buyer',
-    fr: 'L’argent a été rendu à l’acheteur',
-  },
 
   // Assisted delivery booking
+  'delivery.delivered': { sw: 'UMEFIKA', en: 'DELIVERED', fr: 'LIVRÉ' },
+  'delivery.rejected': { sw: 'UMEKATALIWA', en: 'REJECTED', fr: 'REFUSÉ' },
   'lit.0ca8312824': {
     sw: 'Tafadhali tuambie upo wapi na mzigo unaenda wapi.',
     en: 'Please tell us where you are and where the package is going.',

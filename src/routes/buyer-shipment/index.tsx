@@ -8,11 +8,12 @@ import ProblemButton from '@/components/fulfilment/ProblemButton';
 import StatePill from '@/components/fulfilment/StatePill';
 import { useConfirmReceipt } from '@/components/fulfilment/useConfirmReceipt';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
+import WayHome from '@/components/fulfilment/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantPush, instantReplace } from '@/hooks/navigation';
+import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -62,9 +63,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
         </>
       );
     }
-    return (
-      <PrimaryButton title={t('uiCopy.rudiDashboardKd73e1b')} onPress={() => instantReplace('/dashboard')} />
-    );
+    return <WayHome transaction={transaction} />;
   }
 
   return (

@@ -73,11 +73,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
                 ]),
             {
               label: t('uiCopy.statusKbae7d5'),
-              value: payoutRuns ? (
-                <StatePill status={status} label={outcome?.title} />
-              ) : (
-                <StatusBadge status={STATUS.COMPLETED} />
-              ),
+              value: payoutRuns ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
             },
           ]}
         />

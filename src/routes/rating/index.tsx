@@ -32,7 +32,7 @@ function RateCounterpart({ transaction, userId }: { transaction: Transaction; us
   const styles = useStyles();
   const { score, comment, saving, checking, alreadyRated } = rating;
   const counterpart =
-    (userId === transaction.buyerId ? transaction.seller : transaction.buyerName) || 'Buyer';
+    (userId === transaction.buyerId ? transaction.seller : transaction.buyerName) || t('uiCopy.buyerK4186c9');
 
   return (
     <Screen

@@ -44,9 +44,8 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const { status, amount = 0, sellerPayoutFee = 0, sellerNetAmount, deliveryMode } = transaction;
   const net = sellerNetAmount ?? amount;
   const fare = deliveryMode === 'vumaro_assisted' ? amount - sellerPayoutFee - net : 0;
-  const disputed = status === 'disputed';
   const selling = isTransactionSeller(transaction, currentUser);
-  const mayClaim = selling && (canSellerRequestPayment || disputed);
+  const mayClaim = selling && canSellerRequestPayment;
 
   return (
     <Screen footer={<WayHome transaction={transaction} />}>
@@ -59,7 +58,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
-          { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
+          { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || t('uiCopy.buyerK4186c9') },
           { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
           { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
           ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
@@ -71,7 +70,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
             value: (
               <StatePill
                 status={status}
-                label={status === 'shipped' ? 'WAITING FOR BUYER' : outcome?.title}
+                label={status === 'shipped' ? localizedCopy('deal.state.waitingForBuyer') : undefined}
               />
             ),
           },
@@ -89,8 +88,8 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           </Text>
           <AppButton
             variant="danger"
-            title={disputed ? t('uiCopy.funguaDisputeRoomK9c143d') : t('uiCopy.requestPaymentK784113')}
-            onPress={() => instantPush(disputed ? '/dispute/chat' : '/seller/dispute')}
+            title={t('uiCopy.requestPaymentK784113')}
+            onPress={() => instantPush('/seller/dispute')}
           />
         </Card>
       ) : null}

@@ -7,9 +7,11 @@ import { dateTime, tzs } from '@/components/fulfilment/format';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
 import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFacts';
+import { stateName } from '@/components/fulfilment/StatePill';
 import { useAcceptWork } from '@/components/fulfilment/useAcceptWork';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
+import WayHome from '@/components/fulfilment/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import TrustNotice from '@/components/TrustNotice';
@@ -66,7 +68,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
         </>
       );
     }
-    return underWay && overdue ? (
+    if (!underWay) return <WayHome transaction={transaction} />;
+    return overdue ? (
       <ProblemButton title={t('uiCopy.funguaMalalamikoK5192cf')} onPress={openDispute} />
     ) : null;
   }
@@ -101,7 +104,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       ) : (
         <Headline
           icon="ℹ️"
-          title={`${t('uiCopy.statusK11dc9e')} ${status}`}
+          title={`${t('uiCopy.statusK11dc9e')} ${stateName(status)}`}
           message={t('uiCopy.funguaActivityKuonaHatuaYaSasaYaK066a8e')}
           {...outcome}
         />

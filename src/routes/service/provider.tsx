@@ -6,10 +6,10 @@ import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFac
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import { useWorkReport } from '@/components/fulfilment/useWorkReport';
+import WayHome from '@/components/fulfilment/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -58,12 +58,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
       <Screen
         header={{ title: t('service.provider.title') }}
         refresh={refresh}
-        footer={
-          <PrimaryButton
-            title={t('uiCopy.rudiDashboardKd73e1b')}
-            onPress={() => instantReplace('/dashboard')}
-          />
-        }
+        footer={<WayHome transaction={transaction} />}
       >
         <Headline
           icon="✅"
