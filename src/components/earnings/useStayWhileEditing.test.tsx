@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { renderRouter, screen } from 'expo-router/testing-library';
+import { renderRouter } from 'expo-router/testing-library';
 import { act } from 'react';
 import { Text } from 'react-native';
 
@@ -11,10 +11,10 @@ function Form() {
 }
 
 test('back does not lose a half-filled form, and a replacement still leaves it', () => {
-  renderRouter({ index: () => <Text>Home</Text>, form: Form, login: () => <Text>Login</Text> });
+  const view = renderRouter({ index: () => <Text>Home</Text>, form: Form, login: () => <Text>Login</Text> });
   act(() => router.push('/form'));
   act(() => router.back());
-  expect(screen.getPathname()).toBe('/form');
+  expect(view.getPathname()).toBe('/form');
   act(() => router.replace('/login'));
-  expect(screen.getPathname()).toBe('/login');
+  expect(view.getPathname()).toBe('/login');
 });
