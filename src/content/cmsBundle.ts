@@ -27,6 +27,10 @@ export function getBuiltInCmsBundle(locale = 'sw'): CmsBundle {
   return { version: 0, locale, content: {}, generatedAt: null, checksum: '' };
 }
 
+/** Whether these texts only stand in for those of their language: none are built in but Swahili and English. */
+export const isStandIn = ({ version, locale }: CmsBundle) =>
+  version === 0 && locale !== 'sw' && locale !== 'en';
+
 /** The text to show for a key. The fallback is for a key that the app does not know. */
 export function cmsText(
   bundle: CmsBundle,

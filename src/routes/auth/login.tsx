@@ -138,7 +138,7 @@ export default function LoginScreen() {
 
 /** A link from outside may bring its language along; the person can still choose another one. */
 function useLanguageOfLink(language: string) {
-  const chooseLanguage = useLatest(useChooseLanguage());
+  const chooseLanguage = useLatest(useChooseLanguage().chooseLanguage);
   useEffect(() => {
     const wanted = language.toLowerCase();
     if (isPreloginLanguageCode(wanted)) {
