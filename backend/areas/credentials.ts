@@ -3,7 +3,6 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { sayTo } from '../core/words';
 
 /** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
 export type Credentials = StoredRecord &
@@ -91,11 +90,11 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
 /** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
 export function checkPinUsable(service: Service, account: Account, fromStranger = false): void {
   const { pinHash, strangers, ...own } = credentialsOf(service, account.id);
-  if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', sayTo(account, NO_PIN));
+  if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', NO_PIN);
   for (const { locked, lockedUntil } of fromStranger && strangers ? [own, strangers] : [own]) {
-    if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
+    if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
     const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
-    if (waitMs > 0) throw paused(account, Math.ceil(waitMs / 60_000));
+    if (waitMs > 0) throw paused(Math.ceil(waitMs / 60_000));
   }
 }
 
@@ -114,20 +113,16 @@ export function checkPin(service: Service, account: Account, pin: string, fromSt
   const locked = misses >= MISSES_BEFORE_LOCK;
   const pause = !locked && misses % MISSES_BEFORE_PAUSE === 0;
   save({ misses, locked, lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined });
-  if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
-  if (pause) throw paused(account, PAUSE_MS / 60_000);
-  throw new Refusal(
-    401,
-    'INVALID_PIN',
-    sayTo(account, wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE))),
-  );
+  if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
+  if (pause) throw paused(PAUSE_MS / 60_000);
+  throw new Refusal(401, 'INVALID_PIN', wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE)));
 }
 
 /** The same where a PIN from an operator does not do. */
 export function checkOwnPin(service: Service, account: Account, pin: string): void {
   checkPin(service, account, pin);
   if (credentialsOf(service, account.id).temporaryPinExpiresAt) {
-    throw new Refusal(403, 'PIN_CHANGE_REQUIRED', sayTo(account, SIGN_IN_WITH_IT));
+    throw new Refusal(403, 'PIN_CHANGE_REQUIRED', SIGN_IN_WITH_IT);
   }
 }
 
@@ -136,7 +131,7 @@ export function checkPanelPassword(service: Service, account: Account, password:
   const credentials = credentialsOf(service, account.id);
   const waitMs = Date.parse(credentials.panelLockedUntil ?? '') - service.clock.now();
   if (waitMs > 0) {
-    throw new Refusal(423, 'ADMIN_PANEL_LOCKED', sayTo(account, waitForPanel(Math.ceil(waitMs / 60_000))));
+    throw new Refusal(423, 'ADMIN_PANEL_LOCKED', waitForPanel(Math.ceil(waitMs / 60_000)));
   }
   if (matches(password, credentials.panelPasswordHash)) {
     if (credentials.panelMisses) saveCredentials(service, { ...credentials, panelMisses: 0 });
@@ -149,19 +144,15 @@ export function checkPanelPassword(service: Service, account: Account, password:
     panelMisses,
     panelLockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
   });
-  throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', sayTo(account, WRONG_PASSWORD));
+  throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', WRONG_PASSWORD);
 }
 
-const paused = (account: Account, minutes: number) =>
-  new Refusal(
-    423,
-    'PIN_TEMPORARILY_LOCKED',
-    sayTo(account, {
-      sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
-      en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
-      fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
-    }),
-  );
+const paused = (minutes: number) =>
+  new Refusal(423, 'PIN_TEMPORARILY_LOCKED', {
+    sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
+    en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
+    fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
+  });
 
 const wrongPin = (left: number) => ({
   sw: `PIN si sahihi. Umebakiza majaribio ${left}.`,

@@ -33,6 +33,9 @@ export function ToggleField({ title, subtitle, value, disabled, onChange }: Togg
         disabled={disabled}
         onValueChange={onChange}
         trackColor={{ false: colors.disabled, true: colors.primary }}
+        thumbColor="#FFFFFF"
+        // Browsers have a colour of their own for the thumb that is on.
+        {...{ activeThumbColor: '#FFFFFF' }}
       />
     </View>
   );

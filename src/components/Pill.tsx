@@ -15,7 +15,7 @@ export default function Pill({ label, tone = 'neutral' }: { label: string; tone?
       : { fill: colors[`${tone}Soft`], text: colors[tone] };
   return (
     <View style={[styles.pill, { backgroundColor: look.fill }]}>
-      <Text numberOfLines={1} style={[styles.label, { color: look.text }]}>
+      <Text numberOfLines={2} style={[styles.label, { color: look.text }]}>
         {label}
       </Text>
     </View>

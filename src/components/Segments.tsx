@@ -28,7 +28,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             <Text
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={[styles.label, selected && styles.selectedLabel]}
+              style={[styles.label, options.length > 3 && styles.narrow, selected && styles.selectedLabel]}
             >
               {option.label}
             </Text>
@@ -44,12 +44,13 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   segment: {
     flex: 1,
     minHeight: 44,
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.sm,
   },
   selected: { backgroundColor: colors.card },
   label: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
+  narrow: { fontSize: typography.fontSize.caption },
   selectedLabel: { fontWeight: '800', color: colors.text },
 }));

@@ -35,7 +35,7 @@ export function getRegistrationCountry(code: string | null | undefined): Registr
 export const countryNameKey = (code: CountryCode) => `country.${code}` as const;
 
 /** A flag is written as the country's two letters in the alphabet of regional indicators. */
-export function countryFlag(code: CountryCode): string {
+export function countryFlag(code: string): string {
   const REGIONAL_A = 0x1f1e6;
   return [...code].map((letter) => String.fromCodePoint(REGIONAL_A + letter.charCodeAt(0) - 65)).join('');
 }

@@ -3,13 +3,14 @@ import { Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
 import InputField from '../InputField';
 
 import ChoicePill from './ChoicePill';
 import ChosenAnswer from './ChosenAnswer';
-import { nationalDigits, useHandOvers, type HandOver } from './useHandOvers';
+import { useHandOvers, type HandOver } from './useHandOvers';
 import type { useShipment } from './useShipment';
 
 const DAYS = [1, 2, 3, 5];
@@ -150,7 +151,7 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
             keyboardType={texts.keyboardType}
             value={shipment.reference}
             onChangeText={(typed) =>
-              change({ reference: chosen === 'whatsapp' ? nationalDigits(typed) : typed })
+              change({ reference: chosen === 'whatsapp' ? nationalDigits(typed, '+255', 9) : typed })
             }
           />
           <Text style={styles.hint}>{texts.hint}</Text>

@@ -47,12 +47,3 @@ export function useHandOvers(): Record<HandOver, HandOverTexts> {
     },
   };
 }
-
-/** The nine digits after +255, however the number was typed or pasted. */
-export function nationalDigits(typed: string): string {
-  return typed
-    .replace(/\D/g, '')
-    .replace(/^(00)?255(?=\d{9})/, '')
-    .replace(/^0+/, '')
-    .slice(0, 9);
-}

@@ -4,13 +4,14 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
 
-type PaymentItemProps = { title: string; selected?: boolean; onPress: () => void };
+type PaymentItemProps = { icon?: string; title: string; selected?: boolean; onPress: () => void };
 
-/** A country or a way to pay, one of which is chosen. */
-export default function PaymentItem({ title, selected = false, onPress }: PaymentItemProps) {
+/** A country, or a way in which money moves, one of which is chosen. */
+export default function PaymentItem({ icon, title, selected = false, onPress }: PaymentItemProps) {
   const styles = useStyles();
   return (
     <Card selected={selected} onPress={onPress} label={title} style={styles.row}>
+      {icon ? <Text style={styles.icon}>{icon}</Text> : null}
       <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
       <View style={[styles.ring, selected && styles.selectedRing]}>
         {selected ? <View style={styles.dot} /> : null}
@@ -27,6 +28,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     minHeight: 60,
     paddingVertical: spacing.xs,
   },
+  icon: { fontSize: 24, lineHeight: 30 },
   title: { flex: 1, fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
   selectedTitle: { color: colors.success },
   ring: {

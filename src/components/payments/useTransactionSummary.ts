@@ -6,6 +6,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { readTime } from '@/rules/time';
 import { getTransactionType } from '@/rules/transactions';
 
+import { agreedTime } from '../deals/agreedTime';
 import type { SummaryRow } from '../SummaryCard';
 
 /** What a buyer agrees to, row by row. */
@@ -34,8 +35,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       {
         label: t('uiCopy.atamalizaKf727d4'),
         value:
-          details.completionDurationLabel ||
-          (due === null ? '' : new Date(due).toLocaleString(localizedLocaleTag())),
+          agreedTime(details) || (due === null ? '' : new Date(due).toLocaleString(localizedLocaleTag())),
       },
       ...(details.additionalInstructions
         ? [{ label: t('uiCopy.maelekezoKd05481'), value: details.additionalInstructions }]

@@ -23,6 +23,45 @@ export const copy = {
   // Earning and withdrawal cards
   'lang.withdrawal.id': { sw: 'Namba ya Kutoa Pesa', en: 'Withdrawal ID', fr: 'ID du retrait' },
 
+  // Payout profile
+  'payout.mobile': { sw: 'Mitandao ya Simu', en: 'Mobile Networks', fr: 'Réseaux mobiles' },
+  'payout.bank': { sw: 'Akaunti ya Benki', en: 'Bank Account', fr: 'Compte bancaire' },
+  'payout.accountNumber': { sw: 'Namba ya Akaunti', en: 'Account Number', fr: 'Numéro de compte' },
+  'payout.numberMissing': {
+    sw: 'Tafadhali andika namba ya akaunti au ya simu.',
+    en: 'Please enter an account or phone number.',
+    fr: 'Veuillez saisir un numéro de compte ou de téléphone.',
+  },
+  'payout.accountName': { sw: 'Jina la Akaunti', en: 'Account Name', fr: 'Nom du compte' },
+  'payout.nameMissing': {
+    sw: 'Tafadhali andika jina la akaunti.',
+    en: 'Please enter the account name.',
+    fr: 'Veuillez saisir le nom du compte.',
+  },
+  'payout.confirm': { sw: 'NDIYO, ENDELEA', en: 'YES, CONTINUE', fr: 'OUI, CONTINUER' },
+  'payout.saved': { sw: 'Njia ya Malipo Imehifadhiwa', en: 'Payout Saved', fr: 'Versement enregistré' },
+  'payout.savedMessage': {
+    sw: 'Taarifa zako za kupokea malipo zimehifadhiwa.',
+    en: 'Payout details were saved successfully.',
+    fr: 'Vos coordonnées de versement ont été enregistrées.',
+  },
+  'payout.pinAgain': {
+    sw: 'PIN inahitajika tena',
+    en: 'PIN is required again',
+    fr: 'Code PIN requis à nouveau',
+  },
+  'payout.pinExpired': {
+    sw: 'Muda wa uthibitisho umeisha. Weka PIN yako tena.',
+    en: 'The verification session has expired. Enter your PIN again.',
+    fr: 'La vérification a expiré. Saisissez à nouveau votre code PIN.',
+  },
+  'payout.failed': { sw: 'Tatizo la Njia ya Malipo', en: 'Payout Error', fr: 'Erreur de versement' },
+  'payout.notSaved': {
+    sw: 'Taarifa za kupokea malipo hazijahifadhiwa.',
+    en: 'Could not save payout details.',
+    fr: 'Impossible d’enregistrer les coordonnées de versement.',
+  },
+
   // The networks and banks through which money moves
   'channel.mpesa': { sw: 'M-Pesa', en: 'M-Pesa', fr: 'M-Pesa' },
   'channel.airtel': { sw: 'Airtel Money', en: 'Airtel Money', fr: 'Airtel Money' },

@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import graduationCap from '../../../assets/icons/graduation-cap-premium.png';
 import storefront from '../../../assets/icons/storefront-premium.png';
 
+import { featureControlLocalPreviewEnabled } from '@/api/featureAvailability';
+import AppButton from '@/components/AppButton';
 import CachedImage from '@/components/CachedImage';
 import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
 import BottomNav from '@/components/dashboard/BottomNav';
@@ -136,6 +138,14 @@ export default function DashboardScreen() {
               <ProductCard key={product.id} product={product} />
             ))}
           </View>
+        ) : null}
+
+        {featureControlLocalPreviewEnabled ? (
+          <AppButton
+            title={t('dashboard.copy.klOCALFEATUREPREVIEWCONTROLSf1a503e7')}
+            variant="secondary"
+            onPress={() => instantPush('/feature-preview')}
+          />
         ) : null}
       </ScrollView>
 

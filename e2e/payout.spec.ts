@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support';
+
+/** Amina has not said yet where her money shall go. */
+const AMINA = '+255712000001';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function givePin(page: Page) {
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('textbox').fill('1234');
+  await dialog.getByRole('button', { name: 'ENDELEA' }).click();
+}
+
+test('a seller says where to be paid, behind the PIN, and a number typed with its 0 stays the same number', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('Amina', AMINA);
+  await page.goto('/seller/payout');
+  await press(page, 'Mitandao ya Simu');
+  await givePin(page);
+  await press(page, 'M-Pesa');
+  await page.getByLabel('Jina la Mwenye Akaunti').fill(' Amina Mushi ');
+  const number = page.getByLabel('Namba ya Simu');
+
+  await number.fill('0754 12');
+  await press(page, 'HIFADHI & ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('Namba Si Sahihi');
+  await press(page, 'OK');
+
+  await number.fill('0754 123 456');
+  await backend.control('POST', '/clock', { advanceMs: 10 * 60_000 });
+  await press(page, 'HIFADHI & ENDELEA');
+  await press(page, 'NDIYO, ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('PIN inahitajika tena');
+  await press(page, 'THIBITISHA');
+  await givePin(page);
+
+  await press(page, 'M-Pesa');
+  await number.fill('+255 754 123 456');
+  await page.getByLabel('Jina la Mwenye Akaunti').fill(' Amina Mushi ');
+  await press(page, 'HIFADHI & ENDELEA');
+  await press(page, 'NDIYO, ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('Njia ya Malipo Imehifadhiwa');
+  await press(page, 'OK');
+  await expect(page.getByText('••••456')).toBeVisible();
+  expect(await backend.control('GET', '/documents/payout_profiles/amina')).toMatchObject({
+    accountNumber: '754123456',
+    accountName: 'Amina Mushi',
+    provider: 'mpesa',
+  });
+});

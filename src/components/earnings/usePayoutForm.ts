@@ -1,0 +1,107 @@
+import { useState } from 'react';
+
+import { ApiError } from '@/api/client';
+import { savePayout, type PayoutMode } from '@/api/payoutProfiles';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { nationalDigits } from '@/rules/phones';
+
+import type { PayoutEditorProps } from './PayoutEditor';
+
+export const PAYOUT_CALLING_CODE = '+255';
+const MOBILE_DIGITS = 9;
+const PIN_CODES = ['RECENT_AUTH_REQUIRED', 'PAYOUT_PROFILE_PIN_REQUIRED'];
+
+/** Mode, then provider, then number and name; and the one way in which they are saved. */
+export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEditorProps, 'onCancel'>) {
+  const { updateCurrentUser } = useAuth();
+  const { confirm } = useConfirmation();
+  const { busy, run } = useAction();
+  const [mode, setMode] = useState(firstMode);
+  const [modeOpen, setModeOpen] = useState(!firstMode);
+  const [provider, setProvider] = useState<string | null>(null);
+  const [providerOpen, setProviderOpen] = useState(true);
+  const [number, setNumber] = useState('');
+  const [name, setName] = useState('');
+
+  function chooseMode(chosen: PayoutMode) {
+    setMode(chosen);
+    setModeOpen(false);
+    setProvider(null);
+    setProviderOpen(true);
+    setNumber('');
+    setName('');
+  }
+
+  function chooseProvider(chosen: string) {
+    setProvider(chosen);
+    setProviderOpen(false);
+  }
+
+  function typeNumber(typed: string) {
+    setNumber(
+      mode === 'mobile'
+        ? nationalDigits(typed, PAYOUT_CALLING_CODE, MOBILE_DIGITS)
+        : typed.replace(/\D/g, ''),
+    );
+  }
+
+  async function save() {
+    if (!mode || !provider) return;
+    const refuse = (title: CopyKey, message: CopyKey) =>
+      showAlert(localizedCopy(title), localizedCopy(message));
+    if (!number) return refuse('payout.accountNumber', 'payout.numberMissing');
+    if (mode === 'mobile' && number.length !== MOBILE_DIGITS)
+      return refuse('lit.c9d3340926', 'lit.38e781fd02');
+    if (!name.trim()) return refuse('payout.accountName', 'payout.nameMissing');
+
+    const { title, message } = TRUST_LANGUAGE.payoutDetails;
+    const confirmLabel = localizedCopy('payout.confirm');
+    if (!(await confirm({ title, message, confirmLabel, tone: 'warning' }))) return;
+    await run('save', () => send(mode, provider), { onFailure: (error) => tell(error, mode) });
+  }
+
+  async function send(chosenMode: PayoutMode, chosenProvider: string) {
+    const saved = await savePayout({
+      mode: chosenMode,
+      provider: chosenProvider,
+      accountNumber: number,
+      accountName: name.trim(),
+    });
+    await updateCurrentUser({ payoutConfigured: true });
+    onSaved(saved);
+    showAlert(localizedCopy('payout.saved'), localizedCopy('payout.savedMessage'));
+  }
+
+  function tell(error: unknown, chosen: PayoutMode) {
+    if (error instanceof ApiError && PIN_CODES.includes(error.code ?? '')) {
+      showAlert(localizedCopy('payout.pinAgain'), error.message || localizedCopy('payout.pinExpired'), [
+        { text: localizedCopy('manual.confirm'), onPress: () => onPinNeeded(chosen) },
+      ]);
+    } else {
+      showAlert(localizedCopy('payout.failed'), messageOf(error) || localizedCopy('payout.notSaved'));
+    }
+    return true;
+  }
+
+  return {
+    mode,
+    modeOpen,
+    provider,
+    providerOpen,
+    number,
+    name,
+    saving: Boolean(busy),
+    chooseMode,
+    reopenModes: () => setModeOpen(true),
+    chooseProvider,
+    reopenProviders: () => setProviderOpen(true),
+    typeNumber,
+    typeName: setName,
+    save,
+  };
+}
