@@ -172,7 +172,10 @@ describe('the administrators’ panel', () => {
   });
 
   test('its password stands in for a locked PIN, on the device that asked', async () => {
+    const own = (await client.signIn(ADMIN)).device;
     for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000');
+    expect(await tryPin(ADMIN, '0000')).toBe('PIN_TEMPORARILY_LOCKED');
+    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', own);
     const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
     const login = await client.call('POST', '/api/pin-auth/login', { ...device, phone: ADMIN, pin: '1234' });
     expect(login.body.code).toBe('ADMIN_PANEL_PASSWORD_REQUIRED');

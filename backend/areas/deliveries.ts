@@ -276,6 +276,8 @@ function reassign(service: Service, call: Call<'user'>): Delivery {
   requireDeliveryService(service, call);
   // The answer to the first press may have been lost.
   if (delivery.status === 'new' && delivery.agentId === call.body.agentId) return delivery;
+  if (deal.status !== 'payment_secured')
+    throw new Refusal(409, 'NOTHING_TO_SEND', say(call, NOTHING_TO_SEND));
   if (delivery.status !== 'awaiting_reassignment')
     throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
   const agent = chosenAgent(service, call, deal, delivery.pickupLocation ?? '', delivery.destination ?? '');

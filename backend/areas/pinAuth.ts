@@ -47,7 +47,7 @@ export const pinAuth: Area = {
       if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
       const deviceId = requireDevice(service, body);
       const fromStranger = admitDevice(service, account, deviceId) === 'stranger';
-      offerPanelPassword(service, account, deviceId, fromStranger);
+      offerPanelPassword(service, account, deviceId);
       checkPin(service, account, text(body, 'pin'), fromStranger);
       bindDevice(service, account, deviceId);
 
@@ -231,17 +231,15 @@ function newPin(body: Body, name: string): string {
 const hashToken = (token: string) => createHash('sha256').update(token).digest('hex');
 const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_challenges');
 
-/** An administrator whose PIN is locked or missing is asked for the panel password in its place. */
-function offerPanelPassword(
-  service: Service,
-  account: Account,
-  deviceId: string,
-  fromStranger: boolean,
-): void {
+/**
+ * An administrator whose PIN is locked or missing is asked for the panel password in its place. A stranger who has
+ * used up the tries of strangers is not.
+ */
+function offerPanelPassword(service: Service, account: Account, deviceId: string): void {
   const mayPass = account.adminRole === 'super_admin' || account.adminRole === 'admin';
   if (!mayPass || !credentialsOf(service, account.id).panelPasswordHash) return;
   try {
-    checkPinUsable(service, account, fromStranger);
+    checkPinUsable(service, account);
   } catch {
     const challengeToken = randomBytes(32).toString('hex');
     challengesOf(service).put({
