@@ -61,13 +61,11 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
   expect(ids.at(-1)).toBe('sale');
 });
 
-test('unpaid deals are hidden, however many pages they fill', async () => {
+test('a list without a single row looks on behind the unpaid deals, however many pages they fill', async () => {
   for (let day = 1; day <= 300; day += 1) put(`draft-${day}`, day, { buyerId: 'asha', status: 'draft' });
   put('old', 400, { buyerId: 'asha' });
 
   const history = await openHistory();
-  expect(history.current).toMatchObject({ transactions: [], hasMore: true });
-  await act(() => history.current.loadOlder());
   expect(history.current.transactions.map(({ id }) => id)).toEqual(['old']);
 });
 

@@ -4,6 +4,7 @@ import { getOlderUserTransactions, listenUserTransactions } from '@/api/transact
 import type { HistoryPage } from '@/api/transactionHistory';
 import type { Transaction } from '@/api/transactions';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { readTime } from '@/rules/time';
@@ -13,10 +14,17 @@ type History = { owner: string; live: HistoryPage & { complete: boolean }; older
 
 const NOTHING: History['live'] = { transactions: [], olderBefore: null, complete: false };
 
+/** Which of a person's deals are wanted; all of them when left out. */
+type Slice = {
+  belongs?: (transaction: Transaction) => boolean;
+  /** No wanted deal is older than this moment. */
+  since?: number;
+};
+
 /** The signed-in person's deals, newest first: the recent ones live, older ones a page at a time. */
-export function useTransactionHistory(): {
+export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice = {}): {
   transactions: Transaction[];
-  /** True until the recent deals are there. */
+  /** True while there is nothing to show yet, but may be in a moment. */
   loading: boolean;
   hasMore: boolean;
   loadingOlder: boolean;
@@ -46,24 +54,27 @@ export function useTransactionHistory(): {
   // What another person's queries brought is never shown, not even for one frame.
   const { live, older } = state.owner === owner ? state : { live: NOTHING, older: null };
   const next = older ? older.olderBefore : live.olderBefore;
+  const hasMore = next !== null && next > since;
 
+  const isWanted = (deal: Transaction) => isVisibleInUserTransactionHistory(deal) && belongs(deal);
   // The live copy of a deal comes last, and wins.
   const known = [...(older?.transactions ?? []), ...live.transactions];
   const transactions = [...new Map(known.map((transaction) => [transaction.id, transaction])).values()]
-    .filter(isVisibleInUserTransactionHistory)
+    .filter(isWanted)
     .sort((a, b) => (readTime(b.createdAt) ?? 0) - (readTime(a.createdAt) ?? 0));
 
   const loadOlder = async () => {
-    if (next === null || loadingOlder) return;
+    if (!hasMore || loadingOlder) return;
     setLoadingOlder(true);
     try {
       const shown = new Set(transactions.map((transaction) => transaction.id));
       const found: Transaction[] = [];
       let before: number | null = next;
-      // A page of deals that nobody is shown is no answer to "show more".
+      // A page without a wanted deal is no answer to "show more".
       while (
         before !== null &&
-        !found.some((deal) => isVisibleInUserTransactionHistory(deal) && !shown.has(deal.id))
+        before > since &&
+        !found.some((deal) => isWanted(deal) && !shown.has(deal.id))
       ) {
         const page: HistoryPage = await getOlderUserTransactions({ id, authUid }, before);
         found.push(...page.transactions);
@@ -85,10 +96,17 @@ export function useTransactionHistory(): {
     }
   };
 
+  // Somebody who asked for a slice of long ago does not have to ask again for its first rows.
+  const mustLookOn = live.complete && transactions.length === 0 && hasMore;
+  const latestLoadOlder = useLatest(loadOlder);
+  useEffect(() => {
+    if (mustLookOn) void latestLoadOlder.current();
+  }, [mustLookOn, since, latestLoadOlder]);
+
   return {
     transactions,
-    loading: Boolean(id) && !live.complete,
-    hasMore: next !== null,
+    loading: transactions.length === 0 && Boolean(id) && (!live.complete || loadingOlder),
+    hasMore,
     loadingOlder,
     loadOlder,
   };

@@ -19,7 +19,7 @@ import Skeleton from '../Skeleton';
 import SummaryCard from '../SummaryCard';
 
 import AgentList from './AgentList';
-import { tzs } from './format';
+import { tzs } from '@/content/written';
 import { useAssistedDelivery } from './useAssistedDelivery';
 
 /** What agents are given, for a delivery that names no deadline. */

@@ -17,7 +17,7 @@ import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import AgentJobCard from './AgentJobCard';
-import { tzs } from './format';
+import { tzs } from '@/content/written';
 import ShipmentForm from './ShipmentForm';
 import { useDealUntilPickup } from './useDealUntilPickup';
 import { useShipment } from './useShipment';

@@ -7,7 +7,7 @@ import EmptyList from '../EmptyList';
 import Screen from '../Screen';
 import SummaryCard, { type SummaryRow } from '../SummaryCard';
 
-import { dateTime } from './format';
+import { writtenMoment } from '@/content/written';
 
 type ServiceFactsProps = { transaction: Transaction; /** Who and how much. */ rows: SummaryRow[] };
 
@@ -27,7 +27,7 @@ export default function ServiceFacts({ transaction, rows }: ServiceFactsProps) {
         ...(completionDurationLabel
           ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: completionDurationLabel }]
           : []),
-        { label: t('uiCopy.mwishoWaKaziK20093e'), value: dateTime(expectedCompletionAt) },
+        { label: t('uiCopy.mwishoWaKaziK20093e'), value: writtenMoment(expectedCompletionAt) },
       ]}
     />
   );

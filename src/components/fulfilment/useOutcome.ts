@@ -4,7 +4,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isTransactionSeller } from '@/rules/transactions';
 
-import { tzs } from './format';
+import { tzs } from '@/content/written';
 import type { HeadlineProps } from './Headline';
 
 /** What became of a deal, and where its money is; null while it still runs. Nothing is called paid before it is. */

@@ -1,9 +1,9 @@
 import type { Transaction } from '@/api/transactions';
 import { formatCurrency } from '@/api/userCurrency';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { readTime } from '@/rules/time';
 import { getTransactionType } from '@/rules/transactions';
 
 import type { SummaryRow } from '../SummaryCard';
@@ -20,7 +20,6 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
   function serviceRows(): SummaryRow[] {
     const details = transaction.serviceDetails;
     if (!details) return [];
-    const due = readTime(details.expectedCompletionAt);
     return [
       { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
       {
@@ -33,9 +32,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       },
       {
         label: t('uiCopy.atamalizaKf727d4'),
-        value:
-          details.completionDurationLabel ||
-          (due === null ? '' : new Date(due).toLocaleString(localizedLocaleTag())),
+        value: details.completionDurationLabel || writtenMoment(details.expectedCompletionAt, ''),
       },
       ...(details.additionalInstructions
         ? [{ label: t('uiCopy.maelekezoKd05481'), value: details.additionalInstructions }]

@@ -2,10 +2,10 @@ import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import MissingTransactionState from '@/components/deals/MissingTransactionState';
-import { tzs } from '@/components/fulfilment/format';
+import { tzs } from '@/content/written';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
-import StatePill from '@/components/fulfilment/StatePill';
+import StatePill from '@/components/deals/StatePill';
 import { useConfirmReceipt } from '@/components/fulfilment/useConfirmReceipt';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import WayHome from '@/components/fulfilment/WayHome';

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import MissingTransactionState from '@/components/deals/MissingTransactionState';
 import StatusBadge from '@/components/deals/StatusBadge';
-import { dateTime, tzs } from '@/components/fulfilment/format';
+import { tzs, writtenMoment } from '@/content/written';
 import Headline from '@/components/fulfilment/Headline';
-import StatePill from '@/components/fulfilment/StatePill';
+import StatePill from '@/components/deals/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import { useRatingCheck } from '@/components/fulfilment/useRatingCheck';
@@ -64,7 +64,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
               ? [
                   {
                     label: t('uiCopy.completionK2ff255'),
-                    value: dateTime(serviceCompletion?.submittedAt, '-'),
+                    value: writtenMoment(serviceCompletion?.submittedAt, '-'),
                   },
                 ]
               : [

@@ -13,7 +13,7 @@ import { usePaymentMarkets } from '@/components/payments/usePaymentMarkets';
 import Screen from '@/components/Screen';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { writtenAmount } from '@/content/writtenAmount';
+import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';

@@ -4,9 +4,9 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
-import { dateTime, tzs } from '@/components/fulfilment/format';
+import { tzs, writtenMoment } from '@/content/written';
 import Headline from '@/components/fulfilment/Headline';
-import StatePill from '@/components/fulfilment/StatePill';
+import StatePill from '@/components/deals/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import WayHome from '@/components/fulfilment/WayHome';
@@ -76,7 +76,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           },
           {
             label: t('uiCopy.confirmationDeadlineKba73cb'),
-            value: dateTime(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
+            value: writtenMoment(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
           },
         ]}
       />
