@@ -13,7 +13,11 @@ const mockPush = { open: (_message: object) => {} };
 
 jest.mock('expo-router', () => ({
   router: { push: jest.fn(), replace: jest.fn() },
-  useNavigationContainerRef: () => ({ isReady: () => true }),
+  useNavigationContainerRef: () => ({
+    isReady: () => true,
+    getCurrentRoute: () => undefined,
+    addListener: () => () => {},
+  }),
 }));
 jest.mock('./AuthProvider', () => ({ useAuth: () => ({ ...mockSession }) }));
 jest.mock('./AdminPanelProvider', () => ({ useAdminPanel: () => ({ mode: 'user', unlocked: false }) }));

@@ -16,13 +16,14 @@ import {
 } from '@/api/notifications';
 import { registerPushToken, sendPushToken, showForegroundPush, syncAppIconBadge } from '@/api/pushMessaging';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useDealsBelow } from '@/hooks/useDealsBelow';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { localNotifications } from '@/platform/localNotifications';
 import { mobileSafeLogger } from '@/platform/logger';
 import { push } from '@/platform/push';
 import { userIdentityValues } from '@/rules/accounts';
-import { cleanNoticeData, type NoticeData } from '@/rules/notificationRoutes';
+import { cleanNoticeData, type NoticeData, type NoticeRoute } from '@/rules/notificationRoutes';
 
 import { useAdminPanel } from './AdminPanelProvider';
 import { useAuth } from './AuthProvider';
@@ -117,7 +118,8 @@ function useFeed(owner: string) {
 function useOpenNotification(): NotificationContextValue['openNotification'] {
   const { currentUser, sessionLocked } = useAuth();
   const { mode, unlocked } = useAdminPanel();
-  const { setCurrentTransaction } = useTransaction();
+  const dealInHand = useLatest(useTransaction().currentTransaction);
+  const setCurrentTransaction = useDealsBelow();
   const navigation = useNavigationContainerRef();
   const latest = useLatest({ user: sessionLocked ? null : currentUser, mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
@@ -136,6 +138,7 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
         mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id: data.id, error }),
       );
     }
+    const dealBefore = dealInHand.current;
     const isSessionCurrent = () => latest.current.user?.id === currentUser.id;
     try {
       await navigatorReady(() => navigation.isReady());
@@ -143,6 +146,9 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
         // At the start of the app, only now is it known whether the person works as an administrator.
         viewer: { ...latest.current, user: currentUser },
         setCurrentTransaction,
+        isOnScreen: (route) =>
+          isSameScreen(navigation.getCurrentRoute(), route) &&
+          (!data.transactionId || data.transactionId === dealBefore?.id),
         isSessionCurrent,
       });
     } catch (error) {
@@ -204,6 +210,19 @@ async function openLaunchNotice(open: (data: object) => Promise<void>) {
 
 function keyOf({ id, type, conversationId, supportCaseId, disputeId, transactionId }: NoticeData): string {
   return id || `${type}:${conversationId ?? supportCaseId ?? disputeId ?? transactionId ?? 'notification'}`;
+}
+
+/** Screens go by their files: "completed/index" is what opens as "/completed". */
+function isSameScreen(
+  screen: { name: string; params?: object } | undefined,
+  { pathname, params = {} }: NoticeRoute,
+): boolean {
+  const given = Object.entries(screen?.params ?? {});
+  return (
+    `/${screen?.name.replace(/\/index$/, '')}` === pathname &&
+    given.length === Object.keys(params).length &&
+    given.every(([name, value]) => params[name] === value)
+  );
 }
 
 const READY_CHECK_MS = 50;

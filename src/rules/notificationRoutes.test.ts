@@ -87,7 +87,8 @@ test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
   ['buyer_confirmed', sold, '/completed'],
   ['reminder', { ...bought, status: 'shipped' }, '/buyer-shipment'],
   ['reminder', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
-  ['payment_failed', { ...bought, status: 'payment_failed' }, '/transaction/details'],
+  ['payment_failed', { ...bought, status: 'payment_failed' }, '/payment-failed'],
+  ['payment_failed', { ...sold, status: 'payment_failed' }, '/transaction/details'],
 ])('%s about the deal %j leads to %s', (type, deal, expected) => {
   const transaction: Transaction = { id: 't1', status: 'payment_secured', ...deal };
   expect(address(transactionNoticeRoute(type, transaction, amina))).toBe(expected);

@@ -118,6 +118,9 @@ export function transactionNoticeRoute(type: string, deal: Transaction, user: Pe
     if (deal.productTypeSnapshot === 'DIGITAL') return at('/digital-purchase', { transactionId: id });
   }
 
+  // From there the buyer can try again; a list of deals never shows this one.
+  if (buyer && status === 'payment_failed') return at('/payment-failed');
+
   switch (type) {
     case 'payment_confirmed':
       if (buyer && !seller) return at(service ? '/service/customer' : '/transaction/details');
