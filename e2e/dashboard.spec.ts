@@ -34,20 +34,24 @@ test('people who work in the app get to each of their workspaces from the bottom
     adminRole: 'admin',
     adminClaimVerified: true,
   });
-  const doors: [phone: string, workspace: string | null, address: string][] = [
-    [EMPLOYEE, null, '/work'],
-    [AGENT, 'DELIVERY AGENT', '/agent'],
-    [AGENT, 'Wakala wa Usajili', '/registration-agent'],
-    [AGENT, 'ADMIN PANEL', '/admin/unlock'],
-  ];
-  await Promise.all(
-    doors.map(async ([phone, workspace, address]) => {
-      const page = await person(address, phone);
-      await press(page, 'KAZI');
-      if (workspace) await press(page, workspace);
-      await expect(page).toHaveURL((url) => url.pathname === address);
-    }),
-  );
+  const agent = await person('Juma', AGENT);
+  // The delivery agent comes last: from then on home leads straight back to that work.
+  for (const [workspace, address] of [
+    ['ADMIN PANEL', '/admin/unlock'],
+    ['Wakala wa Usajili', '/registration-agent'],
+    ['DELIVERY AGENT', '/agent'],
+  ] as const) {
+    await agent.goto('/dashboard');
+    await press(agent, 'KAZI');
+    await press(agent, workspace);
+    await expect(agent).toHaveURL((url) => url.pathname === address);
+  }
+  await agent.goto('/dashboard');
+  await expect(agent).toHaveURL((url) => url.pathname === '/agent');
+
+  const employee = await person('Emmanuel', EMPLOYEE);
+  await press(employee, 'KAZI');
+  await expect(employee).toHaveURL((url) => url.pathname === '/work');
 });
 
 /** Everything that stands on the screen in view, line by line. */

@@ -27,7 +27,8 @@ export function useLoad<T>(
   const [loading, setLoading] = useState(enabled && initial === undefined);
   const [refreshing, setRefreshing] = useState(false);
   const question = useRef(0);
-  const answeredKey = useRef<string | null>(null);
+  const askedKey = useRef<string | null>(null);
+  const answered = useRef(false);
   const latestLoad = useLatest(load);
 
   const ask = useCallback(async () => {
@@ -41,6 +42,7 @@ export function useLoad<T>(
       if (mine !== question.current) return;
       setError(failure);
     }
+    answered.current = true;
     setLoading(false);
     setRefreshing(false);
   }, [latestLoad]);
@@ -50,12 +52,14 @@ export function useLoad<T>(
     // The effect must run again only for another question, not for each drawing.
     useCallback(() => {
       if (!enabled) return;
-      if (answeredKey.current === key && !focus) return;
-      if (answeredKey.current !== null && answeredKey.current !== key) {
+      // A question that was broken off by leaving the screen is asked again.
+      if (askedKey.current === key && answered.current && !focus) return;
+      if (askedKey.current !== null && askedKey.current !== key) {
         setData(undefined);
         setLoading(true);
       }
-      answeredKey.current = key;
+      askedKey.current = key;
+      answered.current = false;
       const withdraw = runAfterNavigationTransition(() => void ask());
       return () => {
         withdraw();

@@ -7,6 +7,7 @@ import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionDraft, type TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { writtenAmount } from '@/content/writtenAmount';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
@@ -229,7 +230,7 @@ export default function DealForm({ order }: { order: Order }) {
           label={t('currency.amountLabel', { currency })}
           placeholder="0"
           prefix={currency}
-          value={amount}
+          value={fixed ? writtenAmount(Number(amount)) : amount}
           editable={!fixed}
           keyboardType="decimal-pad"
           onChangeText={(typed) => setAmount(sanitizeCurrencyInput(typed, currency))}

@@ -2,19 +2,20 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
-import { initiatePayment, mayHaveStartedPayment } from '@/api/payments';
+import { getPaymentCapabilities, initiatePayment, mayHaveStartedPayment } from '@/api/payments';
 import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import MissingTransactionState from '@/components/deals/MissingTransactionState';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
-import { usePaymentMarkets } from '@/components/payments/usePaymentMarkets';
 import Screen from '@/components/Screen';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -36,7 +37,8 @@ function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const markets = usePaymentMarkets();
+  const capabilities = useLoad(getPaymentCapabilities, [], { focus: false });
+  const markets = capabilities.data ?? (capabilities.error ? [] : null);
   const choice = usePaymentChoice(transaction.id);
   const { paying, pay } = usePay(transaction, choice);
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
@@ -57,7 +59,15 @@ function Payment({ transaction }: { transaction: Transaction }) {
       <Text style={styles.title}>{t('payments.market.countryPrompt')}</Text>
       {!markets ? <ActivityIndicator size="small" color={colors.primary} /> : null}
       {markets?.length === 0 ? (
-        <Text style={styles.hint}>{t('payments.market.noMethodsAvailable')}</Text>
+        <>
+          <Text style={styles.hint}>{t('payments.market.noMethodsAvailable')}</Text>
+          <AppButton
+            title={t('common.actions.retry')}
+            variant="secondary"
+            loading={capabilities.refreshing}
+            onPress={capabilities.reload}
+          />
+        </>
       ) : null}
       {choosingCountry || !market ? (
         markets?.map((entry) => (
