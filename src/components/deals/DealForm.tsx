@@ -7,7 +7,7 @@ import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionDraft, type TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { writtenAmount } from '@/content/writtenAmount';
+import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
