@@ -9,9 +9,13 @@ type SegmentsProps<T extends string> = {
   onChange: (value: T) => void;
 };
 
+/** A longer label would be cut on a small phone. */
+const LONGEST = 11;
+
 /** Two to four views of one list, of which one shows. */
 export default function Segments<T extends string>({ options, value, onChange }: SegmentsProps<T>) {
   const styles = useStyles();
+  const long = options.some(({ label }) => label.length > LONGEST);
   return (
     <View accessibilityRole="tablist" style={styles.track}>
       {options.map((option) => {
@@ -28,7 +32,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             <Text
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={[styles.label, selected && styles.selectedLabel]}
+              style={[styles.label, long && styles.small, selected && styles.selectedLabel]}
             >
               {option.label}
             </Text>
@@ -44,12 +48,13 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   segment: {
     flex: 1,
     minHeight: 44,
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.sm,
   },
   selected: { backgroundColor: colors.card },
   label: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
+  small: { fontSize: 11 },
   selectedLabel: { fontWeight: '800', color: colors.text },
 }));

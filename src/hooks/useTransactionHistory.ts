@@ -66,34 +66,17 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
   const loadOlder = async () => {
     if (!hasMore || loadingOlder) return;
     setLoadingOlder(true);
-    try {
-      const shown = new Set(transactions.map((transaction) => transaction.id));
-      const found: Transaction[] = [];
-      let before: number | null = next;
-      // A page without a wanted deal is no answer to "show more".
-      while (
-        before !== null &&
-        before > since &&
-        !found.some((deal) => isWanted(deal) && !shown.has(deal.id))
-      ) {
-        const page: HistoryPage = await getOlderUserTransactions({ id, authUid }, before);
-        found.push(...page.transactions);
-        before = page.olderBefore;
-      }
-      setState((held) =>
-        held.owner === owner
-          ? {
-              ...held,
-              older: { transactions: [...(held.older?.transactions ?? []), ...found], olderBefore: before },
-            }
-          : held,
-      );
-    } catch (error) {
-      // The button stays, and with it the way to try again.
-      mobileSafeLogger.warn('OLDER_TRANSACTIONS_FAILED', { error });
-    } finally {
-      setLoadingOlder(false);
-    }
+    const shown = new Set(transactions.map((transaction) => transaction.id));
+    const isNew = (deal: Transaction) => isWanted(deal) && !shown.has(deal.id);
+    const page = await findOlder({ id, authUid }, { before: next, since, isNew });
+    setLoadingOlder(false);
+    // Without an answer the button stays, and with it the way to try again.
+    if (!page) return;
+    setState((held) => {
+      if (held.owner !== owner) return held;
+      const known = held.older?.transactions ?? [];
+      return { ...held, older: { ...page, transactions: [...known, ...page.transactions] } };
+    });
   };
 
   // Somebody who asked for a slice of long ago does not have to ask again for its first rows.
@@ -110,4 +93,26 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
     loadingOlder,
     loadOlder,
   };
+}
+
+type Search = { before: number; since: number; isNew: (deal: Transaction) => boolean };
+
+/** Reads page after page until a wanted deal turns up: one without any is no answer to "show more". */
+async function findOlder(
+  user: { id?: string; authUid?: string | null },
+  { before, since, isNew }: Search,
+): Promise<HistoryPage | null> {
+  const transactions: Transaction[] = [];
+  let olderBefore: number | null = before;
+  try {
+    while (olderBefore !== null && olderBefore > since && !transactions.some(isNew)) {
+      const page: HistoryPage = await getOlderUserTransactions(user, olderBefore);
+      transactions.push(...page.transactions);
+      olderBefore = page.olderBefore;
+    }
+    return { transactions, olderBefore };
+  } catch (error) {
+    mobileSafeLogger.warn('OLDER_TRANSACTIONS_FAILED', { error });
+    return null;
+  }
 }

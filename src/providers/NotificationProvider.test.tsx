@@ -24,6 +24,7 @@ jest.mock('./AdminPanelProvider', () => ({ useAdminPanel: () => ({ mode: 'user',
 jest.mock('./TransactionProvider', () => ({
   useTransaction: () => ({ setCurrentTransaction: mockSetCurrentTransaction }),
 }));
+jest.mock('@/components/notifications/OpeningNotice', () => () => null);
 jest.mock('@/platform/alerts', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/liveDocuments', () => jest.requireActual('@/testing/fakeDocuments'));
 jest.mock('@/platform/cloudAuth', () => ({

@@ -116,7 +116,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   },
   slot: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2 },
   icon: { fontSize: 22, lineHeight: 28 },
-  quietIcon: { opacity: 0.6 },
+  quietIcon: { opacity: 0.75 },
   label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
   selectedLabel: { fontWeight: '800', color: colors.primary },
   badge: {

@@ -120,7 +120,7 @@ function FilteredActivity({ filter }: { filter: string }) {
   const history = useTransactionHistory({ belongs, since: byPeriod ? (range?.from ?? Infinity) : undefined });
 
   return (
-    <Screen header={{ title: titleOf(filter) }}>
+    <Screen header={{ title: titleOf(filter, t) }}>
       {byPeriod ? <PeriodCard value={period} count={countOf(history)} /> : null}
       {byPeriod && !range ? (
         <EmptyList
@@ -140,9 +140,9 @@ function FilteredActivity({ filter }: { filter: string }) {
   );
 }
 
-function titleOf(filter: string): string {
-  if (filter === 'selling') return 'ULIVYOUZA';
-  if (filter === 'buying') return 'ULIVYONUNUA';
+function titleOf(filter: string, t: ReturnType<typeof useContentConfig>['t']): string {
+  if (filter === 'selling') return t('uiCopy.ulivyouzaK855098');
+  if (filter === 'buying') return t('uiCopy.ulivyonunuaK14ccba');
   if (filter === 'completed') return localizedCopy('deep.03b1a3bea102');
   return localizedCopy(filter === 'ongoing' ? 'deep.cb3713a9ba3c' : 'deep.4dc462ad5767');
 }
