@@ -182,7 +182,7 @@ export const deliveries: Area = {
           service,
           delivery,
           {
-            deliveryDays: number(call.body, 'deliveryDays', { min: 1, max: 5, whole: true }),
+            deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
             charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
             pickupImageUrl: text(call.body, 'pickupImageUrl'),
             pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),

@@ -8,6 +8,7 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -17,7 +18,6 @@ import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import AgentJobCard from './AgentJobCard';
-import { tzs } from '@/content/written';
 import ShipmentForm from './ShipmentForm';
 import { useDealUntilPickup } from './useDealUntilPickup';
 import { useShipment } from './useShipment';

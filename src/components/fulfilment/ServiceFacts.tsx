@@ -1,13 +1,12 @@
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 import EmptyList from '../EmptyList';
 import Screen from '../Screen';
 import SummaryCard, { type SummaryRow } from '../SummaryCard';
-
-import { writtenMoment } from '@/content/written';
 
 type ServiceFactsProps = { transaction: Transaction; /** Who and how much. */ rows: SummaryRow[] };
 
