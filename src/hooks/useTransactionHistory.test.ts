@@ -42,7 +42,7 @@ beforeEach(() => mockDeals.clear());
 
 async function openHistory() {
   const { result } = renderHook(() => useTransactionHistory());
-  await waitFor(() => expect(result.current.loading).toBe(false));
+  await waitFor(() => expect(mockListeners.size).toBeGreaterThan(0));
   return result;
 }
 
@@ -80,4 +80,16 @@ test('a deal that newer ones push out of the live list stays, and a change to it
   put('new', 0, { buyerId: 'asha', status: 'payment_failed' });
   act(() => mockListeners.forEach((tell) => tell()));
   expect(history.current.transactions).toHaveLength(80);
+});
+
+test('a list that is opened again starts with what it held, and drops what is gone', async () => {
+  put('kept', 1, { buyerId: 'asha' });
+  put('gone', 2, { buyerId: 'asha' });
+  await openHistory();
+
+  mockDeals.delete('gone');
+  const ids = () => result.current.transactions.map(({ id }) => id);
+  const { result } = renderHook(() => useTransactionHistory());
+  expect(ids()).toEqual(['kept', 'gone']);
+  await waitFor(() => expect(ids()).toEqual(['kept']));
 });

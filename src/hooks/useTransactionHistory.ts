@@ -14,6 +14,9 @@ type History = { owner: string; live: HistoryPage & { complete: boolean }; older
 
 const NOTHING: History['live'] = { transactions: [], olderBefore: null, complete: false };
 
+/** What the last open list ended with: the next one starts with it, until the service has answered. */
+let remembered: { owner: string; transactions: Transaction[] } = { owner: '', transactions: [] };
+
 /** Which of a person's deals are wanted; all of them when left out. */
 type Slice = {
   belongs?: (transaction: Transaction) => boolean;
@@ -35,15 +38,17 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
   const authUid = currentUser?.authUid;
   const owner = `${id ?? ''}|${authUid ?? ''}`;
   const [state, setState] = useState<History>({ owner, live: NOTHING, older: null });
+  const [before] = useState(() => remembered);
   const [loadingOlder, setLoadingOlder] = useState(false);
 
   useEffect(() => {
     if (!id) return;
     let stop = () => {};
     const cancel = runAfterNavigationTransition(() => {
-      stop = listenUserTransactions({ id, authUid }, (live) =>
-        setState((held) => ({ owner, live, older: held.owner === owner ? held.older : null })),
-      );
+      stop = listenUserTransactions({ id, authUid }, (live) => {
+        if (live.complete) remembered = { owner, transactions: live.transactions };
+        setState((held) => ({ owner, live, older: held.owner === owner ? held.older : null }));
+      });
     });
     return () => {
       cancel();
@@ -58,7 +63,8 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
 
   const isWanted = (deal: Transaction) => isVisibleInUserTransactionHistory(deal) && belongs(deal);
   // The live copy of a deal comes last, and wins.
-  const known = [...(older?.transactions ?? []), ...live.transactions];
+  const seenBefore = !live.complete && before.owner === owner ? before.transactions : [];
+  const known = [...seenBefore, ...(older?.transactions ?? []), ...live.transactions];
   const transactions = [...new Map(known.map((transaction) => [transaction.id, transaction])).values()]
     .filter(isWanted)
     .sort((a, b) => (readTime(b.createdAt) ?? 0) - (readTime(a.createdAt) ?? 0));

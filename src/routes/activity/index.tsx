@@ -70,7 +70,7 @@ function WholeActivity() {
           )}
         </Section>
       ) : null}
-      {tab === 'courses' || (all && (loading || courses.length > 0)) ? (
+      {tab === 'courses' || (all && courses.length > 0) ? (
         <Section title={all ? t('activity.tabs.courses') : null}>
           {loading && courses.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
           {!loading && courses.length === 0 ? (
@@ -81,7 +81,7 @@ function WholeActivity() {
           ))}
         </Section>
       ) : null}
-      {tab === 'viewed' || (all && (loading || viewed.length > 0)) ? (
+      {tab === 'viewed' || (all && viewed.length > 0) ? (
         <Section title={all ? t('activity.tabs.viewed') : null}>
           {loading && viewed.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
           {!loading && viewed.length === 0 ? (
