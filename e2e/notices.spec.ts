@@ -90,6 +90,26 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
   await expect(seller).toHaveURL(/\/seller\/waiting$/);
 });
 
+test('what lay over the screen behind a notice waits there', async ({ backend, person }) => {
+  const buyer = await person('buyer', BUYER);
+  await buyer.goto('/activity');
+  await buyer.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
+  await buyer.getByRole('button', { name: 'RUKA' }).click();
+  await buyer.getByRole('button', { name: 'ANGALIA RISITI' }).click();
+  const receipt = buyer.getByText('RISITI YA MALIPO');
+  await expect(receipt).toBeVisible();
+
+  await backend.control('POST', '/push', {
+    userId: 'amina',
+    data: { type: 'seller_delivered', transactionId: 'VMDEMO003' },
+    opened: true,
+  });
+  await expect(buyer.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
+  await expect(receipt).toBeHidden();
+  await buyer.goBack();
+  await expect(receipt).toBeVisible();
+});
+
 test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
   const buyer = await person('buyer');
   await signIn(buyer, BUYER);
