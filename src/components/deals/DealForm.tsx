@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
 
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
@@ -10,6 +10,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
+import { useRevealed } from '@/hooks/useRevealed';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
@@ -80,7 +81,8 @@ export default function DealForm({ order }: { order: Order }) {
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);
-  const page = useShownResults(counterpart.results.length);
+  // People found by typing stand below the keyboard.
+  const page = useRevealed(counterpart.results.length);
   const days = durationDays(duration.option, duration.customDays);
 
   async function handleContinue() {
@@ -294,17 +296,6 @@ export default function DealForm({ order }: { order: Order }) {
       />
     </Screen>
   );
-}
-
-/** People found by typing stand below the keyboard: the page moves up to show them. */
-function useShownResults(count: number) {
-  const page = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (count === 0) return;
-    const timer = setTimeout(() => page.current?.scrollToEnd({ animated: true }), 100);
-    return () => clearTimeout(timer);
-  }, [count]);
-  return page;
 }
 
 async function isServiceOn(): Promise<boolean> {

@@ -10,6 +10,7 @@ import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useRevealed } from '@/hooks/useRevealed';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -38,7 +39,8 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
-  const { type, choosing, alone } = form.shipment;
+  const { type, choosing, alone, handOver } = form.shipment;
+  const page = useRevealed(choosing || !type ? '' : `${type} ${alone} ${handOver}`);
   const { id, status, deliveryId, buyerName, product, amount } = transaction;
   useOtherScreen(transaction);
   const refresh = useDealUntilPickup(transaction);
@@ -77,6 +79,7 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
 
   return (
     <Screen
+      scrollRef={page}
       header={{
         heading: localizedCopy('deep.97047ffb7bd2'),
         subtitle: t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27'),
