@@ -3,6 +3,7 @@ import { isCmsLocale } from '@/content/locales';
 import { countryNameKey, REGISTRATION_COUNTRIES } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
 import { text } from '../core/body';
+import { retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { say, sayTo } from '../core/words';
@@ -23,7 +24,7 @@ export const accounts: Area = {
       if (!isCmsLocale(preferredLanguage)) {
         throw new Refusal(400, 'INVALID_LANGUAGE', say(call, UNKNOWN_LANGUAGE));
       }
-      accountsOf(store).patch(call.account.id, { preferredLanguage });
+      retellNotices(store, accountsOf(store).patch(call.account.id, { preferredLanguage }));
       return { preferredLanguage };
     });
 

@@ -3,7 +3,6 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { sayTo } from '../core/words';
 
 /** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
 export type Credentials = StoredRecord & {
@@ -81,10 +80,10 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
 /** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
 export function checkPinUsable(service: Service, account: Account): void {
   const { pinHash, locked, lockedUntil } = credentialsOf(service, account.id);
-  if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', sayTo(account, NO_PIN));
-  if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
+  if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', NO_PIN);
+  if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
   const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
-  if (waitMs > 0) throw paused(account, Math.ceil(waitMs / 60_000));
+  if (waitMs > 0) throw paused(Math.ceil(waitMs / 60_000));
 }
 
 /** Returns when the PIN is right; else counts the miss, locks when there were too many, and refuses. */
@@ -104,13 +103,9 @@ export function checkPin(service: Service, account: Account, pin: string): void 
     locked,
     lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
   });
-  if (locked) throw new Refusal(423, 'PIN_LOCKED', sayTo(account, LOCKED));
-  if (pause) throw paused(account, PAUSE_MS / 60_000);
-  throw new Refusal(
-    401,
-    'INVALID_PIN',
-    sayTo(account, wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE))),
-  );
+  if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
+  if (pause) throw paused(PAUSE_MS / 60_000);
+  throw new Refusal(401, 'INVALID_PIN', wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE)));
 }
 
 /** The same for the password of the administrators' panel, with a count of its own. */
@@ -118,7 +113,7 @@ export function checkPanelPassword(service: Service, account: Account, password:
   const credentials = credentialsOf(service, account.id);
   const waitMs = Date.parse(credentials.panelLockedUntil ?? '') - service.clock.now();
   if (waitMs > 0) {
-    throw new Refusal(423, 'ADMIN_PANEL_LOCKED', sayTo(account, waitForPanel(Math.ceil(waitMs / 60_000))));
+    throw new Refusal(423, 'ADMIN_PANEL_LOCKED', waitForPanel(Math.ceil(waitMs / 60_000)));
   }
   if (matches(password, credentials.panelPasswordHash)) {
     if (credentials.panelMisses) saveCredentials(service, { ...credentials, panelMisses: 0 });
@@ -131,19 +126,15 @@ export function checkPanelPassword(service: Service, account: Account, password:
     panelMisses,
     panelLockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
   });
-  throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', sayTo(account, WRONG_PASSWORD));
+  throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', WRONG_PASSWORD);
 }
 
-const paused = (account: Account, minutes: number) =>
-  new Refusal(
-    423,
-    'PIN_TEMPORARILY_LOCKED',
-    sayTo(account, {
-      sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
-      en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
-      fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
-    }),
-  );
+const paused = (minutes: number) =>
+  new Refusal(423, 'PIN_TEMPORARILY_LOCKED', {
+    sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
+    en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
+    fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
+  });
 
 const wrongPin = (left: number) => ({
   sw: `PIN si sahihi. Umebakiza majaribio ${left}.`,

@@ -4,7 +4,6 @@ import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { sayTo } from '../core/words';
 import { credentialsOf } from './credentials';
 
 type Device = StoredRecord & { keyHash: string; createdAt: string; accountIds: string[]; disabled?: boolean };
@@ -31,7 +30,7 @@ export function requireDevice({ store, clock }: Service, body: Record<string, un
   const id = text(body, 'deviceId', 128);
   const keyHash = hash(text(body, 'deviceKey', 256));
   const device = devices.get(id) ?? devices.put({ id, keyHash, createdAt: clock.iso(), accountIds: [] });
-  if (device.keyHash !== keyHash) throw new Refusal(403, 'UNTRUSTED_DEVICE', sayTo(null, UNTRUSTED));
+  if (device.keyHash !== keyHash) throw new Refusal(403, 'UNTRUSTED_DEVICE', UNTRUSTED);
   return id;
 }
 
@@ -39,11 +38,11 @@ export function requireDevice({ store, clock }: Service, body: Record<string, un
 export function bindDevice(service: Service, account: Account, deviceId: string): void {
   const { onlyDeviceId } = credentialsOf(service, account.id);
   if (onlyDeviceId && onlyDeviceId !== deviceId) {
-    throw new Refusal(403, 'UNTRUSTED_DEVICE', sayTo(account, UNTRUSTED));
+    throw new Refusal(403, 'UNTRUSTED_DEVICE', UNTRUSTED);
   }
   const devices = service.store.collection<Device>('devices');
   const { disabled, accountIds = [] } = devices.get(deviceId) ?? {};
-  if (disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', sayTo(account, DISABLED));
+  if (disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', DISABLED);
   if (!accountIds.includes(account.id)) devices.patch(deviceId, { accountIds: [...accountIds, account.id] });
 }
 

@@ -50,6 +50,14 @@ test('people mark and delete their own notices, and nobody else’s', async () =
   expect((await noticesOf('baraka')).length).toBeGreaterThan(0);
 });
 
+test('earlier notices speak the language that their reader has chosen since', async () => {
+  const titles = async () => (await noticesOf('amina')).map(({ title }) => title);
+  expect(await titles()).toContain('Mzigo wako umetumwa');
+  await as('amina', 'PATCH', '/accounts/me/preferences', { preferredLanguage: 'fr' });
+  expect(await titles()).toContain('Votre colis est en route');
+  expect(await titles()).not.toContain('Mzigo wako umetumwa');
+});
+
 test('a repeated message is written once; it tells the other side and is unread there until they look', async () => {
   const chat = '/chats/transactions/VMDEMO001';
   await as('baraka', 'POST', `${chat}/read`);

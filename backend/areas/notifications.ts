@@ -1,6 +1,6 @@
 import { isPerson, type Account } from '../core/account';
 import { text } from '../core/body';
-import type { NotificationRecord } from '../core/notify';
+import { removeNotice, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -47,7 +47,7 @@ export const notifications: Area = {
     });
 
     rest('DELETE', '/notifications', { access: 'user' }, ({ account }) =>
-      store.together(() => own(account).forEach(({ id }) => notices.remove(id))),
+      store.together(() => own(account).forEach(({ id }) => removeNotice(store, id))),
     );
   },
 };

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentMarket } from '@/api/payments';
+import { copy as countryNames } from '@/content/copy/countries';
+import { countryNameKey, type CountryCode } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -36,39 +38,40 @@ const QUOTE_MS = 10 * 60_000;
 /** Nobody can confirm a request any more after this time. */
 const COLLECTION_MS = 15 * 60_000;
 
-const MOBILE = {
+const METHODS = {
   mpesa: 'M-Pesa',
   airtel: 'Airtel Money',
   mixx: 'Mixx by Yas',
   halopesa: 'HaloPesa',
-  bank: 'Bank',
+  bank: { sw: 'Benki', en: 'Bank', fr: 'Banque' },
 };
-const methods = (...keys: (keyof typeof MOBILE)[]) => keys.map((key) => ({ key, title: MOBILE[key] }));
 
-const MARKETS: PaymentMarket[] = [
+type Market = Omit<PaymentMarket, 'countryName' | 'methods'> & {
+  country: CountryCode;
+  methods: (keyof typeof METHODS)[];
+};
+
+const MARKETS: Market[] = [
   {
     country: 'TZ',
-    countryName: 'Tanzania',
     callingCode: '+255',
     nationalNumberLength: 9,
     phonePlaceholder: '712345678',
-    methods: methods('mpesa', 'airtel', 'mixx', 'halopesa', 'bank'),
+    methods: ['mpesa', 'airtel', 'mixx', 'halopesa', 'bank'],
   },
   {
     country: 'KE',
-    countryName: 'Kenya',
     callingCode: '+254',
     nationalNumberLength: 9,
     phonePlaceholder: '712345678',
-    methods: methods('mpesa', 'airtel'),
+    methods: ['mpesa', 'airtel'],
   },
   {
     country: 'US',
-    countryName: 'USA',
     callingCode: '+1',
     nationalNumberLength: 10,
     phonePlaceholder: '2025550100',
-    methods: methods('bank'),
+    methods: ['bank'],
   },
 ];
 
@@ -80,7 +83,13 @@ export const payments: Area = {
   install(service) {
     const { rest } = service;
 
-    rest('GET', '/payments/capabilities', { access: 'user' }, () => ({ markets: MARKETS }));
+    rest('GET', '/payments/capabilities', { access: 'user' }, (call) => ({
+      markets: MARKETS.map((market): PaymentMarket => ({
+        ...market,
+        countryName: say(call, countryNames[countryNameKey(market.country)]),
+        methods: market.methods.map((key) => ({ key, title: say(call, METHODS[key]) })),
+      })),
+    }));
 
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
       const deal = boughtBy(service, call, call.body.transactionId);
@@ -108,11 +117,7 @@ function quoteFor(
   { account, body }: Call,
 ): Omit<Quote, 'id'> & { quoteId: string } {
   const market = MARKETS.find(({ country }) => country === body.paymentCountry) ?? MARKETS[0]!;
-  const method = choice(
-    body,
-    'method',
-    market.methods.map(({ key }) => key),
-  );
+  const method = choice(body, 'method', market.methods);
   const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country, account);
   const scale = 10 ** fractionDigits;
   const { id: quoteId, ...quote } = quotesOf(service).put({

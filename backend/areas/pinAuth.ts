@@ -43,7 +43,7 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body }) => {
       const account = accountByPhone(service, text(body, 'phone'));
-      if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', sayTo(null, UNKNOWN_NUMBER));
+      if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
       const deviceId = requireDevice(service, body);
       bindDevice(service, account, deviceId);
       offerPanelPassword(service, account, deviceId);
@@ -52,7 +52,7 @@ export const pinAuth: Area = {
       const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
       if (!temporaryPinExpiresAt) return { customToken: await identities.issue(account) };
       if (Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
-        throw new Refusal(403, 'TEMPORARY_PIN_EXPIRED', sayTo(account, TEMPORARY_PIN_OVER));
+        throw new Refusal(403, 'TEMPORARY_PIN_EXPIRED', TEMPORARY_PIN_OVER);
       }
       return {
         customToken: await identities.issue(account, { temporaryPin: true }),
@@ -72,7 +72,7 @@ export const pinAuth: Area = {
       if (!claims.pin_change_required) {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', say(call, NO_TEMPORARY_PIN));
       }
-      setPin(service, account.id, newPin(account, body, 'pin'));
+      setPin(service, account.id, newPin(body, 'pin'));
       return {
         customToken: await identities.issue(account, { sid: claims.sid }),
         message: say(call, PIN_SET),
@@ -93,7 +93,7 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/change', { access: 'user' }, async (call) => {
       const { account, claims, body } = call;
-      const pin = newPin(account, body, 'newPin');
+      const pin = newPin(body, 'newPin');
       checkPin(service, account, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', say(call, SAME_PIN));
       setPin(service, account.id, pin);
@@ -146,13 +146,13 @@ export function register(service: Service, body: Body): Account {
   const country = text(body, 'country', 2).toUpperCase();
   const fullName = text(body, 'fullName', 200);
   if (readPhone(phone, country).phone !== phone) {
-    throw new Refusal(400, 'INVALID_PHONE', sayTo(language, BAD_NUMBER));
+    throw new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
   }
   const identityNumber = identityNumberOf(body, country);
-  if (!identityNumber) throw new Refusal(400, 'INVALID_IDENTITY_NUMBER', sayTo(language, BAD_IDENTITY));
-  if (fullName.length < 3) throw new Refusal(400, 'INVALID_NAME', sayTo(language, BAD_NAME));
-  if (!canRegister(service, body)) throw new Refusal(409, 'ACCOUNT_EXISTS', sayTo(language, TAKEN));
-  const pin = newPin(language, body, 'pin');
+  if (!identityNumber) throw new Refusal(400, 'INVALID_IDENTITY_NUMBER', BAD_IDENTITY);
+  if (fullName.length < 3) throw new Refusal(400, 'INVALID_NAME', BAD_NAME);
+  if (!canRegister(service, body)) throw new Refusal(409, 'ACCOUNT_EXISTS', TAKEN);
+  const pin = newPin(body, 'pin');
 
   const account = accountsOf(store).put({
     id: randomUUID(),
@@ -208,10 +208,10 @@ function freeUsername({ store }: Service, wanted: string): string {
   return username;
 }
 
-function newPin(person: { preferredLanguage: string }, body: Body, name: string): string {
+function newPin(body: Body, name: string): string {
   const pin = text(body, name);
-  if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', sayTo(person, FOUR_DIGITS));
-  if (pin !== body.confirmPin) throw new Refusal(400, 'PIN_MISMATCH', sayTo(person, PINS_DIFFER));
+  if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', FOUR_DIGITS);
+  if (pin !== body.confirmPin) throw new Refusal(400, 'PIN_MISMATCH', PINS_DIFFER);
   return pin;
 }
 
@@ -233,7 +233,7 @@ function offerPanelPassword(service: Service, account: Account, deviceId: string
       expiresAt: service.clock.iso(CHALLENGE_MS),
       misses: 0,
     });
-    throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_REQUIRED', sayTo(account, PASSWORD_INSTEAD), {
+    throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_REQUIRED', PASSWORD_INSTEAD, {
       challengeToken,
     });
   }
@@ -245,16 +245,16 @@ function takeChallenge(service: Service, body: Body): Account {
   const challenge = challenges.get(hashToken(text(body, 'challengeToken')));
   const account = challenge && accountsOf(service.store).get(challenge.accountId);
   if (!account || Date.parse(challenge.expiresAt) <= service.clock.now()) {
-    throw new Refusal(403, 'ADMIN_EMERGENCY_EXPIRED', sayTo(null, CHALLENGE_OVER));
+    throw new Refusal(403, 'ADMIN_EMERGENCY_EXPIRED', CHALLENGE_OVER);
   }
   if (challenge.deviceId !== deviceId) {
-    throw new Refusal(403, 'ADMIN_EMERGENCY_DEVICE_MISMATCH', sayTo(account, OTHER_DEVICE));
+    throw new Refusal(403, 'ADMIN_EMERGENCY_DEVICE_MISMATCH', OTHER_DEVICE);
   }
   if (account.adminRole !== 'super_admin' && account.adminRole !== 'admin') {
-    throw new Refusal(403, 'ADMIN_ACCESS_REVOKED', sayTo(account, NO_LONGER_ADMIN));
+    throw new Refusal(403, 'ADMIN_ACCESS_REVOKED', NO_LONGER_ADMIN);
   }
   if (challenge.misses >= CHALLENGE_TRIES) {
-    throw new Refusal(423, 'ADMIN_EMERGENCY_LOCKED', sayTo(account, TOO_MANY_PASSWORDS));
+    throw new Refusal(423, 'ADMIN_EMERGENCY_LOCKED', TOO_MANY_PASSWORDS);
   }
   try {
     checkPanelPassword(service, account, text(body, 'password'));
@@ -272,13 +272,12 @@ function recover(service: Service, body: Body, deviceId: string): Account {
   const recovery = recoveries.get(text(body, 'ticketNumber').toUpperCase());
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
   if (!account || recovery.status !== 'approved') {
-    throw new Refusal(403, 'RECOVERY_NOT_APPROVED', sayTo(null, NOT_APPROVED));
+    throw new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
   }
   const phone = text(body, 'phone');
   const holder = accountByPhone(service, phone);
-  if (holder && holder.id !== account.id)
-    throw new Refusal(409, 'PHONE_IN_USE', sayTo(account, NUMBER_TAKEN));
-  const pin = newPin(account, body, 'pin');
+  if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+  const pin = newPin(body, 'pin');
   const { onlyDeviceId, ...credentials } = credentialsOf(service, account.id);
   saveCredentials(service, { ...credentials, ...(onlyDeviceId && { onlyDeviceId: deviceId }) });
   accountsOf(service.store).patch(account.id, { phone });

@@ -1,4 +1,5 @@
 import { cmsText, validateBundle } from '@/content/cmsBundle';
+import { allOperatorTexts } from '@/content/operatorTexts';
 import { DEMO_PANEL_PASSWORD } from '../seeds/accounts';
 import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
@@ -50,13 +51,23 @@ test.each<[path: string, change: object, expected?: number]>([
   expect(status).toBe(expected);
 });
 
-test('the app accepts the French texts that the service starts with', async () => {
+test('the app accepts the first French texts, and they name the same values as the built-in ones', async () => {
   const { body } = await client.call(
     'GET',
     '/api/v1/settings/cms-content/bundle?locale=fr&version=0&schema=2',
   );
   const bundle = await validateBundle(body, 'fr');
   expect(cmsText(bundle, 'common.actions.continue')).toBe('CONTINUER');
+
+  const values = (text = '') =>
+    text
+      .match(/\{\{\w+\}\}/g)
+      ?.sort()
+      .join();
+  const different = allOperatorTexts().filter(
+    ([key, { sw, en }]) => values(sw) !== values(en) || values(bundle.content[key]) !== values(en),
+  );
+  expect(different).toEqual([]);
 });
 
 test('people get the rate of their own country, or a refusal instead of a wrong one', async () => {

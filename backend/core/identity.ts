@@ -4,7 +4,6 @@ import type { Clock } from './clock';
 import { Refusal } from './refusal';
 import type { Store, StoredRecord } from './store';
 import type { Claims, Tokens } from './tokens';
-import { sayTo } from './words';
 
 export const IDLE_LIMIT_MS = 8 * 3600_000;
 
@@ -32,17 +31,13 @@ export class Identities {
   /** The person behind a "Bearer" header; refuses what is missing, forged, expired or without an account. */
   async require(authorization: string | undefined): Promise<Identity> {
     const token = authorization?.replace(/^Bearer /, '');
-    if (!token) throw new Refusal(401, 'AUTH_REQUIRED', sayTo(null, SIGN_IN_FIRST));
+    if (!token) throw new Refusal(401, 'AUTH_REQUIRED', SIGN_IN_FIRST);
     const { claims, expired } = await this.tokens.read('id', token);
     if (!claims) {
-      throw new Refusal(
-        401,
-        expired ? 'AUTH_TOKEN_EXPIRED' : 'AUTH_TOKEN_INVALID',
-        sayTo(null, SIGN_IN_AGAIN),
-      );
+      throw new Refusal(401, expired ? 'AUTH_TOKEN_EXPIRED' : 'AUTH_TOKEN_INVALID', SIGN_IN_AGAIN);
     }
     const account = this.byUid(claims.sub);
-    if (!account || account.deleted) throw new Refusal(401, 'ACCOUNT_NOT_FOUND', sayTo(null, NO_ACCOUNT));
+    if (!account || account.deleted) throw new Refusal(401, 'ACCOUNT_NOT_FOUND', NO_ACCOUNT);
     return { account, claims };
   }
 

@@ -33,11 +33,17 @@ export type NotificationRecord = StoredRecord &
     schemaVersion: string;
   };
 
+/** All that a notice can say, under its id. */
+type NoticeWords = StoredRecord & Pick<Notice, 'title' | 'message'>;
+
+const noticesOf = (store: Store) => store.collection<NotificationRecord>('notifications');
+const wordsOf = (store: Store) => store.collection<NoticeWords>('notice_words');
+
 export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: string, notice: Notice) => {
   const account = store.collection<Account>('users').get(accountId);
   if (!account || account.deleted) return;
   const { type, title, message, ...references } = notice;
-  const record = store.collection<NotificationRecord>('notifications').put({
+  const record = noticesOf(store).put({
     ...references,
     id: randomUUID(),
     userId: accountId,
@@ -48,6 +54,7 @@ export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: 
     createdAt: clock.iso(),
     schemaVersion: '1',
   });
+  wordsOf(store).put({ id: record.id, title, message });
   push.send(accountId, {
     notification: { title: record.title, body: record.message },
     data: {
@@ -60,3 +67,20 @@ export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: 
     },
   });
 };
+
+export function removeNotice(store: Store, id: string): void {
+  noticesOf(store).remove(id);
+  wordsOf(store).remove(id);
+}
+
+/** After a change of the language, earlier notices speak the new one too. */
+export function retellNotices(store: Store, account: Account): void {
+  store.together(() => {
+    for (const { id } of noticesOf(store).filter(({ userId }) => userId === account.id)) {
+      const words = wordsOf(store).get(id);
+      if (!words) continue;
+      const [title, message] = [words.title, words.message].map((text) => sayTo(account, text));
+      noticesOf(store).patch(id, { title, message });
+    }
+  });
+}

@@ -4,7 +4,6 @@ import type { Identities, Identity } from './identity';
 import type { AdminPanels } from './adminPanels';
 import { Refusal } from './refusal';
 import type { Access, Call, Method, Rules, Service } from './service';
-import { sayTo } from './words';
 
 /** Registers REST calls under /api and lets in whom their rules allow. */
 export function restCalls(
@@ -33,10 +32,10 @@ export function restCalls(
     if (rules.access === 'public') return identities.optional(authorization);
     const identity = await identities.require(authorization);
     if (!rules.idle && !identities.isAwake(identity)) {
-      throw new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', sayTo(identity.account, ENTER_PIN));
+      throw new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', ENTER_PIN);
     }
     if (!rules.temporaryPin && identity.claims.pin_change_required) {
-      throw new Refusal(403, 'PIN_CHANGE_REQUIRED', sayTo(identity.account, OWN_PIN_FIRST));
+      throw new Refusal(403, 'PIN_CHANGE_REQUIRED', OWN_PIN_FIRST);
     }
     if (rules.access === 'admin') checkAdministrator(identity, request, rules);
     return identity;
@@ -46,10 +45,10 @@ export function restCalls(
     const permissions = permission === undefined ? [] : [permission].flat();
     const permitted = !permissions.length || permissions.some((one) => hasAdminPermission(account, one));
     if (!account.adminRole || !permitted) {
-      throw new Refusal(403, 'PERMISSION_DENIED', sayTo(account, NOT_ALLOWED));
+      throw new Refusal(403, 'PERMISSION_DENIED', NOT_ALLOWED);
     }
     if (!panels.isOpen(account, header(request, 'x-vumaro-admin-panel'))) {
-      throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', sayTo(account, OPEN_PANEL));
+      throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', OPEN_PANEL);
     }
   }
 }

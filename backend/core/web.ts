@@ -6,6 +6,7 @@ import websocket from '@fastify/websocket';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { FILE_ADDRESS } from './files';
 import { Refusal } from './refusal';
+import { sayIn } from './words';
 
 const LARGEST_UPLOAD = 32 * 1024 * 1024;
 
@@ -54,9 +55,11 @@ export async function createWeb(): Promise<FastifyInstance> {
     typeof payload === 'string' && /^\/(api|cloud)\b/.test(request.url) ? outward(request, payload) : payload,
   );
 
-  web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, _request, reply) => {
+  web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
     if (error instanceof Refusal) {
-      const { status, code, message, details } = error;
+      const { status, code, words, details } = error;
+      // The language of their screen; that of an account is not known before its owner has signed in.
+      const message = sayIn(request.headers['accept-language'], words);
       return reply.code(status).send({ ...details, message, code });
     }
     const status = error.statusCode ?? 500;

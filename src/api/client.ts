@@ -1,4 +1,4 @@
-import { localizedCopy } from '@/content/localizedCopy';
+import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
 import { appVersion } from '@/platform/appVersion';
 import { attestationHeaders } from '@/platform/attestation';
 import { cloudAuth } from '@/platform/cloudAuth';
@@ -239,6 +239,8 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
     'Content-Type': contentType,
     'X-Vumaro-App-Version': appVersion,
     'X-Vumaro-Runtime-Version': appVersion,
+    // Refusals are read by people, and the service cannot know the language of whoever is signed out.
+    'Accept-Language': localizedLocaleTag(),
     ...(idToken && { Authorization: `Bearer ${idToken}` }),
     ...attestation,
     ...(panelToken && { 'X-Vumaro-Admin-Panel': panelToken }),

@@ -106,6 +106,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     borderWidth: 1,
     borderRadius: radius.md,
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xxs,
     shadowColor: colors.shadow,
   },
   medium: { minHeight: sizing.buttonHeight },

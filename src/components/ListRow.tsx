@@ -10,6 +10,8 @@ type ListRowProps = {
   icon?: ReactNode;
   title: string;
   subtitle?: string;
+  /** Somebody's message is cut short; words of the app itself are for reading. */
+  wholeSubtitle?: boolean;
   /** How it stands, as a `Pill`. */
   state?: ReactNode;
   /** An amount or a time, on the right. */
@@ -28,6 +30,7 @@ export default function ListRow({
   icon,
   title,
   subtitle,
+  wholeSubtitle,
   state,
   value,
   onPress,
@@ -55,7 +58,7 @@ export default function ListRow({
           {title}
         </Text>
         {subtitle ? (
-          <Text numberOfLines={lines} style={styles.subtitle}>
+          <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
             {subtitle}
           </Text>
         ) : null}

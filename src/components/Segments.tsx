@@ -9,13 +9,9 @@ type SegmentsProps<T extends string> = {
   onChange: (value: T) => void;
 };
 
-/** A longer label would be cut on a small phone. */
-const LONGEST = 11;
-
 /** Two to four views of one list, of which one shows. */
 export default function Segments<T extends string>({ options, value, onChange }: SegmentsProps<T>) {
   const styles = useStyles();
-  const long = options.some(({ label }) => label.length > LONGEST);
   return (
     <View accessibilityRole="tablist" style={styles.track}>
       {options.map((option) => {
@@ -32,7 +28,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             <Text
               numberOfLines={1}
               adjustsFontSizeToFit
-              style={[styles.label, long && styles.small, selected && styles.selectedLabel]}
+              style={[styles.label, options.length > 3 && styles.narrow, selected && styles.selectedLabel]}
             >
               {option.label}
             </Text>
@@ -55,6 +51,6 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   },
   selected: { backgroundColor: colors.card },
   label: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
-  small: { fontSize: 11 },
+  narrow: { fontSize: typography.fontSize.caption },
   selectedLabel: { fontWeight: '800', color: colors.text },
 }));

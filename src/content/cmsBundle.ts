@@ -3,6 +3,7 @@ import { sha256Hex } from '@/rules/sha256';
 
 import { canonicalJson } from './canonicalJson';
 import { allOperatorTexts, operatorText, type OperatorText, type OperatorTextKey } from './operatorTexts';
+import { typeset } from './typeset';
 
 /** The operators' texts of one language, as they were published together. */
 export type CmsBundle = {
@@ -27,6 +28,10 @@ export function getBuiltInCmsBundle(locale = 'sw'): CmsBundle {
   return { version: 0, locale, content: {}, generatedAt: null, checksum: '' };
 }
 
+/** Whether these texts only stand in for those of their language: none are built in but Swahili and English. */
+export const isStandIn = ({ version, locale }: CmsBundle) =>
+  version === 0 && locale !== 'sw' && locale !== 'en';
+
 /** The text to show for a key. The fallback is for a key that the app does not know. */
 export function cmsText(
   bundle: CmsBundle,
@@ -34,7 +39,7 @@ export function cmsText(
   variables: CmsVariables = {},
   fallback = '',
 ): string {
-  const published = bundle.content[key];
+  const published = typeset(bundle.content[key] ?? '', bundle.locale);
   if (published && !published.includes('{{')) return published;
 
   const builtIn = operatorText(key);

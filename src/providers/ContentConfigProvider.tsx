@@ -11,6 +11,8 @@ type ContentConfigContextValue = {
   /** The operators' texts and switches that belong to a screen, by its area. */
   content: ContentConfig;
   bundleVersion: number;
+  /** False for a moment at the start, while the language of the last run is not known yet. */
+  restored: boolean;
   locale: CopyLanguage;
   setLocale(locale: string): Promise<void>;
   refreshContent(): Promise<void>;
@@ -22,7 +24,7 @@ const ContentConfigContext = createContext<ContentConfigContextValue | null>(nul
 
 export function ContentConfigProvider({ children }: { children: ReactNode }) {
   const [session] = useState(() => new ContentSession());
-  const { locale, bundle, content } = useSyncExternalStore(
+  const { locale, bundle, content, restored } = useSyncExternalStore(
     session.subscribe,
     session.snapshot,
     session.snapshot,
@@ -33,6 +35,7 @@ export function ContentConfigProvider({ children }: { children: ReactNode }) {
   const value: ContentConfigContextValue = {
     content,
     bundleVersion: bundle.version,
+    restored,
     locale,
     setLocale,
     refreshContent,

@@ -116,6 +116,26 @@ test('only the last of two quick choices speaks, and the next start speaks it to
   expect((await start()).snapshot().locale).toBe('fr');
 });
 
+test('the first switch to French waits for its texts, but not for ever', async () => {
+  const session = await start();
+  const spoken = () => [localizedCopy('country.TZ'), shown(session)];
+  let answer = (_reply: unknown) => {};
+  published.fr = new Promise((resolve) => (answer = resolve));
+  jest.useFakeTimers();
+  try {
+    void session.setLocale('fr');
+    await jest.advanceTimersByTimeAsync(2_900);
+    expect(spoken()).toEqual(['TANZANIA', 'ENDELEA']);
+    await jest.advanceTimersByTimeAsync(200);
+    expect(spoken()).toEqual(['TANZANIE', 'CONTINUE']);
+    answer(publishedBundle('fr', 1, { [KEY]: 'ALLER' }));
+    await jest.advanceTimersByTimeAsync(0);
+    expect(spoken()).toEqual(['TANZANIE', 'ALLER']);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
 test('an answer for the old language that comes after the switch is dropped', async () => {
   let answerLate = (_reply: unknown) => {};
   published.sw = new Promise((answer) => (answerLate = answer));

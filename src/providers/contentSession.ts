@@ -9,7 +9,7 @@ import {
 } from '@/api/content';
 import { updatePreferredLanguage } from '@/api/languages';
 import { fetchRuntimeControls, loadCachedRuntimeControls } from '@/api/runtimeControls';
-import { getBuiltInCmsBundle, type CmsBundle } from '@/content/cmsBundle';
+import { getBuiltInCmsBundle, isStandIn, type CmsBundle } from '@/content/cmsBundle';
 import {
   contentConfigFromCmsBundle,
   DEFAULT_CONTENT_CONFIG,
@@ -29,9 +29,13 @@ type ContentState = {
   bundle: CmsBundle;
   controls: Readonly<RuntimeControls>;
   content: ContentConfig;
+  /** False until the language of the last run is known: what is drawn before that may speak another. */
+  restored: boolean;
 };
 
 const REFRESH_EVERY_MS = 60_000;
+/** How long a switch waits for texts that this device has never had. */
+const FIRST_TEXTS_LIMIT_MS = 3_000;
 
 /** The language of the app, and what operators say and switch in it, for one run of the app. */
 export class ContentSession {
@@ -40,6 +44,7 @@ export class ContentSession {
     bundle: getBuiltInCmsBundle('sw'),
     controls: DEFAULT_RUNTIME_CONTROLS,
     content: DEFAULT_CONTENT_CONFIG,
+    restored: false,
   };
   private readonly changes = subscribable();
 
@@ -62,12 +67,11 @@ export class ContentSession {
       if (user) await this.agreeWithAccount();
       await this.refreshQuietly();
     });
-    // Whoever waits before the maintenance notice has nothing else to press.
-    const notice = setInterval(() => {
-      if (this.state.controls.maintenance.enabled && appLifecycle.isActive()) void this.refreshQuietly();
+    const impatient = setInterval(() => {
+      if (this.waitsForNews() && appLifecycle.isActive()) void this.refreshQuietly();
     }, REFRESH_EVERY_MS / 2);
     return () => {
-      clearInterval(notice);
+      clearInterval(impatient);
       stopLifecycle();
       stopSignIn();
     };
@@ -76,7 +80,8 @@ export class ContentSession {
   /** Speaks another language from now on; English in place of one that the app does not speak yet. */
   readonly setLocale = async (requested: string): Promise<void> => {
     const locale = appLanguageFor(requested);
-    if (!(await this.speak(locale, ++this.chapter))) return;
+    const chapter = ++this.chapter;
+    if (!(await this.speak(locale, chapter, await this.textsFor(locale)))) return;
     await saveCmsLocale(locale);
     await this.refreshQuietly();
   };
@@ -97,13 +102,29 @@ export class ContentSession {
 
   private async restore() {
     const chapter = this.chapter;
-    const locale = await loadCmsLocale();
-    await this.speak(locale, chapter);
+    try {
+      const locale = await loadCmsLocale();
+      await this.speak(locale, chapter, await loadCachedCmsBundle(locale));
+    } finally {
+      this.state = { ...this.state, restored: true };
+      this.changes.notify();
+    }
+  }
+
+  /**
+   * The operators' texts of a language, for a switch. The app brings none in French: a moment's patience spares
+   * people a screen that speaks two languages.
+   */
+  private async textsFor(locale: CopyLanguage): Promise<CmsBundle> {
+    const cached = await loadCachedCmsBundle(locale);
+    if (!isStandIn(cached)) return cached;
+    const published = fetchPublishedCmsBundle(cached).catch(() => cached);
+    return Promise.race([published, wait(FIRST_TEXTS_LIMIT_MS).then(() => cached)]);
   }
 
   /** Changes everything that is shown in one step, and only if nobody has chosen again meanwhile. */
-  private async speak(locale: CopyLanguage, chapter: number): Promise<boolean> {
-    const [bundle, controls] = await Promise.all([loadCachedCmsBundle(locale), loadCachedRuntimeControls()]);
+  private async speak(locale: CopyLanguage, chapter: number, bundle: CmsBundle): Promise<boolean> {
+    const controls = await loadCachedRuntimeControls();
     if (chapter !== this.chapter) return false;
     this.refreshedAt = 0;
     // Whatever is drawn because of the new state already has to read the new language.
@@ -122,8 +143,15 @@ export class ContentSession {
   }
 
   private show(locale: CopyLanguage, bundle: CmsBundle, controls: Readonly<RuntimeControls>) {
-    this.state = { locale, bundle, controls, content: contentConfigFromCmsBundle(bundle, controls) };
+    const content = contentConfigFromCmsBundle(bundle, controls);
+    this.state = { ...this.state, locale, bundle, controls, content };
     this.changes.notify();
+  }
+
+  /** Before a maintenance notice, or texts in a foreign language, people can do nothing but wait. */
+  private waitsForNews(): boolean {
+    const { controls, bundle } = this.state;
+    return controls.maintenance.enabled || (isStandIn(bundle) && this.refreshedAt === 0);
   }
 
   /** What is shown stays as it is, and the next occasion asks again. */
@@ -164,3 +192,5 @@ export class ContentSession {
     if (isNews && chapter === this.chapter) await this.setLocale(preferred);
   }
 }
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));

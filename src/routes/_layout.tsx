@@ -52,7 +52,7 @@ export default function RootLayout() {
 /** Decides what the window shows. It never moves between screens: it only declares which of them exist. */
 function AppNavigator() {
   const { theme, isDark, loadingTheme } = useTheme();
-  const { content } = useContentConfig();
+  const { content, restored } = useContentConfig();
   const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
   const { loadingAdminPanel } = useAdminPanel();
   const viewer = useViewer();
@@ -65,7 +65,8 @@ function AppNavigator() {
     warmScreens();
   }, [userKey, sessionLocked]);
 
-  const busy = loadingTheme || loadingAuth || (Boolean(currentUser?.adminRole) && loadingAdminPanel);
+  const busy =
+    !restored || loadingTheme || loadingAuth || (Boolean(currentUser?.adminRole) && loadingAdminPanel);
   if (busy) return <BusyView />;
 
   const { maintenance, featureFlags } = content;

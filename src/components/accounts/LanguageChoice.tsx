@@ -9,8 +9,8 @@ import { useChooseLanguage } from './useChooseLanguage';
 
 /** The languages on offer in a country; those that are still being translated are shown, but cannot be chosen. */
 export default function LanguageChoice({ country }: { country: string }) {
-  const { locale, t } = useContentConfig();
-  const chooseLanguage = useChooseLanguage();
+  const { t } = useContentConfig();
+  const { language, chooseLanguage } = useChooseLanguage();
   const styles = useStyles();
   const { data: options = [] } = useLoad(() => fetchLanguageOptions(country), [country], { focus: false });
   return (
@@ -19,7 +19,7 @@ export default function LanguageChoice({ country }: { country: string }) {
       <View style={styles.options}>
         {options.map((option) => {
           const chosen = selectableCmsLocale(option);
-          const selected = option.code === locale;
+          const selected = option.code === language;
           return (
             <Pressable
               key={option.code}

@@ -2,15 +2,15 @@ import { Pressable, Text, View } from 'react-native';
 
 import { PRELOGIN_LANGUAGE_OPTIONS } from '@/api/languages';
 import { localizedCopy } from '@/content/localizedCopy';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { useChooseLanguage } from './useChooseLanguage';
 
 /** SW | EN | FR, at the top of the first screens. */
 export default function LanguageRow() {
-  const { locale } = useContentConfig();
-  const chooseLanguage = useChooseLanguage();
+  useLocalizedCopyRevision();
+  const { language, chooseLanguage } = useChooseLanguage();
   const styles = useStyles();
   return (
     <View
@@ -19,7 +19,7 @@ export default function LanguageRow() {
       style={styles.row}
     >
       {PRELOGIN_LANGUAGE_OPTIONS.map(({ code, shortLabel, accessibilityLabel }) => {
-        const selected = code === locale;
+        const selected = code === language;
         return (
           <Pressable
             key={code}
@@ -27,7 +27,7 @@ export default function LanguageRow() {
             accessibilityLabel={accessibilityLabel}
             accessibilityState={{ checked: selected }}
             onPress={() => {
-              if (!selected) chooseLanguage(code);
+              if (!selected) void chooseLanguage(code);
             }}
             style={[styles.option, selected && styles.selected]}
           >

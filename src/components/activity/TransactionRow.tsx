@@ -23,19 +23,22 @@ export default function TransactionRow({ transaction }: { transaction: Transacti
     instantPush(transactionRoute(transaction, currentUser ?? {}));
   }
 
+  const title = service
+    ? localizedCopy('deep.640976cee2af', { v0: product })
+    : digital
+      ? `DIGITAL • ${product}`
+      : product;
+  const who = transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b');
+  const state = statusWords(status);
+  const money = `${localizedCopy('lit.e665e447c4')}${writtenAmount(amount)}`;
   return (
     <ListRow
       icon={digital ? '📥' : '🛡️'}
-      title={
-        service
-          ? localizedCopy('deep.640976cee2af', { v0: product })
-          : digital
-            ? `DIGITAL • ${product}`
-            : product
-      }
-      subtitle={transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b')}
-      state={<StatePill status={status} label={statusWords(status)} />}
-      value={`${localizedCopy('lit.e665e447c4')}${writtenAmount(amount)}`}
+      title={title}
+      subtitle={who}
+      state={<StatePill status={status} label={state} />}
+      value={money}
+      label={[title, who, state, money].join(', ')}
       short
       onPress={open}
     />

@@ -99,7 +99,10 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
           </View>
         ) : null}
       </View>
-      <Text numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.label, selected && styles.selectedLabel, label.length > 10 && styles.longLabel]}
+      >
         {label}
       </Text>
     </Pressable>
@@ -119,6 +122,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   quietIcon: { opacity: 0.75 },
   label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
   selectedLabel: { fontWeight: '800', color: colors.primary },
+  longLabel: { fontSize: 10, letterSpacing: -0.3 },
   badge: {
     position: 'absolute',
     top: -6,

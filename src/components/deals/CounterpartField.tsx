@@ -82,7 +82,7 @@ function Person({ person, selected = false, onChoose }: PersonProps) {
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={styles.hint}>
+        <Text numberOfLines={2} style={styles.hint}>
           @{person.username} • {person.phone}
         </Text>
         <Text style={styles.trust}>

@@ -26,8 +26,9 @@ import InputField from '../InputField';
 import Screen from '../Screen';
 import SummaryCard from '../SummaryCard';
 
+import { completionLabel } from './agreedTime';
 import CounterpartField from './CounterpartField';
-import DurationField, { completionLabel, type Duration } from './DurationField';
+import DurationField, { type Duration } from './DurationField';
 import { sellerDisplayName, useCounterpart } from './useCounterpart';
 import TypeChooser from './TypeChooser';
 import { useDraftKey } from './useDraftKey';

@@ -10,6 +10,8 @@ import { themedStyles } from '@/theme/themedStyles';
 import AppButton from '../AppButton';
 import InputField from '../InputField';
 
+import { completionLabel } from './agreedTime';
+
 const MENU_LABELS: Record<DurationOption, CopyKey> = {
   today: 'lit.09bad3f62f',
   tomorrow: 'lit.f96c7445c9',
@@ -18,15 +20,6 @@ const MENU_LABELS: Record<DurationOption, CopyKey> = {
   '5': 'lit.c7d4078208',
   custom: 'lit.2ddd3cf0fd',
 };
-
-/** How a time is named on the deal. */
-export function completionLabel(option: DurationOption, days: number | string): string {
-  if (option === 'today') return localizedCopy('lit.cfaf50ac37');
-  if (option === 'tomorrow') return 'Kesho';
-  return Number(days) === 1
-    ? localizedCopy('res.c5c3bad0e61c')
-    : localizedCopy('res.7926475e68a0', { v0: days });
-}
 
 export type Duration = { option: DurationOption | null; customDays: string };
 

@@ -6,6 +6,8 @@ import { purchaseKind } from '@/rules/purchaseKind';
 
 import type { SummaryRow } from '../SummaryCard';
 
+import { agreedTime } from './agreedTime';
+
 /** Everything there is to know of a deal, row by row; what is missing shows as a dash. */
 export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
@@ -63,15 +65,14 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   function serviceRows(details: NonNullable<Transaction['serviceDetails']>): SummaryRow[] {
     const { serviceCompletion } = transaction;
     const physical = details.serviceLocationType === 'physical_location';
+    const workTime = agreedTime(details);
     return [
       { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
       {
         label: t('uiCopy.mahaliKd4c9ad'),
         value: details.location || (physical ? '—' : localizedCopy('manual.remoteDigital')),
       },
-      ...(details.completionDurationLabel
-        ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: details.completionDurationLabel }]
-        : []),
+      ...(workTime ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: workTime }] : []),
       { label: t('uiCopy.mwishoWaKaziK20093e'), value: writtenMoment(details.expectedCompletionAt) },
       ...(serviceCompletion
         ? [

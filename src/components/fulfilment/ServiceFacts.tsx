@@ -4,6 +4,7 @@ import { writtenMoment } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
+import { agreedTime } from '../deals/agreedTime';
 import EmptyList from '../EmptyList';
 import Screen from '../Screen';
 import SummaryCard, { type SummaryRow } from '../SummaryCard';
@@ -13,8 +14,9 @@ type ServiceFactsProps = { transaction: Transaction; /** Who and how much. */ ro
 /** What was agreed on a service: where, for how long, until when. */
 export default function ServiceFacts({ transaction, rows }: ServiceFactsProps) {
   const { t } = useContentConfig();
-  const { serviceLocationType, location, completionDurationLabel, expectedCompletionAt } =
-    transaction.serviceDetails ?? {};
+  const details = transaction.serviceDetails ?? {};
+  const { serviceLocationType, location, expectedCompletionAt } = details;
+  const workTime = agreedTime(details);
   const elsewhere =
     serviceLocationType === 'physical_location' ? '—' : localizedCopy('lang.delivery.remoteDigital');
   return (
@@ -23,9 +25,7 @@ export default function ServiceFacts({ transaction, rows }: ServiceFactsProps) {
       rows={[
         ...rows,
         { label: t('uiCopy.mahaliKd4c9ad'), value: location || elsewhere },
-        ...(completionDurationLabel
-          ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: completionDurationLabel }]
-          : []),
+        ...(workTime ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: workTime }] : []),
         { label: t('uiCopy.mwishoWaKaziK20093e'), value: writtenMoment(expectedCompletionAt) },
       ]}
     />

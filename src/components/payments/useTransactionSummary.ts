@@ -6,6 +6,7 @@ import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getTransactionType } from '@/rules/transactions';
 
+import { agreedTime } from '../deals/agreedTime';
 import type { SummaryRow } from '../SummaryCard';
 
 /** What a buyer agrees to, row by row. */
@@ -32,7 +33,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       },
       {
         label: t('uiCopy.atamalizaKf727d4'),
-        value: details.completionDurationLabel || writtenMoment(details.expectedCompletionAt, ''),
+        value: agreedTime(details) || writtenMoment(details.expectedCompletionAt, ''),
       },
       ...(details.additionalInstructions
         ? [{ label: t('uiCopy.maelekezoKd05481'), value: details.additionalInstructions }]

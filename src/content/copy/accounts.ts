@@ -416,7 +416,7 @@ export const copy = {
     fr: 'Acceptez les conditions pour terminer l’inscription.',
   },
   'signIn.accountOpened': {
-    sw: 'Akaunti yako imefunguliwa, bado kuingia',
+    sw: 'Akaunti yako imefunguliwa; bado hujaingia',
     en: 'Your account is open, but you are not signed in yet',
     fr: 'Votre compte est ouvert, mais vous n’êtes pas encore connecté',
   },
@@ -461,7 +461,7 @@ export const copy = {
   'panelUnlock.enter': {
     sw: 'INGIA ADMIN PANEL',
     en: 'ENTER ADMIN PANEL',
-    fr: 'ENTRER DANS LE PANNEAU ADMIN',
+    fr: 'OUVRIR LE PANNEAU ADMIN',
   },
   'panelUnlock.createAndOpen': { sw: 'TENGENEZA NA UFUNGUE', en: 'CREATE AND OPEN', fr: 'CRÉER ET OUVRIR' },
   'panelUnlock.note': {

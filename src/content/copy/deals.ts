@@ -307,14 +307,14 @@ export const copy = {
   'deep.03b1a3bea102': {
     sw: 'MIAMALA ILIYOKAMILIKA',
     en: 'COMPLETED TRANSACTIONS',
-    fr: 'TRANSACTIONS TERMINÉES',
+    fr: 'Transactions finies',
   },
   'deep.cb3713a9ba3c': {
     sw: 'MIAMALA INAYOENDELEA',
     en: 'ONGOING TRANSACTIONS',
-    fr: 'TRANSACTIONS EN COURS',
+    fr: 'Transactions en cours',
   },
-  'deep.4dc462ad5767': { sw: 'MIAMALA YANGU', en: 'MY TRANSACTIONS', fr: 'MES TRANSACTIONS' },
+  'deep.4dc462ad5767': { sw: 'MIAMALA YANGU', en: 'MY TRANSACTIONS', fr: 'Mes transactions' },
   'lit.63d55e50dd': { sw: 'MAALUM', en: 'SPECIAL', fr: 'SPÉCIAL' },
   'lit.9680509283': { sw: 'SIKU', en: 'DAY', fr: 'JOUR' },
   'lit.9927dcf094': { sw: 'WIKI', en: 'WEEK', fr: 'SEMAINE' },

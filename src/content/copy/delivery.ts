@@ -35,7 +35,7 @@ export const copy = {
     en: 'Enter delivery details',
     fr: 'Saisissez les informations de livraison',
   },
-  'deep.97047ffb7bd2': { sw: 'MTEJA WAKO AMELIPA', en: 'YOUR CUSTOMER HAS PAID', fr: 'VOTRE CLIENT A PAYÉ' },
+  'deep.97047ffb7bd2': { sw: 'MTEJA WAKO AMELIPA', en: 'YOUR CUSTOMER HAS PAID', fr: 'Votre client a payé' },
   'lit.543905ac77': { sw: 'HAJAPANGIWA', en: 'NOT ASSIGNED', fr: 'NON ATTRIBUÉ' },
   'lit.88a286bc76': { sw: 'Agent wa Vumaro', en: 'Vumaro Agent', fr: 'Agent Vumaro' },
   'lit.82fbe3615a': {

@@ -120,7 +120,7 @@ export const copy = {
   // Role workspaces
   'lit.b2296924d5': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },
   'lit.34d4e4c718': { sw: 'DELIVERY', en: 'DELIVERY', fr: 'LIVRAISON' },
-  'lit.6b062a445c': { sw: 'USAJILI', en: 'REGISTRATION', fr: 'INSCRIPTION' },
+  'lit.6b062a445c': { sw: 'USAJILI', en: 'REGISTRATION', fr: 'INSCRIRE' },
   'lit.5e543d4ae8': { sw: 'Wakala wa Usajili', en: 'Registration Agent', fr: 'Agent d’inscription' },
   'lit.b521caa6e1': { sw: 'ADMIN', en: 'ADMIN', fr: 'ADMIN' },
   'lit.ebc6242725': { sw: 'KAZI', en: 'WORK', fr: 'TRAVAIL' },

@@ -8,6 +8,7 @@ import LanguageRow from '@/components/accounts/LanguageRow';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import { useChooseLanguage } from '@/components/accounts/useChooseLanguage';
+import { useMessage } from '@/components/accounts/useMessage';
 import { usePhoneSuggestions } from '@/components/accounts/usePhoneSuggestions';
 import AppInput from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
@@ -29,8 +30,8 @@ export default function LoginScreen() {
   const { link, language } = useSignInRoad();
   const styles = useStyles();
   const [phone, setPhone] = useState('');
-  const [problem, setProblem] = useState('');
-  const [progress, setProgress] = useState('');
+  const [problem, setProblem] = useMessage();
+  const [progress, setProgress] = useMessage();
   const suggestions = usePhoneSuggestions(phone);
   const { busy, run } = useAction();
   useLanguageOfLink(language);
@@ -138,7 +139,7 @@ export default function LoginScreen() {
 
 /** A link from outside may bring its language along; the person can still choose another one. */
 function useLanguageOfLink(language: string) {
-  const chooseLanguage = useLatest(useChooseLanguage());
+  const chooseLanguage = useLatest(useChooseLanguage().chooseLanguage);
   useEffect(() => {
     const wanted = language.toLowerCase();
     if (isPreloginLanguageCode(wanted)) {

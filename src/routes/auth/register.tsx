@@ -42,7 +42,7 @@ export default function RegisterScreen() {
 
   const [form, setForm] = useState(EMPTY_REGISTRATION);
   const [accepted, setAccepted] = useState(false);
-  const [fault, setFault] = useState<{ field: RegistrationField; message: string } | null>(null);
+  const [fault, setFault] = useState<ReturnType<typeof registrationProblem>>(null);
   const focus = useFieldFocus<RegistrationField>();
   const referral = useReferral(form.referralCode);
   const openAccount = useOpenAccount(country);
@@ -58,7 +58,7 @@ export default function RegisterScreen() {
   const field = (name: RegistrationField, next?: RegistrationField): AppInputProps => ({
     ...held(name),
     onChangeText: (text) => change(name, text),
-    errorText: fault?.field === name ? fault.message : undefined,
+    errorText: fault?.field === name ? localizedCopy(fault.message) : undefined,
     returnKeyType: 'next',
     submitBehavior: 'submit',
     onSubmitEditing: () => next && focus.to(next),
@@ -67,9 +67,8 @@ export default function RegisterScreen() {
   function submit() {
     const problem = registrationProblem(form, country);
     if (problem) {
-      const message = localizedCopy(problem.message);
-      setFault({ field: problem.field, message });
-      return showAlert(localizedCopy(problem.title), message, [
+      setFault(problem);
+      return showAlert(localizedCopy(problem.title), localizedCopy(problem.message), [
         { text: 'OK', onPress: () => focus.to(problem.field) },
       ]);
     }
@@ -203,7 +202,7 @@ export default function RegisterScreen() {
             if (pin.length === PIN_LENGTH) focus.to('confirmPin');
           }}
           onSubmit={() => focus.to('confirmPin')}
-          error={fault?.field === 'pin' ? fault.message : undefined}
+          error={fault?.field === 'pin' ? localizedCopy(fault.message) : undefined}
         />
         <LabelledPin
           {...held('confirmPin')}

@@ -84,6 +84,7 @@ export default function ProfileScreen() {
           icon="🔐"
           title={t('uiCopy.taarifaZanguK8c8c0b')}
           subtitle={t('uiCopy.funguaDukaRipotiMapatoTaarifaZaMalipoKfe83bf')}
+          wholeSubtitle
           onPress={() => instantPush('/profile/my-information')}
         />
       ) : null}
