@@ -18,7 +18,8 @@ module.exports = [
         'error',
         {
           selector: ':function > BlockStatement > ReturnStatement ~ FunctionDeclaration',
-          message: 'The React Compiler drops a function that is declared after the return. Declare it before.',
+          message:
+            'The React Compiler drops a function that is declared after the return. Declare it before.',
         },
       ],
     },
