@@ -6,6 +6,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
 const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
+const suspenseFallback = path.join(__dirname, 'src/components/SuspenseFallback.tsx');
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.
@@ -17,11 +18,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// What the React Compiler memoises must be forgotten when the language changes: see memoCache.ts.
 config.resolver.resolveRequest = (context, name, platform) => {
+  // What the React Compiler memoises must be forgotten when the language changes: see memoCache.ts.
   if (name === 'react/compiler-runtime' && context.originModulePath !== memoCache) {
     return { type: 'sourceFile', filePath: memoCache };
   }
+  // While the code of a screen loads, the router would show nothing, and it takes no other view for that.
+  if (name.endsWith('/views/SuspenseFallback')) return { type: 'sourceFile', filePath: suspenseFallback };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 

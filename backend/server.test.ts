@@ -54,7 +54,7 @@ test('planned faults refuse, delay or lose the next replies of a path, and nothi
 
   const { calls } = (await client.call('GET', '/controls/calls?path=/accounts/me')).body;
   expect(calls.map((call: { status: number }) => call.status)).toEqual([503, 503, null, 200]);
-  expect(JSON.stringify((await client.call('GET', '/controls/calls')).body)).not.toMatch(/"1234"|Bearer/);
+  expect(JSON.stringify((await client.call('GET', '/controls/calls')).body)).not.toMatch(/"1234"|Bearer|eyJ/);
   await close();
 });
 

@@ -18,8 +18,10 @@ beforeEach(() => client.call('POST', '/controls/reset'));
 
 const advance = (advanceMs: number) => client.call('POST', '/controls/clock', { advanceMs });
 
-const tryPin = async (phone: string, pin: string) => {
-  const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+const newDevice = async () => (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+
+const tryPin = async (phone: string, pin: string, known?: object) => {
+  const device = known ?? (await newDevice());
   const { body } = await client.call('POST', '/api/pin-auth/login', { ...device, phone, pin });
   return body.customToken ? 'signed in' : body.code;
 };
@@ -46,17 +48,39 @@ test('three wrong PINs lock for 15 minutes, nine lock until support helps', asyn
   expect(await tryPin(BUYER, '1234')).toBe('PIN_LOCKED');
 });
 
+test('who knows a number and guesses PINs cannot lock its owner out', async () => {
+  const { headers, device } = await client.signIn(BUYER);
+  for (let miss = 0; miss < 3; miss += 1) await tryPin(BUYER, '0000');
+  expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
+  expect((await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '1234' }, headers)).status).toBe(
+    200,
+  );
+  expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
+  // The owner's right PIN gives the others no new tries.
+  expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
+});
+
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
   const { headers, device } = await client.signIn(TEMPORARY);
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
     'PIN_CHANGE_REQUIRED',
   );
 
-  const pins = { pin: '4821', confirmPin: '4821', ...device };
-  const changed = await client.call('POST', '/api/pin-auth/temporary/change', pins, headers);
-  const own = await client.openCloud(changed.body.customToken);
+  const change = async (pin: string) =>
+    (
+      await client.call(
+        'POST',
+        '/api/pin-auth/temporary/change',
+        { pin, confirmPin: pin, ...device },
+        headers,
+      )
+    ).body;
+  const own = await client.openCloud((await change('4821')).customToken);
   const account = await client.call('GET', '/api/accounts/session', undefined, own.headers);
   expect(account.body).toMatchObject({ id: 'salma', pinConfigured: true });
+  // The same change may come again, since its answer can get lost; another one is somebody else's.
+  expect((await change('4821')).customToken).toBeDefined();
+  expect((await change('1111')).code).toBe('INVALID_PIN');
 
   await client.call('POST', '/controls/reset');
   await advance(8 * 24 * 60 * MINUTE);

@@ -141,10 +141,27 @@ test('the service can lock the session, and leaving from there ends at the sign-
   await signIn(page, BUYER);
   await backend.control('POST', '/session-expired', { userId: 'amina' });
   await open(page, '/notifications');
+  // The farewell to the service gets no answer; nobody waits for it.
+  await backend.control('POST', '/next', { path: '/notifications/remove-token', delayMs: 60_000 });
   await page.getByRole('button', { name: 'ONDOKA' }).click();
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
   await open(page, '/dashboard');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
+});
+
+test('whoever signs out or in does so in every tab of the browser', async ({ person }) => {
+  const page = await person('a buyer', BUYER);
+  const other = await page.context().newPage();
+  await open(other, '/profile');
+  await expect(other.getByText('Amina Mushi').first()).toBeVisible();
+  await other.getByRole('button', { name: 'ONDOKA' }).click();
+  await other.getByRole('alert').getByRole('button', { name: 'ONDOKA' }).click();
+  await expect.poll(() => pathOf(page)).toBe('/auth/login');
+
+  await signIn(other, '+255712000002');
+  await expect.poll(() => pathOf(page)).toBe('/dashboard');
+  await open(page, '/profile');
+  await expect(page.getByText('Baraka Electronics').first()).toBeVisible();
 });
 
 test('an idle administrator comes back to the closed panel, not to what was on its screens', async ({

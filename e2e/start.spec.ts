@@ -8,9 +8,30 @@ test('a new phone is greeted in Swahili, and a double press opens one screen', a
   await expect(page.getByText('Tutazilinda kwa nguvu zetu zote.')).toBeVisible();
 });
 
-test('who has signed in stays so, and opens any screen by its address', async ({ person }) => {
+test('while the code of a screen is on its way, the app looks busy, not broken', async ({ person }) => {
+  const page = await person('visitor');
+  let arrive = () => {};
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/\/login-\w+\.js/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  await page.getByRole('button', { name: 'Endelea' }).click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  arrive();
+  await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
+});
+
+test('who has signed in stays so, and opens any screen by its address', async ({ person, backend }) => {
   const page = await person('buyer', '+255712000001');
   await expect(page).toHaveURL('/dashboard');
+  // A phone whose clock is wrong takes an old token for a good one.
+  const expired = { status: 401, body: { code: 'AUTH_TOKEN_EXPIRED', message: 'Ingia tena.' } };
+  await backend.control('POST', '/next', { path: '/accounts/session', ...expired });
+  const checked = page.waitForResponse(
+    (response) => response.url().endsWith('/accounts/session') && response.ok(),
+  );
   await page.goto('/profile');
+  await checked;
   await expect(page.getByText('Amina Mushi').first()).toBeVisible();
 });

@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { gzipSync } from 'node:zlib';
 
 import { stopwatch, tool } from './shell';
 
-const SOURCES = ['src', 'assets', 'app.json', 'metro.config.js', 'package-lock.json'];
+const SOURCES = ['src', 'assets', 'public', 'app.json', 'metro.config.js', 'package-lock.json'];
 const WEB = 'dist/web';
 const STAMP = 'dist/web.sources';
 
@@ -17,11 +18,19 @@ export async function buildWeb(say: (line: string) => void = console.log): Promi
   // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
   const fresh = `${WEB}.${process.pid}`;
   await exportApp('.', 'web', fresh);
+  compressCode(fresh);
   rmSync(STAMP, { force: true });
   rmSync(WEB, { recursive: true, force: true });
   renameSync(fresh, WEB);
   writeFileSync(STAMP, sources);
   say(`Browser version built in ${took()}.`);
+}
+
+/** Each file of code gets a small twin beside it, which the back end sends in its place. */
+function compressCode(folder: string): void {
+  for (const file of filesIn(path.join(folder, '_expo'))) {
+    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file), { level: 9 }));
+  }
 }
 
 /** Bundles the app in the folder `project` for browsers or for phones. */

@@ -89,7 +89,7 @@ export const chats: Area = {
       rest('POST', `${path}/messages`, { access: 'user' }, (call) =>
         service.once(call, () => {
           const chat = chatOf(call);
-          const message = write(service, chat, call.account, readMessage(call));
+          const message = write(service, chat, call.account, readMessage(chat, call));
           return {
             message: describeMessage(service, chat, message),
             safetyWarning: isRisky(message.body),
@@ -194,14 +194,20 @@ export function openDealChat(service: Service, dealId: string, account: Account)
   );
 }
 
-function readMessage({ body }: Call<'user'>) {
+function readMessage(chat: Chat, call: Call<'user'>) {
+  const { body } = call;
   const words = optionalText(body, 'body', 1500);
   if (body.attachmentType === undefined) return { body: words || text(body, 'body') };
   const attachmentType = choice(body, 'attachmentType', ['image', 'audio']);
+  const attachmentStoragePath = text(body, 'attachmentStoragePath');
+  // Whoever reads the message gets the file's address: it must not be that of somebody else's file.
+  if (!attachmentStoragePath.startsWith(`chat_media/${chat.type}/${chat.id}/`)) {
+    throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_SUCH_FILE));
+  }
   return {
     body: words,
     attachmentType,
-    attachmentStoragePath: text(body, 'attachmentStoragePath'),
+    attachmentStoragePath,
     ...(attachmentType === 'audio' && { audioDuration: number(body, 'audioDuration', { min: 0 }) }),
   };
 }
@@ -301,6 +307,11 @@ const NO_SUCH_CHAT = {
   sw: 'Mazungumzo haya hayajapatikana.',
   en: 'This conversation was not found.',
   fr: 'Cette conversation est introuvable.',
+};
+const NO_SUCH_FILE = {
+  sw: 'Faili haijapokelewa. Itume tena.',
+  en: 'The file was not received. Send it again.',
+  fr: 'Le fichier n’a pas été reçu. Envoyez-le à nouveau.',
 };
 const NO_SUCH_PRODUCT = {
   sw: 'Bidhaa hii haijapatikana.',

@@ -5,21 +5,27 @@ import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
 /** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
-export type Credentials = StoredRecord & {
-  pinHash?: string;
-  /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
-  temporaryPinExpiresAt?: string;
+export type Credentials = StoredRecord &
+  Tries & {
+    pinHash?: string;
+    /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
+    temporaryPinExpiresAt?: string;
+    /** Tries from devices that never opened the account: who knows its number must not lock its owner out. */
+    strangers?: Tries;
+    panelPasswordHash?: string;
+    panelMisses?: number;
+    panelLockedUntil?: string;
+    /** The one device that may sign in; every other is refused. */
+    onlyDeviceId?: string;
+    /** Where and when the PIN was last typed to change how the person is paid. */
+    payoutPin?: { sid: string; at: string };
+  };
+
+type Tries = {
   misses: number;
   lockedUntil?: string;
   /** Too many misses: only support opens it again. */
   locked?: boolean;
-  panelPasswordHash?: string;
-  panelMisses?: number;
-  panelLockedUntil?: string;
-  /** The one device that may sign in; every other is refused. */
-  onlyDeviceId?: string;
-  /** When the PIN was last typed to change where the person is paid. */
-  payoutPinAt?: string;
 };
 
 const MISSES_BEFORE_PAUSE = 3;
@@ -62,7 +68,10 @@ export function setPin(service: Service, accountId: string, pin: string): void {
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
 
-/** A PIN from an operator: it opens nothing but the way to a PIN of one's own, and only for a while. */
+/**
+ * A PIN from an operator: it opens nothing but the way to a PIN of one's own, and only for a while. Whoever is
+ * signed in has to show it, too.
+ */
 export function setTemporaryPin(service: Service, accountId: string, pin: string, validMs: number): string {
   const temporaryPinExpiresAt = service.clock.iso(validMs);
   const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
@@ -74,38 +83,47 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
     onlyDeviceId,
     panelPasswordHash,
   });
+  service.identities.expireSessions(accountId);
   return temporaryPinExpiresAt;
 }
 
 /** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
-export function checkPinUsable(service: Service, account: Account): void {
-  const { pinHash, locked, lockedUntil } = credentialsOf(service, account.id);
+export function checkPinUsable(service: Service, account: Account, fromStranger = false): void {
+  const { pinHash, strangers, ...own } = credentialsOf(service, account.id);
   if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', NO_PIN);
-  if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
-  const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
-  if (waitMs > 0) throw paused(Math.ceil(waitMs / 60_000));
+  for (const { locked, lockedUntil } of fromStranger && strangers ? [own, strangers] : [own]) {
+    if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
+    const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
+    if (waitMs > 0) throw paused(Math.ceil(waitMs / 60_000));
+  }
 }
 
 /** Returns when the PIN is right; else counts the miss, locks when there were too many, and refuses. */
-export function checkPin(service: Service, account: Account, pin: string): void {
-  checkPinUsable(service, account);
+export function checkPin(service: Service, account: Account, pin: string, fromStranger = false): void {
+  checkPinUsable(service, account, fromStranger);
   const credentials = credentialsOf(service, account.id);
+  const tries = fromStranger ? credentials.strangers : credentials;
+  const save = (next: Tries) =>
+    saveCredentials(service, { ...credentials, ...(fromStranger ? { strangers: next } : next) });
   if (matches(pin, credentials.pinHash)) {
-    if (credentials.misses) saveCredentials(service, { ...credentials, misses: 0, lockedUntil: undefined });
+    if (tries?.misses) save({ misses: 0, lockedUntil: undefined });
     return;
   }
-  const misses = credentials.misses + 1;
+  const misses = (tries?.misses ?? 0) + 1;
   const locked = misses >= MISSES_BEFORE_LOCK;
   const pause = !locked && misses % MISSES_BEFORE_PAUSE === 0;
-  saveCredentials(service, {
-    ...credentials,
-    misses,
-    locked,
-    lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined,
-  });
+  save({ misses, locked, lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined });
   if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
   if (pause) throw paused(PAUSE_MS / 60_000);
   throw new Refusal(401, 'INVALID_PIN', wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE)));
+}
+
+/** The same where a PIN from an operator does not do. */
+export function checkOwnPin(service: Service, account: Account, pin: string): void {
+  checkPin(service, account, pin);
+  if (credentialsOf(service, account.id).temporaryPinExpiresAt) {
+    throw new Refusal(403, 'PIN_CHANGE_REQUIRED', SIGN_IN_WITH_IT);
+  }
 }
 
 /** The same for the password of the administrators' panel, with a count of its own. */
@@ -158,6 +176,12 @@ const LOCKED = {
   sw: 'PIN imefungwa baada ya majaribio mengi yasiyo sahihi. Wasiliana na msaada wa Vumaro.',
   en: 'Your PIN is locked after too many wrong tries. Contact Vumaro support.',
   fr: "Votre PIN est bloqué après trop d'essais incorrects. Contactez l'assistance Vumaro.",
+};
+
+const SIGN_IN_WITH_IT = {
+  sw: 'Hii ni PIN ya muda. Ondoka kwenye akaunti, kisha ingia nayo uweke PIN yako binafsi.',
+  en: 'This is a temporary PIN. Log out, then sign in with it and set a PIN of your own.',
+  fr: 'Ce PIN est temporaire. Déconnectez-vous, puis connectez-vous avec lui pour définir le vôtre.',
 };
 
 const WRONG_PASSWORD = {

@@ -303,6 +303,14 @@ test.each<[what: string, who: Person, path: string, body: object, code: string, 
     'VMDEMO008',
   ],
   [
+    'the seller ends a dispute by sending the goods',
+    'baraka',
+    '/transactions/VMDEMO008/transition',
+    SHIPMENT,
+    'ILLEGAL_TRANSITION',
+    'VMDEMO008',
+  ],
+  [
     'a stranger rates',
     'wanjiru',
     '/ratings',
@@ -442,10 +450,13 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     previousAgentIds: ['musa'],
   });
 
-  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: 'https://example.org/p.webp' };
-  const pickUp = () => as('juma', 'POST', `/deliveries/${delivery.id}/pickup`, pickup);
+  const pickup = { deliveryDays: 2, deliveryCharge: 10_000 };
+  const photo = `${client.url}/cloud/files/deliveries/${delivery.id}/pickup/1_p.webp`;
+  const pickUp = (pickupImageUrl = photo) =>
+    as('juma', 'POST', `/deliveries/${delivery.id}/pickup`, { ...pickup, pickupImageUrl });
   expect((await pickUp()).body.code).toBe('PICKUP_NOT_AUTHORIZED');
   await as('juma', 'POST', `/deliveries/${delivery.id}/pickup-authorization`);
+  expect((await pickUp('https://example.org/p.webp')).body.code).toBe('UNKNOWN_ATTACHMENT');
   expect([(await pickUp()).status, (await pickUp()).status]).toEqual([200, 200]);
   expect(await deal('VMDEMO001')).toMatchObject({
     status: 'shipped',

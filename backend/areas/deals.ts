@@ -42,13 +42,8 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
   release_processing: ['completed', 'payout_failed'],
   payout_failed: ['release_processing'],
-  disputed: [
-    'release_processing',
-    'refunded',
-    'payment_secured',
-    'shipped',
-    'awaiting_customer_confirmation',
-  ],
+  // Back to where it stood it goes by `resumeDeal` alone: no party can end a dispute by moving on.
+  disputed: ['release_processing', 'refunded'],
   completed: [],
   cancelled: [],
   refunded: [],
@@ -226,8 +221,12 @@ export function disputeDeal(service: Service, id: string, asker: Account | null 
 
 /** The dispute ended without a decision about the money: the deal goes on where it stood. */
 export function resumeDeal(service: Service, id: string, asker: Account | null = null): Deal {
-  const { statusBeforeDispute } = dealOf(service, id, asker);
-  return moveDeal(service, id, statusBeforeDispute ?? 'shipped', { statusBeforeDispute: undefined }, asker);
+  const { status, statusBeforeDispute } = dealOf(service, id, asker);
+  if (status !== 'disputed') throw illegalMove(status, asker);
+  return changeDeal(service, id, {
+    status: statusBeforeDispute ?? 'shipped',
+    statusBeforeDispute: undefined,
+  });
 }
 
 /** Work that is nearly due, overdue, or not yet looked at is brought to mind once each. */

@@ -5,6 +5,7 @@ import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, flag, number, optionalText, text } from '../core/body';
+import { FILE_ADDRESS } from '../core/files';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -184,7 +185,7 @@ export const deliveries: Area = {
           {
             deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
             charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
-            pickupImageUrl: text(call.body, 'pickupImageUrl'),
+            pickupImageUrl: photoOf(delivery, call),
             pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),
           },
           call.account,
@@ -421,6 +422,13 @@ function heldBy(service: Service, call: Call<'user'>): Delivery {
   return delivery;
 }
 
+/** The proof that the parcel changed hands is a photo that the agent has stored with the job. */
+function photoOf({ id }: Delivery, call: Call<'user'>): string {
+  const address = text(call.body, 'pickupImageUrl');
+  if (address.startsWith(`${FILE_ADDRESS}deliveries/${id}/pickup/`)) return address;
+  throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_PHOTO));
+}
+
 function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {
   return deliveriesOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 }
@@ -547,6 +555,12 @@ const NOT_YOURS = {
   sw: 'Kazi hii haiko kwako tena. Imerudishwa kwa muuzaji.',
   en: 'This job is no longer yours. It went back to the seller.',
   fr: 'Cette mission n’est plus la vôtre. Elle est revenue au vendeur.',
+};
+
+const NO_PHOTO = {
+  sw: 'Picha haijapokelewa. Itume tena.',
+  en: 'The photo was not received. Send it again.',
+  fr: 'La photo n’a pas été reçue. Envoyez-la à nouveau.',
 };
 
 const FARE_TOO_HIGH = {

@@ -34,16 +34,22 @@ export function requireDevice({ store, clock }: Service, body: Record<string, un
   return id;
 }
 
-/** May this device open the account? If so, it belongs to the account's devices from now on. */
-export function bindDevice(service: Service, account: Account, deviceId: string): void {
+/** Refuses a device that may not open the account. Tells whether it has done so before. */
+export function admitDevice(service: Service, account: Account, deviceId: string): 'known' | 'stranger' {
   const { onlyDeviceId } = credentialsOf(service, account.id);
   if (onlyDeviceId && onlyDeviceId !== deviceId) {
     throw new Refusal(403, 'UNTRUSTED_DEVICE', UNTRUSTED);
   }
-  const devices = service.store.collection<Device>('devices');
-  const { disabled, accountIds = [] } = devices.get(deviceId) ?? {};
-  if (disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', DISABLED);
-  if (!accountIds.includes(account.id)) devices.patch(deviceId, { accountIds: [...accountIds, account.id] });
+  const device = service.store.collection<Device>('devices').get(deviceId);
+  if (device?.disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', DISABLED);
+  return device?.accountIds.includes(account.id) ? 'known' : 'stranger';
+}
+
+/** Whoever holds this device has proven to be the owner: it belongs to the account's devices from now on. */
+export function bindDevice({ store }: Service, { id }: Account, deviceId: string): void {
+  const devices = store.collection<Device>('devices');
+  const { accountIds = [] } = devices.get(deviceId) ?? {};
+  if (!accountIds.includes(id)) devices.patch(deviceId, { accountIds: [...accountIds, id] });
 }
 
 const UNTRUSTED = {

@@ -95,6 +95,16 @@ test('a chat is closed to outsiders, and to everybody once its deal is over', as
   ).toBe(409);
 });
 
+test('a message carries the files of its own chat only', async () => {
+  const send = async (attachmentStoragePath: string) => {
+    const message = { attachmentType: 'image', attachmentStoragePath };
+    return (await as('amina', 'POST', '/chats/transactions/VMDEMO001/messages', message)).status;
+  };
+  expect(await send('chat_media/transaction_chat/VMDEMO001/images/1_a.webp')).toBe(200);
+  expect(await send('chat_media/transaction_chat/VMDEMO002/images/1_a.webp')).toBe(400);
+  expect(await send('users/grace/profile/avatar')).toBe(400);
+});
+
 test('recommendations leave out what was shown, and what the person sells', async () => {
   const recommended = async (person: Person, query = '') =>
     ((await as(person, 'GET', `/shops/recommendations?limit=8${query}`)).body.products as ShopProduct[]).map(

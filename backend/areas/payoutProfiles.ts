@@ -26,10 +26,12 @@ export const payoutProfiles: Area = {
     });
 
     rest('PUT', '/payout-profiles/me', { access: 'user' }, (call) => {
-      const { account, body } = call;
-      const { payoutPinAt } = credentialsOf(service, account.id);
-      if (!payoutPinAt) throw new Refusal(403, 'PAYOUT_PROFILE_PIN_REQUIRED', say(call, PIN_FIRST));
-      if (Date.parse(payoutPinAt) + PIN_VALID_MS < clock.now()) {
+      const { account, claims, body } = call;
+      const { payoutPin } = credentialsOf(service, account.id);
+      if (payoutPin?.sid !== claims.sid) {
+        throw new Refusal(403, 'PAYOUT_PROFILE_PIN_REQUIRED', say(call, PIN_FIRST));
+      }
+      if (Date.parse(payoutPin.at) + PIN_VALID_MS < clock.now()) {
         throw new Refusal(403, 'RECENT_AUTH_REQUIRED', say(call, PIN_FIRST));
       }
       const mode = choice(body, 'mode', ['mobile', 'bank']);

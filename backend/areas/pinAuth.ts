@@ -7,6 +7,7 @@ import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
 import {
+  checkOwnPin,
   checkPanelPassword,
   checkPin,
   checkPinUsable,
@@ -14,7 +15,7 @@ import {
   saveCredentials,
   setPin,
 } from './credentials';
-import { bindDevice, createDevice, requireDevice } from './devices';
+import { admitDevice, bindDevice, createDevice, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, secondaryPhonesOf } from './people';
 
 type Body = Record<string, unknown>;
@@ -45,15 +46,13 @@ export const pinAuth: Area = {
       const account = accountByPhone(service, text(body, 'phone'));
       if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
       const deviceId = requireDevice(service, body);
+      const fromStranger = admitDevice(service, account, deviceId) === 'stranger';
+      offerPanelPassword(service, account, deviceId, fromStranger);
+      checkPin(service, account, text(body, 'pin'), fromStranger);
       bindDevice(service, account, deviceId);
-      offerPanelPassword(service, account, deviceId);
-      checkPin(service, account, text(body, 'pin'));
 
-      const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
+      const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
       if (!temporaryPinExpiresAt) return { customToken: await identities.issue(account) };
-      if (Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
-        throw new Refusal(403, 'TEMPORARY_PIN_EXPIRED', TEMPORARY_PIN_OVER);
-      }
       return {
         customToken: await identities.issue(account, { temporaryPin: true }),
         requiresPinChange: true,
@@ -68,11 +67,15 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/temporary/change', { access: 'user', temporaryPin: true }, async (call) => {
       const { account, claims, body } = call;
-      bindDevice(service, account, requireDevice(service, body));
+      admitDevice(service, account, requireDevice(service, body));
       if (!claims.pin_change_required) {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', say(call, NO_TEMPORARY_PIN));
       }
-      setPin(service, account.id, newPin(body, 'pin'));
+      const pin = newPin(body, 'pin');
+      // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
+      if (endOfTemporaryPin(service, account)) setPin(service, account.id, pin);
+      else checkPin(service, account, pin);
+      identities.expireSessions(account.id, claims.sid);
       return {
         customToken: await identities.issue(account, { sid: claims.sid }),
         message: say(call, PIN_SET),
@@ -81,9 +84,10 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/reauthenticate', { access: 'user', idle: true }, async (call) => {
       const { account, claims, body } = call;
-      checkPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, account, text(body, 'pin'));
       if (body.purpose === 'payout_profile_edit') {
-        saveCredentials(service, { ...credentialsOf(service, account.id), payoutPinAt: service.clock.iso() });
+        const payoutPin = { sid: claims.sid, at: service.clock.iso() };
+        saveCredentials(service, { ...credentialsOf(service, account.id), payoutPin });
       }
       return {
         customToken: await identities.issue(account, { sid: claims.sid }),
@@ -94,7 +98,7 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/change', { access: 'user' }, async (call) => {
       const { account, claims, body } = call;
       const pin = newPin(body, 'newPin');
-      checkPin(service, account, text(body, 'currentPin'));
+      checkOwnPin(service, account, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', say(call, SAME_PIN));
       setPin(service, account.id, pin);
       // Whoever still uses the old PIN on another device has to show the new one.
@@ -107,11 +111,11 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/secondary', { access: 'user' }, (call) => {
       const { account, body } = call;
-      bindDevice(service, account, requireDevice(service, body));
+      admitDevice(service, account, requireDevice(service, body));
       const phone = text(body, 'phone');
       if (readLoginPhone(phone).phone !== phone)
         throw new Refusal(400, 'INVALID_PHONE', say(call, BAD_NUMBER));
-      checkPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, account, text(body, 'pin'));
       if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', say(call, NUMBER_TAKEN));
       const phones = secondaryPhonesOf(store);
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
@@ -208,6 +212,15 @@ function freeUsername({ store }: Service, wanted: string): string {
   return username;
 }
 
+/** Until when the account's PIN is one from an operator; null for a PIN of one's own. Refuses one that is over. */
+function endOfTemporaryPin(service: Service, account: Account): string | null {
+  const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
+  if (temporaryPinExpiresAt && Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
+    throw new Refusal(403, 'TEMPORARY_PIN_EXPIRED', TEMPORARY_PIN_OVER);
+  }
+  return temporaryPinExpiresAt ?? null;
+}
+
 function newPin(body: Body, name: string): string {
   const pin = text(body, name);
   if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', FOUR_DIGITS);
@@ -219,11 +232,16 @@ const hashToken = (token: string) => createHash('sha256').update(token).digest('
 const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_challenges');
 
 /** An administrator whose PIN is locked or missing is asked for the panel password in its place. */
-function offerPanelPassword(service: Service, account: Account, deviceId: string): void {
+function offerPanelPassword(
+  service: Service,
+  account: Account,
+  deviceId: string,
+  fromStranger: boolean,
+): void {
   const mayPass = account.adminRole === 'super_admin' || account.adminRole === 'admin';
   if (!mayPass || !credentialsOf(service, account.id).panelPasswordHash) return;
   try {
-    checkPinUsable(service, account);
+    checkPinUsable(service, account, fromStranger);
   } catch {
     const challengeToken = randomBytes(32).toString('hex');
     challengesOf(service).put({
@@ -275,6 +293,7 @@ function recover(service: Service, body: Body, deviceId: string): Account {
     throw new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
   }
   const phone = text(body, 'phone');
+  if (readLoginPhone(phone).phone !== phone) throw new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
   const pin = newPin(body, 'pin');

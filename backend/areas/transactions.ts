@@ -1,7 +1,6 @@
 import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
-import { hasAdminPermission } from '@/rules/routeGroups';
 import { isTransactionParticipant } from '@/rules/transactions';
 import { seedTransactions } from '../seeds/transactions';
 import type { Account } from '../core/account';
@@ -162,12 +161,10 @@ function completeWork(service: Service, call: Call<'user'>): Deal {
   return reportWork(service, deal.id, { description, attachments }, call.account);
 }
 
-function mayRead(service: Service, { account, headers }: Call<'user'>, deal: Deal): boolean {
-  if (isTransactionParticipant(deal, account)) return true;
-  const permissions = ['transactions.view', 'disputes.handle', 'payouts.view'] as const;
+function mayRead({ panels }: Service, call: Call<'user'>, deal: Deal): boolean {
   return (
-    permissions.some((permission) => hasAdminPermission(account, permission)) &&
-    service.panels.isOpen(account, headers['x-vumaro-admin-panel'])
+    isTransactionParticipant(deal, call.account) ||
+    panels.permits(call, 'transactions.view', 'disputes.handle', 'payouts.view')
   );
 }
 

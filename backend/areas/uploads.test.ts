@@ -38,9 +38,21 @@ test('evidence is taken from the parties of a deal, once for each key, and not w
   const repeat = await send(path, '+255712000001', new Uint8Array(100), headers);
   expect(repeat.body).toEqual(first.body);
 
+  // Neither a stranger, nor an administrator who has not opened the panel.
   expect((await send(path, '+255712000003', new Uint8Array(100), headers)).status).toBe(403);
+  expect((await send(path, '+255712000008', new Uint8Array(100), headers)).status).toBe(403);
   const other = { ...headers, 'X-Vumaro-Upload-Key': 'k2' };
   expect((await send(path, '+255712000001', new Uint8Array(1_048_577), other)).status).toBe(413);
+});
+
+test('what one party has shown, the other cannot replace or remove', async () => {
+  const place = 'transaction_chat/deal/images/1_box.webp';
+  const upload = `/cloud/file-upload/chat_media/${place}`;
+  expect((await send(upload, '+255712000001', new Uint8Array(100), {})).status).toBe(200);
+  const { body, person } = await send(upload, '+255712000002', new Uint8Array(100), {});
+  expect(body.code).toBe('storage/unauthorized');
+  const removal = await client.call('DELETE', `/cloud/files/chat_media/${place}`, undefined, person.headers);
+  expect(removal.body.code).toBe('storage/unauthorized');
 });
 
 test('a profile photo is stored by its owner only and loads from its address', async () => {

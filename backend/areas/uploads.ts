@@ -1,4 +1,3 @@
-import { hasAdminPermission } from '@/rules/routeGroups';
 import { isPerson, type Account, type AdminPermission } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -63,7 +62,7 @@ function acceptAttachments(
   service.rest('POST', `${path}/:id/attachments`, { access: 'user' }, (call) => {
     const { id = '' } = call.params;
     const allowed =
-      takesPart(service, call.account, collection, id) || hasAdminPermission(call.account, permission);
+      takesPart(service, call.account, collection, id) || service.panels.permits(call, permission);
     if (!allowed) throw new Refusal(403, 'UPLOAD_UNAUTHORIZED', say(call, NOT_YOURS));
     return service.once(call, () => {
       const type = call.headers['x-vumaro-attachment-type'] ?? '';

@@ -1,6 +1,8 @@
 import { createHash, randomBytes } from 'node:crypto';
-import type { Account } from './account';
+import { hasAdminPermission } from '@/rules/routeGroups';
+import type { Account, AdminPermission } from './account';
 import type { Clock } from './clock';
+import type { Call } from './service';
 import type { Store, StoredRecord } from './store';
 
 const OPEN_FOR_MS = 15 * 60_000;
@@ -29,6 +31,14 @@ export class AdminPanels {
   isOpen(account: Account, token: string | undefined): boolean {
     const panel = token ? this.panels.get(hash(token)) : undefined;
     return panel?.accountId === account.id && Date.parse(panel.expiresAt) > this.clock.now();
+  }
+
+  /** Whether an administrator with one of these permissions calls from the open panel. */
+  permits({ account, headers }: Call<'user'>, ...permissions: AdminPermission[]): boolean {
+    return (
+      permissions.some((permission) => hasAdminPermission(account, permission)) &&
+      this.isOpen(account, headers['x-vumaro-admin-panel'])
+    );
   }
 
   /** Keeps an open panel open for another while. */

@@ -107,11 +107,15 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
 
   web.post<Path>('/cloud/file-upload/*', { bodyLimit: 32 * 1024 * 1024 }, async (request) => {
     const path = request.params['*'];
-    files.check(await caller(request), path, 'write');
+    const account = await caller(request);
+    files.check(account, path, 'write');
     const metadata = decodeURIComponent(String(request.headers['x-vumaro-file-metadata'] ?? '{}'));
     const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
     const contentType = request.headers['content-type'] ?? 'application/octet-stream';
-    const { size } = files.put(path, bytes, contentType, JSON.parse(metadata) as Record<string, string>);
+    const { size } = files.put(path, bytes, contentType, {
+      metadata: JSON.parse(metadata) as Record<string, string>,
+      ownerId: account?.id,
+    });
     return { size };
   });
 

@@ -51,6 +51,13 @@ test('documents open only to whom they belong', () => {
       'permissions',
     );
   }
+  // A refusal must not tell what there is.
+  for (const phone of ['+255712000002', '+255712000099']) {
+    const people = documentsWith('users', [{ id: 'baraka', phone: '+255712000002' }]);
+    expect(() => people.query(amina, { collection: 'users', where: [['phone', phone]] })).toThrow(
+      'permissions',
+    );
+  }
   const flags = documentsWith('system_config', [{ id: 'feature_flags', disputes: true }]);
   expect(flags.get(null, 'system_config', 'feature_flags')).toMatchObject({ disputes: true });
 });

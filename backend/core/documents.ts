@@ -46,13 +46,16 @@ export class Documents {
     return document ?? null;
   }
 
-  /** Refused as a whole when it would find a document that is not the person's to read. */
+  /**
+   * Its conditions alone must keep it to what the person may read. Were it refused only for what it finds, the
+   * refusal would tell that there is something.
+   */
   query(account: Account | null, query: Query): Document[] {
-    const rule = READABLE[query.collection];
+    const conditions = Array.isArray(query.where) ? query.where : [];
+    if (!READABLE[query.collection]?.(account, Object.fromEntries(conditions) as Document)) throw denied();
     const found = this.collection(query.collection).filter((document) =>
-      query.where.every(([field, value]) => document[field] === value),
+      conditions.every(([field, value]) => document[field] === value),
     );
-    if (!rule || !found.every((document) => rule(account, document))) throw denied();
     return arrange(found, query);
   }
 

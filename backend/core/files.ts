@@ -9,6 +9,8 @@ export type StoredFile = StoredRecord & {
   contentType: string;
   size: number;
   metadata: Record<string, string>;
+  /** Who sent it to the cloud: nobody else replaces or removes it there. */
+  ownerId?: string;
   /** Whoever knows it may read the file: it is part of the download address. */
   key: string;
 };
@@ -39,14 +41,23 @@ export class Files {
   /** Fails with "unauthorized" unless a rule lets the person do that with the file. */
   check(account: Account | null, path: string, action: FileAction): void {
     const segments = path.split('/');
-    const allowed = account && this.rules.get(segments[0] ?? '')?.(account, segments, action);
+    const { ownerId = account?.id } = this.records.get(path) ?? {};
+    const allowed =
+      account &&
+      (action === 'read' || ownerId === account.id) &&
+      this.rules.get(segments[0] ?? '')?.(account, segments, action);
     if (!allowed) throw new Refusal(403, 'storage/unauthorized', 'Not authorised to reach this file.');
   }
 
-  put(path: string, bytes: Buffer, contentType: string, metadata: Record<string, string> = {}): StoredFile {
+  put(
+    path: string,
+    bytes: Buffer,
+    contentType: string,
+    { metadata = {}, ownerId }: Partial<Pick<StoredFile, 'metadata' | 'ownerId'>> = {},
+  ): StoredFile {
     const key = this.records.get(path)?.key ?? randomUUID();
     writeFileSync(this.place(path), bytes);
-    return this.records.put({ id: path, contentType, size: bytes.length, metadata, key });
+    return this.records.put({ id: path, contentType, size: bytes.length, metadata, ownerId, key });
   }
 
   get(path: string): StoredFile | undefined {

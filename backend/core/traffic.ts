@@ -24,7 +24,7 @@ export type Fault = {
 
 const KEPT_CALLS = 2000;
 const SECRETS =
-  /^(pin|newPin|currentPin|confirmPin|password|deviceKey|token|challengeToken|authorization|x-vumaro-admin-panel|x-vumaro-admin-step-up)$/i;
+  /pin$|password$|token$|^(deviceKey|authorization|x-vumaro-admin-panel|x-vumaro-admin-step-up)$/i;
 
 /** What reached the service, and what the next calls will suffer. Page loads and test controls do not count. */
 export class Traffic {

@@ -101,6 +101,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     root: webRoot,
     wildcard: true,
     index: 'index.html',
+    preCompressed: true,
     setHeaders: (response, path) => {
       const named = path.includes('/_expo/static/') || path.includes('/assets/');
       // Files whose names change with their content never need to be asked for again.

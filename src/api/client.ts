@@ -188,17 +188,10 @@ function shared(map: Map<string, Promise<unknown>>, key: string, start: () => Pr
   return request;
 }
 
-async function performApiRequest(
-  path: string,
-  {
-    headers,
-    contentType,
-    ...options
-  }: Omit<RequestInit, 'headers'> & {
-    headers?: Record<string, string>;
-    contentType?: string;
-  },
-): Promise<unknown> {
+type RawRequest = Omit<RequestInit, 'headers'> & { headers?: Record<string, string>; contentType?: string };
+
+async function performApiRequest(path: string, request: RawRequest, repeated = false): Promise<unknown> {
+  const { headers, contentType, ...options } = request;
   const epoch = requestEpoch;
   const allHeaders = await requestHeaders(contentType ?? 'application/json', headers);
   const cancel = new AbortController();
@@ -215,8 +208,13 @@ async function performApiRequest(
     });
     const reply = parseReply(await response.text());
     if (isSuccess(response.status)) return reply;
-    actOnErrorCode(reply, epoch);
     const data = asRecord(reply);
+    if (data.code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
+      // By this phone's clock, which was wrong, the token was still good. Nothing has been done yet.
+      await cloudAuth.getIdToken(true);
+      return await performApiRequest(path, request, true);
+    }
+    actOnErrorCode(reply, epoch);
     const message =
       typeof data.message === 'string' && data.message ? data.message : serverError(response.status);
     throw new ApiError(message, response.status, reply, data);

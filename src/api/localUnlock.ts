@@ -89,7 +89,10 @@ export async function verifyLocalTrustedDeviceUnlock(
 
   const now = Date.now();
   if (record.lockedUntil > now) {
-    const minutes = Math.max(1, Math.ceil((record.lockedUntil - now) / 60_000));
+    // A clock that was set back must not make weeks of a quarter of an hour.
+    const lockedUntil = Math.min(record.lockedUntil, now + LOCKOUT_MS);
+    if (lockedUntil < record.lockedUntil) await save({ ...record, lockedUntil });
+    const minutes = Math.ceil((lockedUntil - now) / 60_000);
     throw new LocalUnlockError(
       'PIN_REAUTHENTICATION_LOCKED',
       localizedCopy('session.pinLockedFor', { minutes }),

@@ -68,7 +68,10 @@ export async function changeTemporaryPin(input: {
   confirmPin: string;
 }): Promise<SignedIn & { message: string }> {
   const reply = await postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
-  const signedIn = await signInWithNewPin(reply, input.pin, 'deep.45c4c57ac9eb');
+  const token = requireToken(reply, 'deep.174b5a2e88ae');
+  // The temporary session is over, even when the line breaks before the next one is there.
+  await signOutQuietly();
+  const signedIn = await signInWithNewPin(token, input.pin, 'deep.45c4c57ac9eb');
   return { ...signedIn, message: reply.message || localizedCopy('res.886e1f730d60') };
 }
 
@@ -78,7 +81,8 @@ export async function changeAccountPin(input: {
   confirmPin: string;
 }): Promise<SignedIn & { message: string }> {
   const reply = await post<TokenReply>('/pin-auth/change', input);
-  const signedIn = await signInWithNewPin(reply, input.newPin, 'deep.f14fac15bd4d');
+  const token = requireToken(reply, 'deep.174b5a2e88ae');
+  const signedIn = await signInWithNewPin(token, input.newPin, 'deep.f14fac15bd4d');
   return { ...signedIn, message: reply.message || localizedCopy('session.pinChanged') };
 }
 
@@ -123,13 +127,11 @@ export function reportSessionActivity(): Promise<unknown> {
 
 type TokenReply = { customToken?: string; message?: string };
 
-/** A new PIN ends the session that was opened with the old one, here and at the service. */
-async function signInWithNewPin(reply: TokenReply, pin: string, notOpened: CopyKey): Promise<SignedIn> {
-  const token = requireToken(reply, 'deep.174b5a2e88ae');
-  await signOutQuietly();
+async function signInWithNewPin(token: string, pin: string, notOpened: CopyKey): Promise<SignedIn> {
+  // First of all: should the line break now, the device must not go on asking for the old PIN.
+  await clearLocalTrustedDeviceUnlock();
   const user = await signIn(token, notOpened);
   const account = await getAuthenticatedAccount();
-  await clearLocalTrustedDeviceUnlock();
   await rememberPin(pin, account);
   return { user, account };
 }

@@ -25,17 +25,13 @@ export async function sendPushToken(token: string): Promise<void> {
 
 /** Ends push for the person who leaves. Must run while they are still signed in. Never fails. */
 export async function removeCurrentPushToken(): Promise<void> {
-  try {
-    const token = await push.getToken();
-    if (token) await post('remove-token', { token });
-  } catch (error) {
-    mobileSafeLogger.warn('PUSH_TOKEN_BACKEND_REMOVAL_FAILED', { error });
-  }
-  try {
-    await push.deleteToken();
-  } catch (error) {
-    mobileSafeLogger.warn('PUSH_TOKEN_DEVICE_REMOVAL_FAILED', { error });
-  }
+  const report = (code: string) => (error: unknown) => mobileSafeLogger.warn(code, { error });
+  const token = await push.getToken().catch(report('PUSH_TOKEN_READ_FAILED'));
+  await Promise.all([
+    token && post('remove-token', { token }).catch(report('PUSH_TOKEN_BACKEND_REMOVAL_FAILED')),
+    // Not after the answer: by then the next person may have signed in, and the token be theirs.
+    push.deleteToken().catch(report('PUSH_TOKEN_DEVICE_REMOVAL_FAILED')),
+  ]);
 }
 
 /** The phone itself shows nothing while the app is open. */

@@ -1,6 +1,6 @@
 import type { Account } from '@/api/accounts';
 import { getAdminPanelToken, setAdminPanelSession } from '@/api/adminPanelSession';
-import { loginWithPin } from '@/api/pinAuth';
+import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { toAppUser } from '@/rules/accounts';
@@ -190,6 +190,8 @@ describe('unlocking', () => {
     expect(await attempt('1112')).toMatch(/Umebakiza majaribio 1\./);
     expect(await attempt('1113')).toMatch(/imefungwa kwa dakika 15/);
     expect(await attempt('4821')).toMatch(/baada ya dakika 15\./);
+    jest.setSystemTime(Date.now() - 30 * 24 * HOUR);
+    expect(await attempt('4821')).toMatch(/baada ya dakika 15\./);
     await settle(14 * 60_000 + 1000);
     expect(await attempt('4821')).toMatch(/baada ya dakika 1\./);
     await settle(60_000);
@@ -256,6 +258,17 @@ describe('unlocking', () => {
       expect(await keyValueStore.get(LOCAL_UNLOCK)).toBe(verifier);
     },
   );
+});
+
+test('a line that breaks once the PIN is changed leaves the person signed in, and the old PIN of no use', async () => {
+  const session = await signedIn();
+  service.replies['/pin-auth/change'] = ok({ customToken: asha.authUid });
+  service.replies['/accounts/session'] = 'no network';
+  const pins = { currentPin: '4821', newPin: '5678', confirmPin: '5678' };
+  await expect(changeAccountPin(pins)).rejects.toThrow('Network request failed');
+  await session.refreshCurrentUser();
+  expect(who(session)).toBe('Asha');
+  expect(await keyValueStore.get(LOCAL_UNLOCK)).toBeNull();
 });
 
 test('logging out while the lock is still being written leaves no lock behind for the next person', async () => {

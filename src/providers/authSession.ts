@@ -19,6 +19,7 @@ import { appLifecycle } from '@/platform/appLifecycle';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
+import { otherTabs } from '@/platform/otherTabs';
 import { subscribable } from '@/platform/subscribable';
 import { isCompleteRegistrationUser, normalizeUser, toAppUser } from '@/rules/accounts';
 
@@ -26,6 +27,7 @@ import {
   clearAuthenticatedActivity,
   clearAuthenticatedSessionLock,
   hasExceededAuthenticatedInactivity,
+  onActivityElsewhere,
   persistAuthenticatedActivity,
   persistAuthenticatedSessionLock,
   readAuthenticatedActivity,
@@ -45,6 +47,7 @@ const STORE_ACTIVITY_EVERY_MS = 60_000;
 const REPORT_ACTIVITY_EVERY_MS = 300_000;
 const REFRESH_ON_RESUME_EVERY_MS = 15_000;
 const CHECK_DEADLINE_EVERY_MS = 30_000;
+const LONGEST_FAREWELL_MS = 3_000;
 
 /** The signed-in person and the lock, for one run of the app. */
 export class AuthSession {
@@ -74,11 +77,18 @@ export class AuthSession {
       if (active) void this.resume();
       else if (this.lastActivityAt) this.storeActivity(this.lastActivityAt, true);
     });
+    // Whoever signs in or out does so for all tabs: what this one holds is no longer theirs to see.
+    const stopPerson = otherTabs.onStored(USER_KEY, (stored) => {
+      if (parseUser(stored)?.id !== this.state.currentUser?.id) otherTabs.startAnew();
+    });
+    const stopActivity = onActivityElsewhere(
+      () => this.state.currentUser?.id ?? '',
+      (at) => (this.lastActivityAt = Math.max(this.lastActivityAt, at)),
+    );
     return () => {
       clearTimeout(restore);
       clearInterval(deadline);
-      stopExpiry();
-      stopLifecycle();
+      for (const stop of [stopExpiry, stopLifecycle, stopPerson, stopActivity]) stop();
     };
   };
 
@@ -207,7 +217,9 @@ export class AuthSession {
     await this.locking;
     clearAdminPanelSession();
     // First, while the service still knows who asks: this device must not go on receiving their messages.
-    await removeCurrentPushToken();
+    // A line that does not answer must not keep the person from leaving.
+    const patience = new Promise((resolve) => setTimeout(resolve, LONGEST_FAREWELL_MS));
+    await Promise.race([removeCurrentPushToken(), patience]);
     await cloudAuth.signOut().catch(reportAs('AUTH_CLOUD_SIGN_OUT_FAILED'));
     await this.clearCurrentUser();
   }

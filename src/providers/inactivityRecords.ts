@@ -1,4 +1,5 @@
 import { keyValueStore } from '@/platform/keyValueStore';
+import { otherTabs } from '@/platform/otherTabs';
 
 /** Without a touch for this long, a session locks. */
 export const AUTH_SESSION_INACTIVITY_TIMEOUT_MS = 8 * 60 * 60 * 1000;
@@ -24,6 +25,13 @@ export async function readAuthenticatedActivity(userId: string): Promise<number 
   return isTime(record?.lastActivityAt) ? record.lastActivityAt : null;
 }
 
+/** Hears when the person last touched the app in another tab. */
+export const onActivityElsewhere = (userId: () => string, listener: (at: number) => void) =>
+  otherTabs.onStored(ACTIVITY_KEY, (stored) => {
+    const record = parseOwn(stored, userId());
+    if (isTime(record?.lastActivityAt)) listener(record.lastActivityAt);
+  });
+
 export async function persistAuthenticatedActivity(userId: string, lastActivityAt = Date.now()) {
   await write(ACTIVITY_KEY, userId, lastActivityAt, { lastActivityAt });
 }
@@ -42,13 +50,15 @@ export async function persistAuthenticatedSessionLock(userId: string, lockedAt =
 
 export const clearAuthenticatedSessionLock = () => keyValueStore.remove(LOCK_KEY);
 
-/** The record under this key, if it is sound and speaks of this person. */
-async function readOwn(key: string, userId: string): Promise<Record<string, unknown> | null> {
+async function readOwn(key: string, userId: string) {
   const id = userId.trim();
-  const stored = id && (await keyValueStore.get(key));
-  if (!stored) return null;
+  return id ? parseOwn(await keyValueStore.get(key), id) : null;
+}
+
+/** The stored record, if it is sound and speaks of this person. */
+function parseOwn(stored: string | null, id: string): Record<string, unknown> | null {
   try {
-    const record = JSON.parse(stored);
+    const record = JSON.parse(stored ?? 'null');
     return record?.version === 1 && record.userId === id ? record : null;
   } catch {
     return null;

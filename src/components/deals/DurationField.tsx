@@ -118,6 +118,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     gap: spacing.sm,
     minHeight: 62,
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
     borderWidth: 1.4,
     borderRadius: 18,
     borderColor: colors.border,
