@@ -314,7 +314,7 @@ function PlaceButton({ label, chosen, onPress }: { label: string; chosen: boolea
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={label}
-      accessibilityState={{ checked: chosen }}
+      aria-checked={chosen}
       onPress={onPress}
       style={[styles.placeButton, chosen && styles.placeChosen]}
     >

@@ -48,7 +48,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={localizedCopy('lit.8aa5a8c369')}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={[styles.selector, open && styles.selectorOpen]}
       >
@@ -64,7 +64,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
             <Pressable
               key={entry}
               accessibilityRole="radio"
-              accessibilityState={{ checked: entry === option }}
+              aria-checked={entry === option}
               onPress={() => choose(entry)}
               style={[styles.option, entry === option && styles.optionChosen]}
             >
