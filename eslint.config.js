@@ -11,6 +11,19 @@ module.exports = [
       'no-console': 'error',
     },
   },
+  {
+    files: ['src/**/*.tsx', 'src/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':function > BlockStatement > ReturnStatement ~ FunctionDeclaration',
+          message:
+            'The React Compiler drops a function that is declared after the return. Declare it before.',
+        },
+      ],
+    },
+  },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   // A test that starts the app anew loads its modules anew.
   { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { '@typescript-eslint/no-require-imports': 'off' } },

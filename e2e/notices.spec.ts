@@ -67,6 +67,49 @@ test('a message tapped while the app was closed opens its screen at the next sta
   await expect(seller).toHaveURL(/\/seller$/);
 });
 
+test('behind a notice, each screen keeps its own deal', async ({ backend, person }) => {
+  const seller = await person('seller', SELLER);
+  const inView = (product: string) => seller.getByText(product).filter({ visible: true });
+  const tap = (type: string) =>
+    backend.control('POST', '/push', {
+      userId: 'baraka',
+      data: { type, transactionId: 'VMDEMO004' },
+      opened: true,
+    });
+  await seller.goto('/activity');
+  await seller.getByRole('tab', { name: 'Miamala' }).click();
+  await seller.getByRole('button', { name: /^Pasi ya umeme/ }).click();
+  await expect(seller).toHaveURL(/\/seller\/waiting$/);
+
+  await tap('delivery_in_transit');
+  await expect(inView('Blenda ya lita mbili')).toBeVisible();
+  // Another notice of the deal in view opens no second copy of its screen.
+  await Promise.all([seller.waitForResponse(/VMDEMO004$/), tap('delivery_delivered')]);
+  await seller.goBack();
+  await expect(inView('Pasi ya umeme')).toBeVisible();
+  await expect(seller).toHaveURL(/\/seller\/waiting$/);
+});
+
+test('what lay over the screen behind a notice waits there', async ({ backend, person }) => {
+  const buyer = await person('buyer', BUYER);
+  await buyer.goto('/activity');
+  await buyer.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
+  await buyer.getByRole('button', { name: 'RUKA' }).click();
+  await buyer.getByRole('button', { name: 'ANGALIA RISITI' }).click();
+  const receipt = buyer.getByText('RISITI YA MALIPO');
+  await expect(receipt).toBeVisible();
+
+  await backend.control('POST', '/push', {
+    userId: 'amina',
+    data: { type: 'seller_delivered', transactionId: 'VMDEMO003' },
+    opened: true,
+  });
+  await expect(buyer.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
+  await expect(receipt).toBeHidden();
+  await buyer.goBack();
+  await expect(receipt).toBeVisible();
+});
+
 test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
   const buyer = await person('buyer');
   await signIn(buyer, BUYER);

@@ -1,32 +1,14 @@
+import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
 import { calculatePricingQuote, readPricingConfig, type PricingConfig } from '@/rules/pricing';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
+import { coursesOf } from './courses';
 import { moneyOf } from './settings';
-
-/** What an order needs to know of a shop's product. */
-type Product = StoredRecord & {
-  shopId: string;
-  price: number;
-  productType?: string;
-  isAvailable?: boolean;
-  isActive?: boolean;
-  stock?: number;
-  wholesaleSaleUnit?: string;
-  wholesaleSaleUnitOther?: string;
-  wholesaleMoq?: number;
-  wholesaleQuantityIncrement?: number | null;
-  wholesalePackSize?: string;
-  wholesalePriceTiers?: { minQuantity: number; unitPrice: number }[];
-  digitalDeliveryMethod?: string;
-  digitalCurrentVersion?: number;
-};
-type Shop = StoredRecord & { ownerUserId?: string; storeType?: string };
-type Course = StoredRecord & { price: number; creatorId: string; shopId?: string };
+import { productsOf, shopsOf } from './shops';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
@@ -77,16 +59,16 @@ function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
 }
 
-function orderPrice({ store }: Service, buyer: Account, draft: Draft): Agreed {
+function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   const productId = text(draft, 'productId');
-  const course = store.collection<Course>('courses').get(productId);
+  const course = coursesOf(service).get(productId);
   if (course) {
     if (course.creatorId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
     return { amount: course.price, productTypeSnapshot: 'DIGITAL', commerceTypeAtOrder: 'COURSE' };
   }
 
-  const product = store.collection<Product>('products').get(productId);
-  const shop = product && store.collection<Shop>('shops').get(product.shopId);
+  const product = productsOf(service).get(productId);
+  const shop = product && shopsOf(service).get(product.shopId);
   if (!product || product.isActive === false || product.isAvailable === false) {
     throw refuse(buyer, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
   }
@@ -107,7 +89,7 @@ function orderPrice({ store }: Service, buyer: Account, draft: Draft): Agreed {
   };
 }
 
-function wholesalePrice(buyer: Account, product: Product, draft: Draft): Agreed {
+function wholesalePrice(buyer: Account, product: ShopProduct, draft: Draft): Agreed {
   const quantity = number(draft, 'quantity', { min: 1, whole: true });
   const { wholesaleMoq: least = 1, wholesaleQuantityIncrement: step, stock = 0 } = product;
   const tier = product.wholesalePriceTiers?.findLast(({ minQuantity }) => minQuantity <= quantity);

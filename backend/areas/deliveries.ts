@@ -183,7 +183,7 @@ export const deliveries: Area = {
           service,
           delivery,
           {
-            deliveryDays: number(call.body, 'deliveryDays', { min: 1, max: 5, whole: true }),
+            deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
             charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
             pickupImageUrl: photoOf(delivery, call),
             pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),

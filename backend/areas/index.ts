@@ -4,6 +4,7 @@ import { adminPanel } from './adminPanel';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { disputes } from './disputes';
 import { employees } from './employees';
@@ -34,6 +35,7 @@ export const areas: Area[] = [
   legalPages,
   uploads,
   pricing,
+  courses,
   transactions,
   payments,
   payouts,

@@ -20,7 +20,7 @@ export function optionalText(body: Body, name: string, maxLength = 5000): string
   return value.trim();
 }
 
-export function choice<T extends string>(body: Body, name: string, choices: readonly T[]): T {
+export function choice<const T extends string | number>(body: Body, name: string, choices: readonly T[]): T {
   const value = choices.find((one) => one === body[name]);
   if (value === undefined) throw invalid(name, `must be one of ${choices.join(', ')}`);
   return value;

@@ -122,6 +122,15 @@ const STORIES: Story[] = [
   ['rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
   ['daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
   ['zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
+  [
+    'amina',
+    'neema',
+    'Upishi wa biashara ndogo',
+    35_000,
+    7,
+    'paid',
+    { ...DIGITAL, commerceTypeAtOrder: 'COURSE', productId: 'upishi' },
+  ],
 ];
 
 const ROUTES = {

@@ -1,4 +1,5 @@
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenAmount } from '@/content/written';
 import { fractionDigitsForCurrency } from '@/rules/currencies';
 
 import { apiRequest } from './client';
@@ -57,19 +58,5 @@ export function sanitizeCurrencyInput(text: string, currency: string): string {
 /** The currency's code and the amount, as the language of this moment writes numbers. */
 export function formatCurrency(amount: unknown, currency = 'TZS', fractionDigits = 0): string {
   const digits = Math.min(3, Math.max(0, Number(fractionDigits) || 0));
-  return `${(currency || 'TZS').toUpperCase()} ${numberFormat(digits).format(Number(amount) || 0)}`;
-}
-
-// A phone takes a millisecond to make a formatter, and a list shows dozens of prices.
-const formats = new Map<string, Intl.NumberFormat>();
-
-function numberFormat(digits: number) {
-  const key = localizedLocaleTag() + digits;
-  let format = formats.get(key);
-  if (!format) {
-    const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
-    format = new Intl.NumberFormat(localizedLocaleTag(), options);
-    formats.set(key, format);
-  }
-  return format;
+  return `${(currency || 'TZS').toUpperCase()} ${writtenAmount(Number(amount) || 0, digits)}`;
 }

@@ -66,7 +66,7 @@ export function ChoiceField<T extends string | number | boolean>({
               key={String(option.value)}
               accessibilityRole="radio"
               accessibilityLabel={option.label}
-              accessibilityState={{ checked: selected }}
+              aria-checked={selected}
               onPress={() => onChange(option.value)}
               style={({ pressed }) => [
                 styles.chip,

@@ -14,7 +14,7 @@ export default function AlertHost() {
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.first, alertQueue.first);
   if (!alert) return null;
 
-  const main = alert.buttons.findLast((button) => button.style !== 'cancel') ?? alert.buttons[0];
+  const main = mainAnswer(alert.buttons);
   // The answer to press next stands on top, where the thumb finds it first; leaving stands last.
   const inOrder = [...alert.buttons].sort((a, b) => rank(a, main) - rank(b, main));
 
@@ -38,6 +38,13 @@ export default function AlertHost() {
       </View>
     </AppModal>
   );
+}
+
+/** None among several ways that can also all be left: those are equals, in the order in which they are given. */
+function mainAnswer(buttons: readonly AlertButton[]): AlertButton | undefined {
+  const answers = buttons.filter((button) => button.style !== 'cancel');
+  if (answers.length > 1 && answers.length < buttons.length) return undefined;
+  return answers.at(-1) ?? buttons[0];
 }
 
 function rank(button: AlertButton, main: AlertButton | undefined) {

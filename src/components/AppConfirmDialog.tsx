@@ -73,7 +73,8 @@ export default function AppConfirmDialog({
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={confirmLabel}
-            accessibilityState={{ disabled: loading, busy: loading }}
+            aria-disabled={loading}
+            aria-busy={loading}
             disabled={loading}
             onPress={onConfirm}
             style={({ pressed }) => [

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Modal, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -16,7 +17,8 @@ type AppModalProps = {
 
 /**
  * The base of everything that lies over a screen. The system draws such a layer above all else, so it goes
- * while the session is locked: nothing on it may be read or answered without the PIN.
+ * while the session is locked: nothing on it may be read or answered without the PIN. It also goes while
+ * another screen is in front of its own, as after a tapped notice.
  */
 export default function AppModal({
   visible,
@@ -26,10 +28,11 @@ export default function AppModal({
   children,
 }: AppModalProps) {
   const { sessionLocked } = useAuth();
+  const inView = useIsFocused();
   const styles = useStyles();
   return (
     <Modal
-      visible={visible && !sessionLocked}
+      visible={visible && inView && !sessionLocked}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

@@ -4,6 +4,9 @@ const FITS = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'non
 
 export type CachedImageProps = Omit<ImageProps, 'resizeMode'> & { resizeMode?: keyof typeof FITS };
 
+/** Fetches pictures that are about to be shown. False when one of them could not be had. */
+export const prefetchPictures = (addresses: string[]) => Image.prefetch(addresses, 'memory-disk');
+
 /** The picture view of every screen: kept in memory and on disk, fitted one way, faded in. */
 export default function CachedImage({ resizeMode = 'cover', ...imageProps }: CachedImageProps) {
   return <Image {...imageProps} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" transition={150} />;

@@ -22,7 +22,8 @@ export default function Card({ children, onPress, label, selected = false, disab
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [...look, pressed && styles.pressed, disabled && styles.disabled]}

@@ -94,7 +94,8 @@ export default function ChoiceSheet<T extends string>({
               <Pressable
                 accessibilityRole="radio"
                 accessibilityLabel={item.label}
-                accessibilityState={{ checked: selected, disabled: item.disabled }}
+                aria-checked={selected}
+                aria-disabled={item.disabled}
                 disabled={item.disabled}
                 onPress={() => leave(item.value)}
                 style={({ pressed }) => [

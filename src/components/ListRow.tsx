@@ -21,6 +21,8 @@ type ListRowProps = {
   label?: string;
   /** Something new that has not been looked at. */
   unread?: boolean;
+  /** Title and subtitle keep to a line each, so that all rows of a long list are of one height. */
+  short?: boolean;
 };
 
 /** One thing in a list: what, who, how it stands; the whole row is pressed. */
@@ -34,8 +36,10 @@ export default function ListRow({
   onPress,
   label,
   unread,
+  short = false,
 }: ListRowProps) {
   const styles = useStyles();
+  const lines = short ? 1 : 2;
   return (
     <Card
       onPress={onPress}
@@ -50,11 +54,11 @@ export default function ListRow({
         icon
       )}
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={lines} style={styles.title}>
           {title}
         </Text>
         {subtitle ? (
-          <Text numberOfLines={wholeSubtitle ? undefined : 2} style={styles.subtitle}>
+          <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
             {subtitle}
           </Text>
         ) : null}

@@ -20,7 +20,7 @@ export default function PrimaryButton({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, backgroundColor ? { backgroundColor } : null, disabled && styles.disabled]}

@@ -14,7 +14,8 @@ export default function RefreshButton({ refreshing, onRefresh }: RefreshButtonPr
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={localizedCopy('kit.refresh')}
-      accessibilityState={{ busy: refreshing, disabled: refreshing }}
+      aria-busy={refreshing}
+      aria-disabled={refreshing}
       disabled={refreshing}
       onPress={onRefresh}
       style={styles.button}

@@ -21,7 +21,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             key={option.value}
             accessibilityRole="tab"
             accessibilityLabel={option.label}
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             onPress={() => onChange(option.value)}
             style={[styles.segment, selected && [styles.selected, elevation.card]]}
           >

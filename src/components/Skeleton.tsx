@@ -6,7 +6,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function Skeleton({ rows = 4, height = 76 }: { rows?: number; height?: number }) {
   const styles = useStyles();
   return (
-    <View accessibilityState={{ busy: true }} style={styles.list}>
+    <View aria-busy style={styles.list}>
       {Array.from({ length: rows }, (_, row) => (
         <View key={row} style={[styles.row, { height, opacity: 1 - row * 0.15 }]} />
       ))}

@@ -67,11 +67,13 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   state: { flexShrink: 1 },
   totalLabel: {
+    flexShrink: 1,
     fontSize: typography.fontSize.lg,
     fontWeight: typography.fontWeight.bold,
     color: colors.text,
   },
   totalValue: {
+    flexShrink: 0,
     textAlign: 'right',
     fontSize: typography.fontSize.xl,
     fontWeight: typography.fontWeight.extraBold,

@@ -42,7 +42,7 @@ beforeEach(() => mockDeals.clear());
 
 async function openHistory() {
   const { result } = renderHook(() => useTransactionHistory());
-  await waitFor(() => expect(result.current.loading).toBe(false));
+  await waitFor(() => expect(mockListeners.size).toBeGreaterThan(0));
   return result;
 }
 
@@ -61,13 +61,11 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
   expect(ids.at(-1)).toBe('sale');
 });
 
-test('unpaid deals are hidden, however many pages they fill', async () => {
+test('a list without a single row looks on behind the unpaid deals, however many pages they fill', async () => {
   for (let day = 1; day <= 300; day += 1) put(`draft-${day}`, day, { buyerId: 'asha', status: 'draft' });
   put('old', 400, { buyerId: 'asha' });
 
   const history = await openHistory();
-  expect(history.current).toMatchObject({ transactions: [], hasMore: true });
-  await act(() => history.current.loadOlder());
   expect(history.current.transactions.map(({ id }) => id)).toEqual(['old']);
 });
 
@@ -82,4 +80,16 @@ test('a deal that newer ones push out of the live list stays, and a change to it
   put('new', 0, { buyerId: 'asha', status: 'payment_failed' });
   act(() => mockListeners.forEach((tell) => tell()));
   expect(history.current.transactions).toHaveLength(80);
+});
+
+test('a list that is opened again starts with what it held, and drops what is gone', async () => {
+  put('kept', 1, { buyerId: 'asha' });
+  put('gone', 2, { buyerId: 'asha' });
+  await openHistory();
+
+  mockDeals.delete('gone');
+  const ids = () => result.current.transactions.map(({ id }) => id);
+  const { result } = renderHook(() => useTransactionHistory());
+  expect(ids()).toEqual(['kept', 'gone']);
+  await waitFor(() => expect(ids()).toEqual(['kept']));
 });

@@ -4,6 +4,7 @@ import { getOlderUserTransactions, listenUserTransactions } from '@/api/transact
 import type { HistoryPage } from '@/api/transactionHistory';
 import type { Transaction } from '@/api/transactions';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { readTime } from '@/rules/time';
@@ -13,10 +14,20 @@ type History = { owner: string; live: HistoryPage & { complete: boolean }; older
 
 const NOTHING: History['live'] = { transactions: [], olderBefore: null, complete: false };
 
+/** What the last open list ended with: the next one starts with it, until the service has answered. */
+let remembered: { owner: string; transactions: Transaction[] } = { owner: '', transactions: [] };
+
+/** Which of a person's deals are wanted; all of them when left out. */
+type Slice = {
+  belongs?: (transaction: Transaction) => boolean;
+  /** No wanted deal is older than this moment. */
+  since?: number;
+};
+
 /** The signed-in person's deals, newest first: the recent ones live, older ones a page at a time. */
-export function useTransactionHistory(): {
+export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice = {}): {
   transactions: Transaction[];
-  /** True until the recent deals are there. */
+  /** True while there is nothing to show yet, but may be in a moment. */
   loading: boolean;
   hasMore: boolean;
   loadingOlder: boolean;
@@ -27,15 +38,17 @@ export function useTransactionHistory(): {
   const authUid = currentUser?.authUid;
   const owner = `${id ?? ''}|${authUid ?? ''}`;
   const [state, setState] = useState<History>({ owner, live: NOTHING, older: null });
+  const [before] = useState(() => remembered);
   const [loadingOlder, setLoadingOlder] = useState(false);
 
   useEffect(() => {
     if (!id) return;
     let stop = () => {};
     const cancel = runAfterNavigationTransition(() => {
-      stop = listenUserTransactions({ id, authUid }, (live) =>
-        setState((held) => ({ owner, live, older: held.owner === owner ? held.older : null })),
-      );
+      stop = listenUserTransactions({ id, authUid }, (live) => {
+        if (live.complete) remembered = { owner, transactions: live.transactions };
+        setState((held) => ({ owner, live, older: held.owner === owner ? held.older : null }));
+      });
     });
     return () => {
       cancel();
@@ -46,50 +59,66 @@ export function useTransactionHistory(): {
   // What another person's queries brought is never shown, not even for one frame.
   const { live, older } = state.owner === owner ? state : { live: NOTHING, older: null };
   const next = older ? older.olderBefore : live.olderBefore;
+  const hasMore = next !== null && next > since;
 
+  const isWanted = (deal: Transaction) => isVisibleInUserTransactionHistory(deal) && belongs(deal);
   // The live copy of a deal comes last, and wins.
-  const known = [...(older?.transactions ?? []), ...live.transactions];
+  const seenBefore = !live.complete && before.owner === owner ? before.transactions : [];
+  const known = [...seenBefore, ...(older?.transactions ?? []), ...live.transactions];
   const transactions = [...new Map(known.map((transaction) => [transaction.id, transaction])).values()]
-    .filter(isVisibleInUserTransactionHistory)
+    .filter(isWanted)
     .sort((a, b) => (readTime(b.createdAt) ?? 0) - (readTime(a.createdAt) ?? 0));
 
   const loadOlder = async () => {
-    if (next === null || loadingOlder) return;
+    if (!hasMore || loadingOlder) return;
     setLoadingOlder(true);
-    try {
-      const shown = new Set(transactions.map((transaction) => transaction.id));
-      const found: Transaction[] = [];
-      let before: number | null = next;
-      // A page of deals that nobody is shown is no answer to "show more".
-      while (
-        before !== null &&
-        !found.some((deal) => isVisibleInUserTransactionHistory(deal) && !shown.has(deal.id))
-      ) {
-        const page: HistoryPage = await getOlderUserTransactions({ id, authUid }, before);
-        found.push(...page.transactions);
-        before = page.olderBefore;
-      }
-      setState((held) =>
-        held.owner === owner
-          ? {
-              ...held,
-              older: { transactions: [...(held.older?.transactions ?? []), ...found], olderBefore: before },
-            }
-          : held,
-      );
-    } catch (error) {
-      // The button stays, and with it the way to try again.
-      mobileSafeLogger.warn('OLDER_TRANSACTIONS_FAILED', { error });
-    } finally {
-      setLoadingOlder(false);
-    }
+    const shown = new Set(transactions.map((transaction) => transaction.id));
+    const isNew = (deal: Transaction) => isWanted(deal) && !shown.has(deal.id);
+    const page = await findOlder({ id, authUid }, { before: next, since, isNew });
+    setLoadingOlder(false);
+    // Without an answer the button stays, and with it the way to try again.
+    if (!page) return;
+    setState((held) => {
+      if (held.owner !== owner) return held;
+      const known = held.older?.transactions ?? [];
+      return { ...held, older: { ...page, transactions: [...known, ...page.transactions] } };
+    });
   };
+
+  // Somebody who asked for a slice of long ago does not have to ask again for its first rows.
+  const mustLookOn = live.complete && transactions.length === 0 && hasMore;
+  const latestLoadOlder = useLatest(loadOlder);
+  useEffect(() => {
+    if (mustLookOn) void latestLoadOlder.current();
+  }, [mustLookOn, since, latestLoadOlder]);
 
   return {
     transactions,
-    loading: Boolean(id) && !live.complete,
-    hasMore: next !== null,
+    loading: transactions.length === 0 && Boolean(id) && (!live.complete || loadingOlder),
+    hasMore,
     loadingOlder,
     loadOlder,
   };
+}
+
+type Search = { before: number; since: number; isNew: (deal: Transaction) => boolean };
+
+/** Reads page after page until a wanted deal turns up: one without any is no answer to "show more". */
+async function findOlder(
+  user: { id?: string; authUid?: string | null },
+  { before, since, isNew }: Search,
+): Promise<HistoryPage | null> {
+  const transactions: Transaction[] = [];
+  let olderBefore: number | null = before;
+  try {
+    while (olderBefore !== null && olderBefore > since && !transactions.some(isNew)) {
+      const page: HistoryPage = await getOlderUserTransactions(user, olderBefore);
+      transactions.push(...page.transactions);
+      olderBefore = page.olderBefore;
+    }
+    return { transactions, olderBefore };
+  } catch (error) {
+    mobileSafeLogger.warn('OLDER_TRANSACTIONS_FAILED', { error });
+    return null;
+  }
 }

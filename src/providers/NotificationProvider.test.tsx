@@ -13,13 +13,18 @@ const mockPush = { open: (_message: object) => {} };
 
 jest.mock('expo-router', () => ({
   router: { push: jest.fn(), replace: jest.fn() },
-  useNavigationContainerRef: () => ({ isReady: () => true }),
+  useNavigationContainerRef: () => ({
+    isReady: () => true,
+    getCurrentRoute: () => undefined,
+    addListener: () => () => {},
+  }),
 }));
 jest.mock('./AuthProvider', () => ({ useAuth: () => ({ ...mockSession }) }));
 jest.mock('./AdminPanelProvider', () => ({ useAdminPanel: () => ({ mode: 'user', unlocked: false }) }));
 jest.mock('./TransactionProvider', () => ({
   useTransaction: () => ({ setCurrentTransaction: mockSetCurrentTransaction }),
 }));
+jest.mock('@/components/notifications/OpeningNotice', () => () => null);
 jest.mock('@/platform/alerts', () => ({ showAlert: jest.fn() }));
 jest.mock('@/platform/liveDocuments', () => jest.requireActual('@/testing/fakeDocuments'));
 jest.mock('@/platform/cloudAuth', () => ({

@@ -15,14 +15,16 @@ import {
   type Notification,
 } from '@/api/notifications';
 import { registerPushToken, sendPushToken, showForegroundPush, syncAppIconBadge } from '@/api/pushMessaging';
+import OpeningNotice from '@/components/notifications/OpeningNotice';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useDealsBelow } from '@/hooks/useDealsBelow';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { localNotifications } from '@/platform/localNotifications';
 import { mobileSafeLogger } from '@/platform/logger';
 import { push } from '@/platform/push';
 import { userIdentityValues } from '@/rules/accounts';
-import { cleanNoticeData, type NoticeData } from '@/rules/notificationRoutes';
+import { cleanNoticeData, type NoticeData, type NoticeRoute } from '@/rules/notificationRoutes';
 
 import { useAdminPanel } from './AdminPanelProvider';
 import { useAuth } from './AuthProvider';
@@ -54,7 +56,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const { currentUser, sessionLocked } = useAuth();
   const owner = currentUser && !sessionLocked ? userIdentityValues(currentUser).join('\n') : '';
   const { state, feed } = useFeed(owner);
-  const openNotification = useOpenNotification();
+  const { openNotification, opening } = useOpenNotification();
   usePushMessages(owner, openNotification);
 
   useEffect(() => {
@@ -87,7 +89,12 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
       feed.current?.clear();
     },
   };
-  return <NotificationContext value={value}>{children}</NotificationContext>;
+  return (
+    <NotificationContext value={value}>
+      {children}
+      {opening ? <OpeningNotice /> : null}
+    </NotificationContext>
+  );
 }
 
 export function useNotifications(): NotificationContextValue {
@@ -114,15 +121,21 @@ function useFeed(owner: string) {
   return { state: held.owner === owner ? held.state : EMPTY_FEED, feed };
 }
 
-function useOpenNotification(): NotificationContextValue['openNotification'] {
+function useOpenNotification() {
   const { currentUser, sessionLocked } = useAuth();
   const { mode, unlocked } = useAdminPanel();
-  const { setCurrentTransaction } = useTransaction();
+  const dealInHand = useLatest(useTransaction().currentTransaction);
+  const setCurrentTransaction = useDealsBelow();
   const navigation = useNavigationContainerRef();
   const latest = useLatest({ user: sessionLocked ? null : currentUser, mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
+  /** A tapped push message is on its way; the feed shows by itself which of its notices is. */
+  const [opening, setOpening] = useState(false);
 
-  return async (raw, { source = 'in_app' } = {}) => {
+  const openNotification: NotificationContextValue['openNotification'] = async (
+    raw,
+    { source = 'in_app' } = {},
+  ) => {
     if (!currentUser?.id || sessionLocked) return;
     const data = cleanNoticeData(raw as Record<string, unknown>);
     // A push message and its twin of the open app can both be tapped.
@@ -136,16 +149,9 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
         mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id: data.id, error }),
       );
     }
+    const dealBefore = dealInHand.current;
     const isSessionCurrent = () => latest.current.user?.id === currentUser.id;
-    try {
-      await navigatorReady(() => navigation.isReady());
-      await openNotice(data, {
-        // At the start of the app, only now is it known whether the person works as an administrator.
-        viewer: { ...latest.current, user: currentUser },
-        setCurrentTransaction,
-        isSessionCurrent,
-      });
-    } catch (error) {
+    const tellFailure = (error: unknown) => {
       if (error instanceof WrongAccountError) {
         mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id: data.id, code: error.message });
         return;
@@ -154,8 +160,22 @@ function useOpenNotification(): NotificationContextValue['openNotification'] {
       const hasFeed = latest.current.mode !== 'admin' && isSessionCurrent();
       if (source === 'push' && hasFeed) router.replace('/notifications');
       showAlert(localizedCopy('lit.a2fc2863a0'), noticeFailureMessage(error));
-    }
+    };
+
+    if (source === 'push') setOpening(true);
+    await navigatorReady(() => navigation.isReady());
+    await openNotice(data, {
+      // At the start of the app, only now is it known whether the person works as an administrator.
+      viewer: { ...latest.current, user: currentUser },
+      setCurrentTransaction,
+      isOnScreen: (route) =>
+        isSameScreen(navigation.getCurrentRoute(), route) &&
+        (!data.transactionId || data.transactionId === dealBefore?.id),
+      isSessionCurrent,
+    }).catch(tellFailure);
+    setOpening(false);
   };
+  return { openNotification, opening };
 }
 
 /** Push messages reach the app only while somebody is there who may see them. */
@@ -204,6 +224,19 @@ async function openLaunchNotice(open: (data: object) => Promise<void>) {
 
 function keyOf({ id, type, conversationId, supportCaseId, disputeId, transactionId }: NoticeData): string {
   return id || `${type}:${conversationId ?? supportCaseId ?? disputeId ?? transactionId ?? 'notification'}`;
+}
+
+/** Screens go by their files: "completed/index" is what opens as "/completed". */
+function isSameScreen(
+  screen: { name: string; params?: object } | undefined,
+  { pathname, params = {} }: NoticeRoute,
+): boolean {
+  const given = Object.entries(screen?.params ?? {});
+  return (
+    `/${screen?.name.replace(/\/index$/, '')}` === pathname &&
+    given.length === Object.keys(params).length &&
+    given.every(([name, value]) => params[name] === value)
+  );
 }
 
 const READY_CHECK_MS = 50;

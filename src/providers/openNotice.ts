@@ -21,6 +21,7 @@ type Person = NonNullable<Viewer['user']> & { id: string; authUid?: string | nul
 type OpenOptions = {
   viewer: Viewer & { user: Person };
   setCurrentTransaction(transaction: Transaction): void;
+  isOnScreen(route: NoticeRoute): boolean;
   /** False once somebody else has signed in, or nobody is signed in any more. */
   isSessionCurrent(): boolean;
 };
@@ -39,8 +40,11 @@ export async function openNotice(data: NoticeData, options: OpenOptions): Promis
 
   const target = noticeTarget(data, viewer);
   if (!target) throw new Error(localizedCopy('notifications.adminMode'));
-  const { pathname, params, replace } = await readTarget(target, data, { ...options, checkSession });
-  (replace ? router.replace : router.push)({ pathname, params });
+  const route = await readTarget(target, data, { ...options, checkSession });
+  const { pathname, params } = route;
+  // A second copy on top of the same screen would only cost a press on the way back.
+  const move = route.replace || options.isOnScreen(route) ? router.replace : router.push;
+  move({ pathname, params });
 }
 
 async function readTarget(

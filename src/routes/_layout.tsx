@@ -12,6 +12,7 @@ import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
 import SharedUpkeep from '@/components/session/SharedUpkeep';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import { useViewer } from '@/hooks/useViewer';
+import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
 import { AuthProvider, useAuth } from '@/providers/AuthProvider';
 import { ConfirmationProvider } from '@/providers/ConfirmationProvider';
@@ -61,6 +62,7 @@ function AppNavigator() {
     if (!userKey || sessionLocked) return;
     void warmMessageInboxCache(userKey);
     void warmVumaroMallCatalog();
+    warmScreens();
   }, [userKey, sessionLocked]);
 
   const busy =

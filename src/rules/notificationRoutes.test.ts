@@ -80,14 +80,17 @@ test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
   ['refund_completed', { ...bought, ...course, status: 'refunded' }, '/transaction/details'],
   ['seller_delivered', { ...bought, status: 'disputed' }, '/dispute/chat disputeId=t1'],
   ['seller_delivered', { ...bought, status: 'shipped' }, '/buyer-shipment'],
+  ['seller_delivered', { ...sold, status: 'shipped' }, '/seller/waiting'],
   ['service_completed', { ...bought, ...service }, '/service/customer'],
   ['service_overdue', { ...sold, ...service }, '/service/provider'],
   ['delivery_in_transit', sold, '/seller/waiting'],
   ['delivery_pickup_expired', sold, '/seller/delivery'],
+  ['delivery_pickup_expired', bought, '/transaction/details'],
   ['buyer_confirmed', sold, '/completed'],
   ['reminder', { ...bought, status: 'shipped' }, '/buyer-shipment'],
   ['reminder', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
-  ['payment_failed', { ...bought, status: 'payment_failed' }, '/transaction/details'],
+  ['payment_failed', { ...bought, status: 'payment_failed' }, '/payment-failed'],
+  ['payment_failed', { ...sold, status: 'payment_failed' }, '/transaction/details'],
 ])('%s about the deal %j leads to %s', (type, deal, expected) => {
   const transaction: Transaction = { id: 't1', status: 'payment_secured', ...deal };
   expect(address(transactionNoticeRoute(type, transaction, amina))).toBe(expected);

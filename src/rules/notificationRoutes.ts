@@ -104,12 +104,13 @@ export function supportCaseRoute(caseId: string, caseType: string | undefined): 
 
 /** The screen on which this person goes on with the deal, after a notice of this type. */
 export function transactionNoticeRoute(type: string, deal: Transaction, user: Person): NoticeRoute {
-  if (type === 'delivery_pickup_expired') return at('/seller/delivery');
   const { id, status = '', productId } = deal;
+  const seller = isTransactionSeller(deal, user);
+  const buyer = isTransactionBuyer(deal, user);
+  const onlyBuyer = buyer && !seller;
+  if (type === 'delivery_pickup_expired' && !onlyBuyer) return at('/seller/delivery');
   if (status === 'disputed') return at('/dispute/chat', { disputeId: id });
 
-  const buyer = isTransactionBuyer(deal, user);
-  const seller = isTransactionSeller(deal, user);
   const service = getTransactionType(deal) === 'service';
   if (buyer && !UNPAID_OR_OVER.has(status)) {
     if (deal.commerceTypeAtOrder === 'COURSE' && productId) {
@@ -118,12 +119,15 @@ export function transactionNoticeRoute(type: string, deal: Transaction, user: Pe
     if (deal.productTypeSnapshot === 'DIGITAL') return at('/digital-purchase', { transactionId: id });
   }
 
+  // From there the buyer can try again; a list of deals never shows this one.
+  if (buyer && status === 'payment_failed') return at('/payment-failed');
+
   switch (type) {
     case 'payment_confirmed':
-      if (buyer && !seller) return at(service ? '/service/customer' : '/transaction/details');
+      if (onlyBuyer) return at(service ? '/service/customer' : '/transaction/details');
       return at(service ? '/service/provider' : '/seller');
     case 'seller_delivered':
-      return at('/buyer-shipment');
+      return at(seller && !buyer ? '/seller/waiting' : '/buyer-shipment');
     case 'service_completed':
     case 'service_review_reminder':
       return at(buyer ? '/service/customer' : '/service/provider');

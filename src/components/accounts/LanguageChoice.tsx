@@ -25,7 +25,8 @@ export default function LanguageChoice({ country }: { country: string }) {
               key={option.code}
               accessibilityRole="radio"
               accessibilityLabel={option.nativeName}
-              accessibilityState={{ checked: selected, disabled: !chosen }}
+              aria-checked={selected}
+              aria-disabled={!chosen}
               disabled={!chosen}
               onPress={() => chosen && chooseLanguage(chosen)}
               style={[styles.option, selected && styles.selected, !chosen && styles.unusable]}

@@ -25,7 +25,7 @@ export default function LanguageRow() {
             key={code}
             accessibilityRole="radio"
             accessibilityLabel={accessibilityLabel}
-            accessibilityState={{ checked: selected }}
+            aria-checked={selected}
             onPress={() => {
               if (!selected) void chooseLanguage(code);
             }}

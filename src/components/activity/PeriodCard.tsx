@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { localizedCopy, localizedLocaleTag, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { writtenDay } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { customRange, dateInput, periodRange, type DateRange, type Period } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
@@ -24,6 +25,7 @@ export function usePeriod() {
   const [range, setRange] = useState<DateRange | null>(() => periodRange('day'));
 
   function choose(next: Period) {
+    if (next === period) return;
     setPeriod(next);
     setRange(next === 'custom' ? null : periodRange(next));
   }
@@ -31,7 +33,7 @@ export function usePeriod() {
   return { period, range, choose, setRange };
 }
 
-type PeriodCardProps = { value: ReturnType<typeof usePeriod>; count: number };
+type PeriodCardProps = { value: ReturnType<typeof usePeriod>; count: string };
 
 export default function PeriodCard({ value, count }: PeriodCardProps) {
   const { t } = useContentConfig();
@@ -110,13 +112,7 @@ const DateField = ({ placeholder, value, onChange }: DateFieldProps) => (
 function rangeLabel(period: Period, { from, to }: DateRange): string {
   const { label } = PERIODS[period];
   if (label) return localizedCopy(label);
-  const written = (time: number) =>
-    new Date(time).toLocaleDateString(localizedLocaleTag(), {
-      day: '2-digit',
-      month: 'short',
-      year: 'numeric',
-    });
-  return localizedCopy('tpl.ff3e532536', { v0: written(from), v1: written(to) });
+  return localizedCopy('tpl.ff3e532536', { v0: writtenDay(from), v1: writtenDay(to) });
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({

@@ -1,30 +1,20 @@
 import type { Transaction } from '@/api/transactions';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenAmount } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType } from '@/rules/transactions';
 
+import StatePill from '../deals/StatePill';
 import ListRow from '../ListRow';
-import Pill, { type PillTone } from '../Pill';
-
-const TONES: Record<string, PillTone> = {
-  payment_secured: 'info',
-  shipped: 'info',
-  awaiting_customer_confirmation: 'warning',
-  waiting: 'warning',
-  release_processing: 'warning',
-  completed: 'success',
-  disputed: 'danger',
-  payout_failed: 'danger',
-};
 
 /** A deal in a list; a press opens the screen that fits this person and where the deal stands. */
 export default function TransactionRow({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
-  const { product = '', status = '', amount = 0 } = transaction;
+  const { product = '', status, amount = 0 } = transaction;
   const digital = transaction.productTypeSnapshot === 'DIGITAL';
   const service = getTransactionType(transaction) === 'service';
 
@@ -33,24 +23,27 @@ export default function TransactionRow({ transaction }: { transaction: Transacti
     instantPush(transactionRoute(transaction, currentUser ?? {}));
   }
 
+  const title = service
+    ? localizedCopy('deep.640976cee2af', { v0: product })
+    : digital
+      ? `DIGITAL • ${product}`
+      : product;
+  const who = transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b');
+  const state = statusWords(status);
+  const money = `${localizedCopy('lit.e665e447c4')}${writtenAmount(amount)}`;
   return (
     <ListRow
       icon={digital ? '📥' : '🛡️'}
-      title={
-        service
-          ? localizedCopy('deep.640976cee2af', { v0: product })
-          : digital
-            ? `DIGITAL • ${product}`
-            : product
-      }
-      subtitle={transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b')}
-      state={<Pill label={statusWords(status)} tone={TONES[status]} />}
-      value={`${localizedCopy('lit.e665e447c4')}${amount.toLocaleString(localizedLocaleTag())}`}
+      title={title}
+      subtitle={who}
+      state={<StatePill status={status} label={state} />}
+      value={money}
+      label={[title, who, state, money].join(', ')}
+      short
       onPress={open}
     />
   );
 }
 
 /** The service's own word for the state, fit to be read. */
-const statusWords = (status: string) =>
-  (status.charAt(0).toUpperCase() + status.slice(1)).replaceAll('_', ' ');
+const statusWords = (status = '') => (status.charAt(0).toUpperCase() + status.slice(1)).replaceAll('_', ' ');

@@ -5,15 +5,14 @@ import { getShopRecommendations, type ShopProduct } from '@/api/shops';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 
 /** What else a person did here: courses bought and products looked at. A list that cannot be read is empty. */
-export function useCoursesAndViewed(enabled: boolean) {
+export function useCoursesAndViewed() {
   const [state, setState] = useState<{ courses: CourseSummary[]; viewed: ShopProduct[]; loading: boolean }>({
     courses: [],
     viewed: [],
-    loading: enabled,
+    loading: true,
   });
 
   useEffect(() => {
-    if (!enabled) return;
     let wanted = true;
     const withdraw = runAfterNavigationTransition(async () => {
       const [courses, viewed] = await Promise.all([
@@ -29,7 +28,7 @@ export function useCoursesAndViewed(enabled: boolean) {
       wanted = false;
       withdraw();
     };
-  }, [enabled]);
+  }, []);
 
   return state;
 }

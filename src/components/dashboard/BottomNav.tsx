@@ -85,7 +85,8 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
+      aria-disabled={disabled}
       disabled={disabled}
       hitSlop={8}
       onPress={onPress}
@@ -119,7 +120,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   },
   slot: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2 },
   icon: { fontSize: 22, lineHeight: 28 },
-  quietIcon: { opacity: 0.6 },
+  quietIcon: { opacity: 0.75 },
   label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
   selectedLabel: { fontWeight: '800', color: colors.primary },
   longLabel: { fontSize: 10, letterSpacing: -0.3 },

@@ -7,6 +7,7 @@ import {
   refreshCachedShopRecommendations,
 } from '@/api/mallCache';
 import type { ShopProduct } from '@/api/shops';
+import { prefetchPictures } from '@/components/CachedImage';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 
 const QUERY = { limit: 8 };
@@ -50,9 +51,12 @@ export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
             recentIds.current = [];
             ({ products } = await refreshCachedShopRecommendations(QUERY, true));
           }
+          const fresh = products.slice(0, PAIR);
+          // The pair in view gives way only to one whose pictures are there.
+          await prefetchPictures(fresh.flatMap(({ imageUrls }) => imageUrls?.slice(0, 1) ?? []));
           if (!inView) return;
-          show(products);
-          const shownIds = products.slice(0, PAIR).map(({ id }) => id);
+          show(fresh);
+          const shownIds = fresh.map(({ id }) => id);
           recentIds.current = [...recentIds.current, ...shownIds].slice(-REMEMBERED);
         } catch {
           // The pair on screen stays until the next visit.

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
 
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
@@ -7,9 +7,10 @@ import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionDraft, type TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { writtenAmount } from '@/content/writtenAmount';
+import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
+import { useRevealed } from '@/hooks/useRevealed';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
@@ -81,7 +82,8 @@ export default function DealForm({ order }: { order: Order }) {
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);
-  const page = useShownResults(counterpart.results.length);
+  // People found by typing stand below the keyboard.
+  const page = useRevealed(counterpart.results.length);
   const days = durationDays(duration.option, duration.customDays);
 
   async function handleContinue() {
@@ -297,17 +299,6 @@ export default function DealForm({ order }: { order: Order }) {
   );
 }
 
-/** People found by typing stand below the keyboard: the page moves up to show them. */
-function useShownResults(count: number) {
-  const page = useRef<ScrollView>(null);
-  useEffect(() => {
-    if (count === 0) return;
-    const timer = setTimeout(() => page.current?.scrollToEnd({ animated: true }), 100);
-    return () => clearTimeout(timer);
-  }, [count]);
-  return page;
-}
-
 async function isServiceOn(): Promise<boolean> {
   try {
     return await getTesokaStatus(true);
@@ -323,7 +314,7 @@ function PlaceButton({ label, chosen, onPress }: { label: string; chosen: boolea
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={label}
-      accessibilityState={{ checked: chosen }}
+      aria-checked={chosen}
       onPress={onPress}
       style={[styles.placeButton, chosen && styles.placeChosen]}
     >

@@ -48,7 +48,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={localizedCopy('lit.8aa5a8c369')}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={[styles.selector, open && styles.selectorOpen]}
       >
@@ -64,7 +64,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
             <Pressable
               key={entry}
               accessibilityRole="radio"
-              accessibilityState={{ checked: entry === option }}
+              aria-checked={entry === option}
               onPress={() => choose(entry)}
               style={[styles.option, entry === option && styles.optionChosen]}
             >
@@ -118,6 +118,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     gap: spacing.sm,
     minHeight: 62,
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
     borderWidth: 1.4,
     borderRadius: 18,
     borderColor: colors.border,

@@ -1,8 +1,8 @@
 import type { Transaction } from '@/api/transactions';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tzs, writtenMoment } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
-import { readTime } from '@/rules/time';
 
 import type { SummaryRow } from '../SummaryCard';
 
@@ -22,13 +22,13 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     return [
       { label: t('shops.wholesale.shopTypeLabel'), value: t('shops.wholesale.wholesaleTitle') },
       { label: t('shops.wholesale.quantityLabel'), value: `${transaction.quantity ?? 0} ${unit}` },
-      { label: localizedCopy('tpl.684268ee0e', { v0: unit }), value: money(transaction.unitPriceAtOrder) },
+      { label: localizedCopy('tpl.684268ee0e', { v0: unit }), value: tzs(transaction.unitPriceAtOrder) },
       { label: t('shops.wholesale.orderMoqLabel'), value: String(moqAtOrder ?? '—') },
       { label: t('shops.wholesale.appliedTierLabel'), value: `${tier}+` },
       ...(packSizeAtOrder ? [{ label: t('shops.wholesale.packLabel'), value: packSizeAtOrder }] : []),
       {
         label: t('shops.wholesale.subtotalLabel'),
-        value: money(transaction.subtotalAtOrder ?? transaction.amount),
+        value: tzs(transaction.subtotalAtOrder ?? transaction.amount),
       },
     ];
   }
@@ -73,14 +73,14 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
         value: details.location || (physical ? '—' : localizedCopy('manual.remoteDigital')),
       },
       ...(workTime ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: workTime }] : []),
-      { label: t('uiCopy.mwishoWaKaziK20093e'), value: moment(details.expectedCompletionAt) },
+      { label: t('uiCopy.mwishoWaKaziK20093e'), value: writtenMoment(details.expectedCompletionAt) },
       ...(serviceCompletion
         ? [
             {
               label: t('uiCopy.ushahidiK55c6df'),
               value: localizedCopy('res.7c8e3e7312be', {
                 v0: serviceCompletion.attachments?.length ?? 0,
-                v1: moment(serviceCompletion.submittedAt),
+                v1: writtenMoment(serviceCompletion.submittedAt),
               }),
             },
           ]
@@ -103,17 +103,10 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
       value: transaction.seller || '—',
     },
     ...(wholesale ? wholesaleRows() : []),
-    { label: t('uiCopy.kiasiKd46042'), value: money(transaction.amount) },
-    { label: t('uiCopy.adaYaUlinziK16657f'), value: money(transaction.fee) },
-    { label: t('uiCopy.jumlaK3cb633'), value: money(transaction.total), total: true },
+    { label: t('uiCopy.kiasiKd46042'), value: tzs(transaction.amount) },
+    { label: t('uiCopy.adaYaUlinziK16657f'), value: tzs(transaction.fee) },
+    { label: t('uiCopy.jumlaK3cb633'), value: tzs(transaction.total), total: true },
     ...kindRows(),
-    { label: t('uiCopy.tareheKd829fa'), value: moment(transaction.createdAt) },
+    { label: t('uiCopy.tareheKd829fa'), value: writtenMoment(transaction.createdAt) },
   ];
-}
-
-const money = (amount?: number) => `TZS ${(amount ?? 0).toLocaleString(localizedLocaleTag())}`;
-
-function moment(value: unknown): string {
-  const time = readTime(value);
-  return time === null ? '—' : new Date(time).toLocaleString(localizedLocaleTag());
 }

@@ -50,7 +50,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
       <Text style={styles.subtitle}>{t('uiCopy.chaguaNjiaUnayotakaKupokeleaMalipoKcafb73')}</Text>
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ disabled: saving }}
+        aria-disabled={saving}
         disabled={saving}
         onPress={props.onCancel}
         style={styles.cancel}

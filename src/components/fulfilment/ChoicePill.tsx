@@ -19,7 +19,8 @@ export default function ChoicePill({ title, selected = false, busy = false, onPr
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{ selected, busy }}
+      aria-selected={selected}
+      aria-busy={busy}
       disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}

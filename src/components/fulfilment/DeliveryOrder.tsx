@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { AssistedDelivery } from '@/api/deliveries';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -19,7 +20,6 @@ import Skeleton from '../Skeleton';
 import SummaryCard from '../SummaryCard';
 
 import AgentList from './AgentList';
-import { tzs } from './format';
 import { useAssistedDelivery } from './useAssistedDelivery';
 
 /** What agents are given, for a delivery that names no deadline. */

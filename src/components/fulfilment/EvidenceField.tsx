@@ -42,7 +42,7 @@ export default function EvidenceField({ photos, required, disabled, onAdd, onRem
               <Pressable
                 accessibilityRole="button"
                 accessibilityLabel={`${t('uiCopy.ondoaBadilishaK28c953')} ${fileName}`}
-                accessibilityState={{ disabled }}
+                aria-disabled={disabled}
                 disabled={disabled}
                 onPress={() => onRemove(uploadKey)}
                 style={[styles.remove, disabled && styles.dimmed]}

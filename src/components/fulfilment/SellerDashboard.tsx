@@ -8,7 +8,9 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useRevealed } from '@/hooks/useRevealed';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -17,7 +19,6 @@ import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import AgentJobCard from './AgentJobCard';
-import { tzs } from './format';
 import ShipmentForm from './ShipmentForm';
 import { useDealUntilPickup } from './useDealUntilPickup';
 import { useShipment } from './useShipment';
@@ -38,7 +39,8 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
-  const { type, choosing, alone } = form.shipment;
+  const { type, choosing, alone, handOver } = form.shipment;
+  const page = useRevealed(choosing || !type ? '' : `${type} ${alone} ${handOver}`);
   const { id, status, deliveryId, buyerName, product, amount } = transaction;
   useOtherScreen(transaction);
   const refresh = useDealUntilPickup(transaction);
@@ -77,6 +79,7 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
 
   return (
     <Screen
+      scrollRef={page}
       header={{
         heading: localizedCopy('deep.97047ffb7bd2'),
         subtitle: t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27'),

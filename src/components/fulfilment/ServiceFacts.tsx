@@ -1,5 +1,6 @@
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
@@ -7,8 +8,6 @@ import { agreedTime } from '../deals/agreedTime';
 import EmptyList from '../EmptyList';
 import Screen from '../Screen';
 import SummaryCard, { type SummaryRow } from '../SummaryCard';
-
-import { dateTime } from './format';
 
 type ServiceFactsProps = { transaction: Transaction; /** Who and how much. */ rows: SummaryRow[] };
 
@@ -27,7 +26,7 @@ export default function ServiceFacts({ transaction, rows }: ServiceFactsProps) {
         ...rows,
         { label: t('uiCopy.mahaliKd4c9ad'), value: location || elsewhere },
         ...(workTime ? [{ label: t('uiCopy.mudaWaKaziKcb729d'), value: workTime }] : []),
-        { label: t('uiCopy.mwishoWaKaziK20093e'), value: dateTime(expectedCompletionAt) },
+        { label: t('uiCopy.mwishoWaKaziK20093e'), value: writtenMoment(expectedCompletionAt) },
       ]}
     />
   );

@@ -14,7 +14,8 @@ export default function Stars({ score, disabled, onChange }: StarsProps) {
           key={value}
           accessibilityRole="radio"
           accessibilityLabel={localizedCopy('rating.stars', { count: value })}
-          accessibilityState={{ checked: value === score, disabled }}
+          aria-checked={value === score}
+          aria-disabled={disabled}
           disabled={disabled}
           onPress={() => onChange(value)}
           style={({ pressed }) => [styles.star, pressed && styles.pressed]}

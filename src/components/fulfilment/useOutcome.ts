@@ -1,10 +1,10 @@
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isTransactionSeller } from '@/rules/transactions';
 
-import { tzs } from './format';
 import type { HeadlineProps } from './Headline';
 
 /** What became of a deal, and where its money is; null while it still runs. Nothing is called paid before it is. */

@@ -2,7 +2,8 @@ import { Text, View } from 'react-native';
 
 import type { Notification } from '@/api/notifications';
 import Card from '@/components/Card';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { themedStyles } from '@/theme/themedStyles';
 
 type NoticeCardProps = {
@@ -47,7 +48,7 @@ const ICONS: Partial<Record<string, string>> = {
 export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps) {
   const styles = useStyles();
   const unread = notice.read !== true;
-  const time = opening ? localizedCopy('manual.opening') : writtenTime(notice.createdAt);
+  const time = opening ? localizedCopy('manual.opening') : writtenMoment(notice.createdAt, '');
   return (
     <Card
       label={[notice.title, notice.message, time].join('. ')}
@@ -66,19 +67,6 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
       {unread ? <View style={styles.dot} /> : null}
     </Card>
   );
-}
-
-function writtenTime(createdAt: string): string {
-  const time = new Date(createdAt);
-  if (Number.isNaN(time.getTime())) return '';
-  // Field by field: not every phone knows the short names for whole styles.
-  return time.toLocaleString(localizedLocaleTag(), {
-    day: 'numeric',
-    month: 'short',
-    year: 'numeric',
-    hour: '2-digit',
-    minute: '2-digit',
-  });
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({

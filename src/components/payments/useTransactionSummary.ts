@@ -1,9 +1,9 @@
 import type { Transaction } from '@/api/transactions';
 import { formatCurrency } from '@/api/userCurrency';
-import { localizedCopy, localizedLocaleTag } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { readTime } from '@/rules/time';
 import { getTransactionType } from '@/rules/transactions';
 
 import { agreedTime } from '../deals/agreedTime';
@@ -21,7 +21,6 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
   function serviceRows(): SummaryRow[] {
     const details = transaction.serviceDetails;
     if (!details) return [];
-    const due = readTime(details.expectedCompletionAt);
     return [
       { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
       {
@@ -34,8 +33,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       },
       {
         label: t('uiCopy.atamalizaKf727d4'),
-        value:
-          agreedTime(details) || (due === null ? '' : new Date(due).toLocaleString(localizedLocaleTag())),
+        value: agreedTime(details) || writtenMoment(details.expectedCompletionAt, ''),
       },
       ...(details.additionalInstructions
         ? [{ label: t('uiCopy.maelekezoKd05481'), value: details.additionalInstructions }]

@@ -24,7 +24,7 @@ export default function AppearanceCard() {
               key={mode}
               accessibilityRole="button"
               accessibilityLabel={t(`profile.appearance.${mode}`)}
-              accessibilityState={{ selected }}
+              aria-selected={selected}
               onPress={() => setThemeMode(mode)}
               style={[styles.mode, selected && styles.selected]}
             >

@@ -62,7 +62,7 @@ export default function LanguageCard() {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('profile.language.title')}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={styles.head}
       >
@@ -83,7 +83,8 @@ export default function LanguageCard() {
                 key={option.code}
                 accessibilityRole="button"
                 accessibilityLabel={option.nativeName}
-                accessibilityState={{ selected, disabled: !usable || Boolean(changing) }}
+                aria-selected={selected}
+                aria-disabled={!usable || Boolean(changing)}
                 disabled={!usable || Boolean(changing)}
                 onPress={() => choose(option)}
                 style={[styles.option, selected && styles.selected, !usable && styles.unusable]}

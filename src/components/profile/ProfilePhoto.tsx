@@ -53,7 +53,8 @@ export default function ProfilePhoto({ name }: { name: string }) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={caption}
-        accessibilityState={{ busy: uploading, disabled: uploading }}
+        aria-busy={uploading}
+        aria-disabled={uploading}
         disabled={uploading}
         onPress={changePhoto}
       >

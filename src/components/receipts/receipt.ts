@@ -1,7 +1,7 @@
-import { localizedCopy, localizedLocaleTag, type CopyKey } from '@/content/localizedCopy';
-import { writtenAmount } from '@/content/writtenAmount';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { writtenAmount, writtenSecond } from '@/content/written';
 import type { PaperSize } from '@/platform/printPdf';
-import { readTime, type TimeValue } from '@/rules/time';
+import type { TimeValue } from '@/rules/time';
 
 export type ReceiptData = {
   variant: 'PAYMENT' | 'PAYOUT' | 'WITHDRAW';
@@ -119,9 +119,7 @@ const fact = (label: CopyKey, value?: string): ReceiptLine[] =>
 
 function writtenDate(date: ReceiptData['date']): string {
   if (typeof date === 'number') return '-';
-  const time = readTime(date);
-  if (time !== null) return new Date(time).toLocaleString(localizedLocaleTag());
-  return typeof date === 'string' && date ? date : '-';
+  return writtenSecond(date, typeof date === 'string' && date ? date : '-');
 }
 
 const escaped = (text: string) =>

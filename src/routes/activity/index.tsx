@@ -43,7 +43,7 @@ function WholeActivity() {
   const styles = useStyles();
   const [tab, setTab] = useState<Tab>('all');
   const history = useTransactionHistory();
-  const { courses, viewed, loading } = useCoursesAndViewed(true);
+  const { courses, viewed, loading } = useCoursesAndViewed();
   const all = tab === 'all';
   const nothingElse = courses.length === 0 && viewed.length === 0;
 
@@ -63,14 +63,14 @@ function WholeActivity() {
             <Rows
               transactions={history.transactions.slice(0, GLANCE.transactions)}
               loading={history.loading}
-              mayBeEmpty={!nothingElse}
+              mayBeEmpty={history.hasMore || !nothingElse}
             />
           ) : (
-            <PagedRows history={history} transactions={history.transactions} />
+            <PagedRows history={history} />
           )}
         </Section>
       ) : null}
-      {tab === 'courses' || (all && (loading || courses.length > 0)) ? (
+      {tab === 'courses' || (all && courses.length > 0) ? (
         <Section title={all ? t('activity.tabs.courses') : null}>
           {loading && courses.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
           {!loading && courses.length === 0 ? (
@@ -81,7 +81,7 @@ function WholeActivity() {
           ))}
         </Section>
       ) : null}
-      {tab === 'viewed' || (all && (loading || viewed.length > 0)) ? (
+      {tab === 'viewed' || (all && viewed.length > 0) ? (
         <Section title={all ? t('activity.tabs.viewed') : null}>
           {loading && viewed.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
           {!loading && viewed.length === 0 ? (
@@ -104,7 +104,6 @@ function WholeActivity() {
 function FilteredActivity({ filter }: { filter: string }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const history = useTransactionHistory();
   const period = usePeriod();
   const byPeriod = filter === 'buying' || filter === 'selling';
   const { range } = period;
@@ -118,11 +117,11 @@ function FilteredActivity({ filter }: { filter: string }) {
     const created = readTime(transaction.createdAt) ?? 0;
     return isParty(transaction, currentUser ?? {}) && !!range && created >= range.from && created <= range.to;
   };
-  const transactions = history.transactions.filter(belongs);
+  const history = useTransactionHistory({ belongs, since: byPeriod ? (range?.from ?? Infinity) : undefined });
 
   return (
-    <Screen header={{ title: titleOf(filter) }}>
-      {byPeriod ? <PeriodCard value={period} count={transactions.length} /> : null}
+    <Screen header={{ title: titleOf(filter, t) }}>
+      {byPeriod ? <PeriodCard value={period} count={countOf(history)} /> : null}
       {byPeriod && !range ? (
         <EmptyList
           icon="📅"
@@ -134,7 +133,6 @@ function FilteredActivity({ filter }: { filter: string }) {
           // Another period starts with its first rows again.
           key={`${range?.from}|${range?.to}`}
           history={history}
-          transactions={transactions}
         />
       )}
       <BackToDashboard />
@@ -142,23 +140,24 @@ function FilteredActivity({ filter }: { filter: string }) {
   );
 }
 
-function titleOf(filter: string): string {
-  if (filter === 'selling') return 'ULIVYOUZA';
-  if (filter === 'buying') return 'ULIVYONUNUA';
+function titleOf(filter: string, t: ReturnType<typeof useContentConfig>['t']): string {
+  if (filter === 'selling') return t('uiCopy.ulivyouzaK855098');
+  if (filter === 'buying') return t('uiCopy.ulivyonunuaK14ccba');
   if (filter === 'completed') return localizedCopy('deep.03b1a3bea102');
   return localizedCopy(filter === 'ongoing' ? 'deep.cb3713a9ba3c' : 'deep.4dc462ad5767');
 }
 
-type PagedRowsProps = {
-  history: ReturnType<typeof useTransactionHistory>;
-  transactions: readonly Transaction[];
-};
+type History = ReturnType<typeof useTransactionHistory>;
 
-function PagedRows({ history, transactions }: PagedRowsProps) {
+/** "80+" while older ones may follow, and nothing before the first are here. */
+const countOf = ({ loading, transactions, hasMore }: History) =>
+  loading ? '' : `${transactions.length}${hasMore ? '+' : ''}`;
+
+function PagedRows({ history }: { history: History }) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const [count, setCount] = useState(STEP);
-  const { loading, loadingOlder, hasMore, loadOlder } = history;
+  const { transactions, loading, loadingOlder, hasMore, loadOlder } = history;
   const shown = transactions.slice(0, count);
 
   function showMore() {
@@ -169,7 +168,7 @@ function PagedRows({ history, transactions }: PagedRowsProps) {
   return (
     <>
       <Rows transactions={shown} loading={loading} mayBeEmpty={hasMore} />
-      {shown.length < transactions.length || hasMore ? (
+      {!loading && (shown.length < transactions.length || hasMore) ? (
         <View style={styles.more}>
           <AppButton
             title={t('uiCopy.onyeshaZaidiKea4e68')}

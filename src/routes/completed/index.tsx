@@ -2,16 +2,16 @@ import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import StatePill from '@/components/deals/StatePill';
 import StatusBadge from '@/components/deals/StatusBadge';
-import { dateTime, tzs } from '@/components/fulfilment/format';
 import Headline from '@/components/fulfilment/Headline';
-import StatePill from '@/components/fulfilment/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import { useRatingCheck } from '@/components/fulfilment/useRatingCheck';
 import WayHome from '@/components/fulfilment/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -64,7 +64,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
               ? [
                   {
                     label: t('uiCopy.completionK2ff255'),
-                    value: dateTime(serviceCompletion?.submittedAt, '-'),
+                    value: writtenMoment(serviceCompletion?.submittedAt, '-'),
                   },
                 ]
               : [

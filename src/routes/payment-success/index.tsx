@@ -19,7 +19,7 @@ import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { writtenAmount } from '@/content/writtenAmount';
+import { tzs, writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -89,8 +89,8 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
             label: kind.service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.sellerKec3ef0'),
             value: transaction.seller ?? '',
           },
-          { label: t('uiCopy.amountK43dc85'), value: `TZS ${writtenAmount(amount)}` },
-          { label: t('uiCopy.protectionFeeK037cf5'), value: `TZS ${writtenAmount(fee)}` },
+          { label: t('uiCopy.amountK43dc85'), value: tzs(amount) },
+          { label: t('uiCopy.protectionFeeK037cf5'), value: tzs(fee) },
           { label: t('uiCopy.totalPaidK6a151d'), value: paidAmount, total: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
           { label: t('uiCopy.statusKbae7d5'), value: <StatusBadge status={STATUS.PAID} /> },

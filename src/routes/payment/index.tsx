@@ -13,7 +13,7 @@ import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import Screen from '@/components/Screen';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { writtenAmount } from '@/content/writtenAmount';
+import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';

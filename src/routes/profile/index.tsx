@@ -118,7 +118,8 @@ export default function ProfileScreen() {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('profile.deleteAccountButton')}
-        accessibilityState={{ busy: deleting, disabled: deleting }}
+        aria-busy={deleting}
+        aria-disabled={deleting}
         disabled={deleting}
         onPress={deleteAccount}
         style={styles.delete}

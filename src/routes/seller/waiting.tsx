@@ -3,16 +3,16 @@ import { Text } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
+import StatePill from '@/components/deals/StatePill';
 import EmptyList from '@/components/EmptyList';
-import { dateTime, tzs } from '@/components/fulfilment/format';
 import Headline from '@/components/fulfilment/Headline';
-import StatePill from '@/components/fulfilment/StatePill';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
 import WayHome from '@/components/fulfilment/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -76,7 +76,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           },
           {
             label: t('uiCopy.confirmationDeadlineKba73cb'),
-            value: dateTime(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
+            value: writtenMoment(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
           },
         ]}
       />

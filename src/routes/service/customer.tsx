@@ -2,12 +2,11 @@ import { Text, View } from 'react-native';
 
 import type { ServiceCompletion, Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
+import { stateName } from '@/components/deals/StatePill';
 import EvidenceGrid from '@/components/fulfilment/EvidenceGrid';
-import { dateTime, tzs } from '@/components/fulfilment/format';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
 import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFacts';
-import { stateName } from '@/components/fulfilment/StatePill';
 import { useAcceptWork } from '@/components/fulfilment/useAcceptWork';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
@@ -16,6 +15,7 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -123,7 +123,7 @@ function Report({ description, submittedAt, attachments = [] }: ServiceCompletio
         <Text style={styles.title}>{t('uiCopy.maelezoYaKaziKeb8930')}</Text>
         <Text style={styles.text}>{description}</Text>
         <Text style={styles.note}>
-          {t('uiCopy.iliwasilishwaK044b65')} {dateTime(submittedAt)}
+          {t('uiCopy.iliwasilishwaK044b65')} {writtenMoment(submittedAt)}
         </Text>
       </Card>
       {attachments.length > 0 ? (

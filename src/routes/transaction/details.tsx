@@ -65,11 +65,16 @@ function Details({ transaction }: { transaction: Transaction }) {
         <Text selectable style={styles.id}>
           {id}
         </Text>
-        <View accessibilityLabel={t('uiCopy.statusKbae7d5')}>
-          <StatusBadge status={displayStatus(transaction.status)} />
-        </View>
       </View>
-      <SummaryCard rows={facts} />
+      <SummaryCard
+        rows={[
+          ...facts,
+          {
+            label: t('uiCopy.statusKbae7d5'),
+            value: <StatusBadge status={displayStatus(transaction.status)} />,
+          },
+        ]}
+      />
       {digital && buyer && transaction.paymentWebhookAmountVerified === true ? (
         <AppButton
           title={t('digitalProducts.buyer.openPurchaseButton')}
@@ -103,5 +108,5 @@ function chatLabel({
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   top: { gap: spacing.xxs },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '900', color: colors.text },
-  id: { marginBottom: spacing.xxs, fontSize: typography.fontSize.xs, color: colors.textMuted },
+  id: { fontSize: typography.fontSize.xs, color: colors.textMuted },
 }));

@@ -4,7 +4,7 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import Pill, { type PillTone } from '../Pill';
 
 const STATES: Record<TransactionStatus, { name: CopyKey; tone: PillTone }> = {
-  draft: { name: 'deal.state.draft', tone: 'neutral' },
+  draft: { name: 'deal.state.draft', tone: 'muted' },
   waiting: { name: 'deal.state.waiting', tone: 'warning' },
   payment_failed: { name: 'deal.state.paymentFailed', tone: 'danger' },
   payment_secured: { name: 'deal.state.paymentSecured', tone: 'info' },
@@ -12,15 +12,16 @@ const STATES: Record<TransactionStatus, { name: CopyKey; tone: PillTone }> = {
   awaiting_customer_confirmation: { name: 'deal.state.toConfirm', tone: 'warning' },
   release_processing: { name: 'deal.state.release', tone: 'warning' },
   completed: { name: 'deal.state.completed', tone: 'success' },
-  cancelled: { name: 'deal.state.cancelled', tone: 'neutral' },
-  refunded: { name: 'deal.state.refunded', tone: 'neutral' },
+  cancelled: { name: 'deal.state.cancelled', tone: 'muted' },
+  refunded: { name: 'deal.state.refunded', tone: 'muted' },
   disputed: { name: 'deal.state.disputed', tone: 'danger' },
   payout_failed: { name: 'deal.state.payoutFailed', tone: 'danger' },
 };
 
 type StatePillProps = {
   status?: TransactionStatus;
-  /** Where the screen can say it better. */ label?: string;
+  /** Where the screen can say it better. */
+  label?: string;
 };
 
 /** The exact state of a deal. */

@@ -1,0 +1,41 @@
+import type { CourseSummary } from '@/api/courses';
+import { isTransactionBuyer } from '@/rules/transactions';
+import { seedCourses } from '../seeds/courses';
+import type { Area, Service } from '../core/service';
+import { deals } from './deals';
+
+/** A course as the service keeps it. */
+export type Course = Omit<CourseSummary, 'progress'> & {
+  /** Whole TZS. */
+  price: number;
+  creatorId: string;
+  shopId?: string;
+};
+
+export const coursesOf = ({ store }: Service) => store.collection<Course>('courses');
+
+const BOUGHT = [
+  'awaiting_customer_confirmation',
+  'release_processing',
+  'completed',
+  'payout_failed',
+  'disputed',
+];
+
+/** What learners see of their courses. */
+export const courses: Area = {
+  seed: seedCourses,
+
+  install(service) {
+    service.rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => {
+      const bought = deals(service).filter(
+        (deal) =>
+          deal.commerceTypeAtOrder === 'COURSE' &&
+          BOUGHT.includes(deal.status) &&
+          isTransactionBuyer(deal, account),
+      );
+      const ids = new Set(bought.map(({ productId }) => productId));
+      return { courses: coursesOf(service).filter(({ id }) => ids.has(id)) };
+    });
+  },
+};

@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support';
+
+const AMINA = '+255712000001';
+const BARAKA = '+255712000002';
+const EMMANUEL = '+255712000005';
+const ASHA = '+255712000014';
+
+const rows = (page: Page) => page.getByRole('button', { name: /TZS\d/ });
+const row = (page: Page, product: string) => page.getByRole('button', { name: new RegExp(`^${product}`) });
+
+async function openAll(page: Page) {
+  await page.goto('/activity');
+  await page.getByRole('tab', { name: 'Miamala' }).click();
+}
+
+test('somebody with 200 purchases and one old sale finds every one of them', async ({ person }) => {
+  const page = await person('Asha', ASHA);
+  await openAll(page);
+  const more = page.getByRole('button', { name: 'ONYESHA ZAIDI' });
+  for (let shown = 20; shown < 201; shown += 20) {
+    await expect(rows(page)).toHaveCount(shown);
+    await more.click();
+  }
+  await expect(rows(page)).toHaveCount(201);
+  await expect(more).toBeHidden();
+  await expect(rows(page).last()).toHaveAccessibleName(/^Mchele kilo 5, Asha Mrisho/);
+});
+
+test('a period shows its own deals, and looks for those of long ago by itself', async ({ person }) => {
+  const page = await person('Asha', ASHA);
+  await page.goto('/my-transactions');
+  await page.getByRole('button', { name: 'ULIVYONUNUA' }).click();
+  await expect(page.getByText('Hakuna miamala katika kipindi hiki.')).toBeVisible();
+  // She buys something every other day.
+  await page.getByRole('tab', { name: 'WIKI' }).click();
+  await expect(rows(page)).toHaveCount(3);
+  await page.getByRole('tab', { name: 'MWEZI' }).click();
+  await expect(rows(page)).toHaveCount(14);
+
+  await page.getByRole('tab', { name: 'MAALUM' }).click();
+  await expect(rows(page)).toHaveCount(0);
+  const show = async (fromDaysAgo: number, toDaysAgo: number) => {
+    await page.getByLabel('Kuanzia').fill(dayBefore(fromDaysAgo));
+    await page.getByLabel('Mpaka').fill(dayBefore(toDaysAgo));
+    await page.getByRole('button', { name: 'ONYESHA MIAMALA' }).click();
+  };
+  await show(1, 9);
+  await expect(page.getByText('Tarehe ya kuanza haiwezi kuwa baada ya tarehe ya mwisho.')).toBeVisible();
+  await show(389, 371);
+  await expect(rows(page)).toHaveCount(9);
+});
+
+const dayBefore = (days: number) =>
+  new Date(Date.now() - days * 24 * 3600_000).toLocaleDateString('en-GB', {
+    timeZone: 'Africa/Dar_es_Salaam',
+  });
+
+const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
+  [
+    'a buyer',
+    AMINA,
+    {
+      'Power bank': '/payment-processing',
+      'Redio ya Bluetooth': '/payment-success',
+      'Pasi ya umeme': '/buyer-shipment',
+      'Simu ya mkononi': '/completed',
+      'Televisheni inchi 32': '/dispute/chat',
+      'Memory card 64GB': '/transaction/details',
+      'DIGITAL • Kitabu cha mapishi': '/digital-purchase',
+      'HUDUMA • Kupaka rangi nyumba': '/service/customer',
+    },
+  ],
+  [
+    'a seller',
+    BARAKA,
+    {
+      'Power bank': '/transaction/details',
+      'Redio ya Bluetooth': '/seller-view',
+      'Pasi ya umeme': '/seller/waiting',
+      'DIGITAL • Kitabu cha mapishi': '/transaction/details',
+    },
+  ],
+  ['a provider', EMMANUEL, { 'HUDUMA • Kupaka rangi jikoni': '/service/provider' }],
+];
+
+for (const [name, phone, doors] of DOORS) {
+  test(`each deal of ${name} opens where it goes on`, async ({ person }) => {
+    const page = await person(name, phone);
+    for (const [product, address] of Object.entries(doors)) {
+      await openAll(page);
+      await row(page, product).click();
+      await expect(page).toHaveURL((url) => url.pathname === address);
+    }
+  });
+}

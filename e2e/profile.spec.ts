@@ -1,0 +1,20 @@
+import { expect, test } from './support';
+
+const AMINA = '+255712000001';
+
+test('a new profile photo is there after a restart, and on other phones', async ({ person }) => {
+  const page = await person('Amina', AMINA);
+  await page.goto('/profile');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Bonyeza kubadilisha picha' }).click();
+  await (await chooser).setFiles('backend/pictures/kanga.webp');
+  const photo = page.locator('img');
+  await expect(photo).toHaveAttribute('src', /users\/amina\/profile\/avatar/);
+  const address = await photo.getAttribute('src');
+
+  await page.reload();
+  await expect(photo).toHaveAttribute('src', address ?? '');
+  const other = await person('Amina on another phone', AMINA);
+  await other.goto('/profile');
+  await expect(other.locator('img')).toHaveAttribute('src', address ?? '');
+});

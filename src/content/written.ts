@@ -1,0 +1,57 @@
+import { readTime } from '@/rules/time';
+
+import { localizedLocaleTag } from './localizedCopy';
+
+/** An amount as people write money: whole amounts plain, others with both decimals, or as many as are asked for. */
+export function writtenAmount(
+  amount: number,
+  decimals = Math.round(amount * 100) % 100 === 0 ? 0 : 2,
+): string {
+  return formatter(`amount${decimals}`, (locale) => {
+    return new Intl.NumberFormat(locale, {
+      minimumFractionDigits: decimals,
+      maximumFractionDigits: decimals,
+    });
+  }).format(amount);
+}
+
+/** Shillings; what is no number counts as none. */
+export const tzs = (amount: unknown) => `TZS ${writtenAmount(Number(amount) || 0)}`;
+
+// Field by field: not every phone knows the short names for whole styles.
+const DAY = { day: '2-digit', month: 'short', year: 'numeric' } as const;
+const MINUTE = { ...DAY, hour: '2-digit', minute: '2-digit' } as const;
+const SECOND = {
+  day: 'numeric',
+  month: 'numeric',
+  year: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  second: 'numeric',
+} as const;
+
+/** A local day, hour and minute, or what stands for "not known". */
+export const writtenMoment = (value: unknown, otherwise = '—') =>
+  written(value, 'minute', MINUTE) ?? otherwise;
+
+/** As receipts name a moment. */
+export const writtenSecond = (value: unknown, otherwise: string) =>
+  written(value, 'second', SECOND) ?? otherwise;
+
+export const writtenDay = (value: unknown, otherwise = '—') => written(value, 'day', DAY) ?? otherwise;
+
+function written(value: unknown, name: string, parts: Intl.DateTimeFormatOptions): string | null {
+  const time = readTime(value);
+  if (time === null) return null;
+  return formatter(name, (locale) => new Intl.DateTimeFormat(locale, parts)).format(time);
+}
+
+// A phone takes a millisecond to make a formatter, and a list shows dozens of prices and dates.
+const formatters = new Map<string, unknown>();
+
+function formatter<Format>(name: string, make: (locale: string) => Format): Format {
+  const locale = localizedLocaleTag();
+  const key = `${locale} ${name}`;
+  if (!formatters.has(key)) formatters.set(key, make(locale));
+  return formatters.get(key) as Format;
+}
