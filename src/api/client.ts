@@ -44,6 +44,7 @@ export class RequestTimeoutError extends Error {}
 
 const REQUEST_LIMIT_MS = 30_000;
 const INBOX_PATH = '/chats/inbox';
+const PANEL_HEADER = 'X-Vumaro-Admin-Panel';
 
 const sharedGets = new Map<string, Promise<unknown>>();
 const inboxCopies = new Map<string, unknown>();
@@ -76,7 +77,7 @@ export async function apiFileUploadRequest<T = Reply>(
 
   const reply = parseReply(result.body);
   if (isSuccess(result.status)) return reply as T;
-  actOnErrorCode(reply, epoch);
+  actOnErrorCode(reply, epoch, headers);
   throw new ApiError(uploadFailureMessage(reply, result.status), result.status, reply);
 }
 
@@ -138,6 +139,11 @@ export function endSessionUnlockRenewalGuard(token: number) {
   if (!openGuards.delete(token)) return;
   if (requestEpoch <= token) requestEpoch = token + 1;
   forgetSharedAnswers();
+}
+
+/** What was asked so far concerns a person who has left: late answers must neither lock nor reach the next one. */
+export function startRequestsAnew() {
+  endSessionUnlockRenewalGuard(beginSessionUnlockRenewalGuard());
 }
 
 /** Later reads must not join those that went out with the old credential. */
@@ -214,7 +220,7 @@ async function performApiRequest(path: string, request: RawRequest, repeated = f
       await cloudAuth.getIdToken(true);
       return await performApiRequest(path, request, true);
     }
-    actOnErrorCode(reply, epoch);
+    actOnErrorCode(reply, epoch, allHeaders);
     const message =
       typeof data.message === 'string' && data.message ? data.message : serverError(response.status);
     throw new ApiError(message, response.status, reply, data);
@@ -241,7 +247,7 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
     'Accept-Language': localizedLocaleTag(),
     ...(idToken && { Authorization: `Bearer ${idToken}` }),
     ...attestation,
-    ...(panelToken && { 'X-Vumaro-Admin-Panel': panelToken }),
+    ...(panelToken && { [PANEL_HEADER]: panelToken }),
   };
   for (const [name, value] of Object.entries(own)) {
     const same = Object.keys(headers).find((held) => held.toLowerCase() === name.toLowerCase());
@@ -250,10 +256,12 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
   return headers;
 }
 
-function actOnErrorCode(reply: unknown, epoch: number) {
+function actOnErrorCode(reply: unknown, epoch: number, sent: Record<string, string>) {
   const { code } = asRecord(reply);
   if (code === 'SESSION_INACTIVITY_EXPIRED' && epoch > highestGuardedEpoch) onInactivityExpired?.();
-  if (code === 'ADMIN_PANEL_SESSION_REQUIRED') clearAdminPanelSession();
+  // A slow answer may speak of a panel session that has been followed by another.
+  const ofPanel = sent[PANEL_HEADER] === getAdminPanelToken();
+  if (code === 'ADMIN_PANEL_SESSION_REQUIRED' && ofPanel) clearAdminPanelSession();
 }
 
 async function uploadFileTaskWithTimeout(task: FileUploadTask, timeoutMs?: number) {

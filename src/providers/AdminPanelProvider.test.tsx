@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import { apiRequest } from '@/api/client';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { toAppUser } from '@/rules/accounts';
@@ -73,6 +74,18 @@ test('a renewal that comes back after the panel was locked does not open it agai
   renewal.answer(ok({ expiresAt: inOneHour() }));
   await act(() => jest.advanceTimersByTimeAsync(0));
   expect(stands()).toBe('user, locked');
+});
+
+test('a slow answer about the last panel session does not end the present one', async () => {
+  const { result, stands } = await openPanel();
+  const answer = lateReply();
+  service.replies['/analytics'] = answer.reply;
+  const asked = apiRequest('/analytics').catch((error: unknown) => error);
+  service.replies['/admin/panel/unlock'] = ok({ panelToken: 'next', expiresAt: inOneHour() });
+  await act(() => result.current.panel.unlock('panel password'));
+  answer.answer(refused('ADMIN_PANEL_SESSION_REQUIRED', 403));
+  await act(async () => void (await asked));
+  expect(stands()).toBe('admin, open');
 });
 
 test('who loses the role is back among their own screens at once, and stays there', async () => {

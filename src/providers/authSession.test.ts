@@ -1,5 +1,6 @@
 import type { Account } from '@/api/accounts';
 import { getAdminPanelToken, setAdminPanelSession } from '@/api/adminPanelSession';
+import { apiRequest } from '@/api/client';
 import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -258,6 +259,18 @@ describe('unlocking', () => {
       expect(await keyValueStore.get(LOCAL_UNLOCK)).toBe(verifier);
     },
   );
+});
+
+test('a slow answer that the last person was idle does not lock the next one', async () => {
+  const session = await signedIn();
+  const answer = lateReply();
+  service.replies['/shops/categories'] = answer.reply;
+  const asked = apiRequest('/shops/categories');
+  await session.signOut();
+  await signIn(session, baraka);
+  answer.answer(refused('SESSION_INACTIVITY_EXPIRED'));
+  await expect(asked).rejects.toThrow();
+  expect(who(session)).toBe('Baraka');
 });
 
 test('a line that breaks once the PIN is changed leaves the person signed in, and the old PIN of no use', async () => {

@@ -4,6 +4,7 @@ import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
   registerSessionInactivityExpiredHandler,
+  startRequestsAnew,
 } from '@/api/client';
 import {
   clearLocalTrustedDeviceUnlock,
@@ -196,6 +197,7 @@ export class AuthSession {
 
   private async forget(user: AppUser | null) {
     this.chapter++;
+    startRequestsAnew();
     this.lastActivityAt = this.activityStoredAt = this.activityReportedAt = 0;
     this.change({ currentUser: null, sessionLocked: false });
     await clearLocalTrustedDeviceUnlock();
