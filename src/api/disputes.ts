@@ -3,7 +3,7 @@ import { cloudAuth } from '@/platform/cloudAuth';
 
 import { apiRequest, type ApiRequestOptions } from './client';
 import { listOf, toPagination, withQuery, type CursorPagination } from './paging';
-import { startPolling } from './pollingListener';
+import { startPolling } from './polling';
 
 export type DisputeRole = 'buyer' | 'seller' | 'admin';
 export type DisputeCaseType = 'buyer_claim' | 'seller_claim' | 'refund_request';

@@ -1,7 +1,14 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { alertQueue, answerAlert, dismissalOf, type AlertButton } from '@/platform/alerts';
+import {
+  alertQueue,
+  answerAlert,
+  dismissalOf,
+  dismissOpenChoices,
+  type AlertButton,
+} from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
 import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -11,7 +18,14 @@ import AppModal from './AppModal';
 /** Draws the app's alerts one after the other, above every screen. */
 export default function AlertHost() {
   const styles = useStyles();
+  const { sessionLocked } = useAuth();
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.first, alertQueue.first);
+
+  // What was asked before the lock is not answered by whoever comes after it.
+  useEffect(() => {
+    if (sessionLocked) dismissOpenChoices();
+  }, [sessionLocked]);
+
   if (!alert) return null;
 
   const main = mainAnswer(alert.buttons);

@@ -1,6 +1,6 @@
 import { appLifecycle } from '@/platform/appLifecycle';
 
-type PollingOptions<T> = {
+export type PollingOptions<T> = {
   ask(): Promise<T>;
   everyMs: number;
   onAnswer(answer: T): void;

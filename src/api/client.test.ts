@@ -1,0 +1,107 @@
+import { cloudAuth } from '@/platform/cloudAuth';
+
+import {
+  ApiError,
+  apiRequest,
+  beginSessionUnlockRenewalGuard,
+  endSessionUnlockRenewalGuard,
+  isTransientNetworkError,
+  registerSessionInactivityExpiredHandler,
+  RequestTimeoutError,
+} from './client';
+
+jest.mock('@/platform/cloudAuth');
+
+type Answer = { status?: number; body?: string };
+
+let answers: ((answer: Answer) => void)[];
+const fetched = jest.fn();
+
+beforeEach(() => {
+  answers = [];
+  fetched.mockReset().mockImplementation(
+    (_address: string, { signal }: RequestInit) =>
+      new Promise((resolve, reject) => {
+        answers.push(({ status = 200, body = '' }) => resolve({ status, text: async () => body }));
+        signal?.addEventListener('abort', () => reject(Object.assign(new Error(), { name: 'AbortError' })));
+      }),
+  );
+  global.fetch = fetched;
+});
+
+/** Lets a request get as far as the network. */
+const sent = () => new Promise((resolve) => setTimeout(resolve, 0));
+const expired = { status: 401, body: JSON.stringify({ code: 'SESSION_INACTIVITY_EXPIRED' }) };
+
+test.each<[string, Answer, Pick<ApiError, 'message' | 'code'>]>([
+  [
+    'a refusal',
+    { status: 409, body: '{"message":"Umeshalipa.","code":"PAID"}' },
+    { message: 'Umeshalipa.', code: 'PAID' },
+  ],
+  ['a failure without words', { status: 500 }, { message: 'Server Error (500)' }],
+  ['a page in place of JSON', { status: 502, body: '<html>' }, { message: '<html>' }],
+  ['a code that is no text', { status: 400, body: '{"code":7}' }, { message: 'Server Error (400)' }],
+])('%s becomes an error that people and screens can read', async (_name, answer, expected) => {
+  const request = apiRequest('/deals', { method: 'POST' });
+  await sent();
+  answers[0]?.(answer);
+  const failure: ApiError = await request.then(
+    () => Promise.reject(new Error('It was taken for a success.')),
+    (reason) => reason,
+  );
+  expect({ message: failure.message, code: failure.code, status: failure.status }).toEqual({
+    ...expected,
+    status: answer.status,
+  });
+});
+
+test('the same question of one person goes out once; another person asks for themselves', async () => {
+  const first = apiRequest('/deals');
+  const second = apiRequest('/deals');
+  await cloudAuth.signInWithCustomToken('amina');
+  const hers = apiRequest('/deals');
+  await sent();
+  expect(fetched).toHaveBeenCalledTimes(2);
+  answers.forEach((answer, position) => answer({ body: `{"of":${position}}` }));
+  await expect(Promise.all([first, second, hers])).resolves.toEqual([{ of: 0 }, { of: 0 }, { of: 1 }]);
+
+  // An answered question is no longer shared, and one that must be fresh never is.
+  const again = [apiRequest('/deals'), apiRequest('/deals', { cache: 'no-store' })];
+  await sent();
+  expect(fetched).toHaveBeenCalledTimes(4);
+  answers.forEach((answer) => answer({}));
+  await Promise.all(again);
+  await cloudAuth.signOut();
+});
+
+test('while a session is renewed after an unlock, the old session’s answers do not lock the app', async () => {
+  const lock = jest.fn();
+  const remove = registerSessionInactivityExpiredHandler(lock);
+  const asked = [apiRequest('/before')];
+  await sent();
+  const guard = beginSessionUnlockRenewalGuard();
+  asked.push(apiRequest('/during'));
+  await sent();
+  endSessionUnlockRenewalGuard(guard);
+  answers.forEach((answer) => answer(expired));
+  await Promise.allSettled(asked);
+  expect(lock).not.toHaveBeenCalled();
+
+  const after = apiRequest('/after');
+  await sent();
+  answers.at(-1)?.(expired);
+  await expect(after).rejects.toThrow();
+  expect(lock).toHaveBeenCalledTimes(1);
+  remove();
+});
+
+test('a service that says nothing for 30 seconds is given up, in words and not as a refusal', async () => {
+  jest.useFakeTimers();
+  const request = apiRequest('/slow', { method: 'POST' }).catch((reason: unknown) => reason);
+  await jest.advanceTimersByTimeAsync(30_000);
+  const failure = await request;
+  jest.useRealTimers();
+  expect(failure).toBeInstanceOf(RequestTimeoutError);
+  expect(isTransientNetworkError(failure)).toBe(false);
+});
