@@ -84,7 +84,10 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
   await tap('delivery_in_transit');
   await expect(inView('Blenda ya lita mbili')).toBeVisible();
   // Another notice of the deal in view opens no second copy of its screen.
-  await Promise.all([seller.waitForResponse(/VMDEMO004$/), tap('delivery_delivered')]);
+  const [answer] = await Promise.all([seller.waitForResponse(/VMDEMO004$/), tap('delivery_delivered')]);
+  await answer.finished();
+  // The move follows the answer in the same moment, and nothing on the screen tells of it.
+  await seller.waitForTimeout(200);
   await seller.goBack();
   await expect(inView('Pasi ya umeme')).toBeVisible();
   await expect(seller).toHaveURL(/\/seller\/waiting$/);

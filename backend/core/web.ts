@@ -56,6 +56,8 @@ export async function createWeb(): Promise<FastifyInstance> {
   );
 
   web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
+    // A file that breaks off has announced a type of its own.
+    reply.type('application/json; charset=utf-8');
     if (error instanceof Refusal) {
       const { status, code, words, details } = error;
       // The language of their screen; that of an account is not known before its owner has signed in.
