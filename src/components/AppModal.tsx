@@ -36,7 +36,8 @@ export default function AppModal({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      // What fades would still be read over the lock.
+      animationType={sessionLocked ? 'none' : 'fade'}
       onRequestClose={onRequestClose}
     >
       <View style={[styles.backdrop, place === 'bottom' ? styles.bottom : styles.center, style]}>

@@ -23,13 +23,16 @@ const ConfirmationContext = createContext<Confirmation | null>(null);
 export function ConfirmationProvider({ children }: { children: ReactNode }) {
   useLocalizedCopyRevision();
   const { sessionLocked } = useAuth();
-  const [request, setRequest] = useState<ConfirmationRequest | null>(null);
+  // The request stays when it has been answered: the dialog still shows it while it fades.
+  const [request, setRequest] = useState<ConfirmationRequest>();
+  const [open, setOpen] = useState(false);
   const pending = useRef<((answer: boolean) => void) | null>(null);
 
   const [value] = useState<Confirmation>(() => ({
     confirm(next) {
       pending.current?.(false);
       setRequest(next);
+      setOpen(true);
       return new Promise((resolve) => {
         pending.current = resolve;
       });
@@ -39,11 +42,11 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
   function answer(yes: boolean) {
     pending.current?.(yes);
     pending.current = null;
-    setRequest(null);
+    setOpen(false);
   }
 
   // A question that is open when the session locks must not be answered by whoever holds the phone now.
-  if (sessionLocked && request) setRequest(null);
+  if (sessionLocked && open) setOpen(false);
   useEffect(() => {
     if (!sessionLocked) return;
     pending.current?.(false);
@@ -54,7 +57,7 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
     <ConfirmationContext value={value}>
       {children}
       <AppConfirmDialog
-        visible={Boolean(request)}
+        visible={open}
         title={request?.title ?? ''}
         message={request?.message ?? ''}
         confirmLabel={request?.confirmLabel || localizedCopy('deep.778ee87c753f')}
