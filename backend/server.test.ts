@@ -62,6 +62,8 @@ test('nonsense is refused with a sentence', async () => {
   const { client, url, close } = await startForTest();
   const cases: [string, string, unknown, number][] = [
     ['POST', '/controls/clock', { advanceMs: 'soon' }, 400],
+    ['POST', '/controls/clock', { advanceMs: 1e300 }, 400],
+    ['POST', '/controls/push', { userId: 'amina', data: { count: 1 } }, 400],
     ['POST', '/controls/next', { path: '/payments' }, 400],
     ['PATCH', '/controls/documents/users/nobody', {}, 404],
     ['POST', '/api/pin-auth/login', { phone: 12 }, 400],

@@ -1,4 +1,6 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { areas } from './areas';
@@ -20,7 +22,6 @@ import { Store } from './core/store';
 import { Tokens } from './core/tokens';
 import { Traffic } from './core/traffic';
 import { createWeb, outward, serveApp } from './core/web';
-import { demoAccounts } from './seeds/accounts';
 
 export type BackendOptions = {
   /** 0 takes any free port. */
@@ -44,6 +45,7 @@ export async function startBackend({
   dataFile,
   webRoot = WEB_ROOT,
 }: BackendOptions = {}): Promise<Backend> {
+  await requireFreePort(port, host);
   const folder = dataFile ? `${resolve(dataFile)}.files` : mkdtempSync(join(tmpdir(), 'vumaro-files-'));
   if (dataFile) mkdirSync(dirname(resolve(dataFile)), { recursive: true });
 
@@ -104,36 +106,21 @@ export async function startBackend({
     else rmSync(folder, { recursive: true, force: true });
   };
 
-  try {
-    await web.listen({ port, host });
-  } catch (error) {
-    await close();
-    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-    throw new Error(`Port ${port} is in use. Stop what runs there, or choose another port: PORT=${port + 1}`);
-  }
+  await web.listen({ port, host });
   const address = web.server.address();
   const openPort = address && typeof address === 'object' ? address.port : port;
   return { url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${openPort}`, close };
 }
 
-async function main(): Promise<void> {
-  const backend = await startBackend({
-    port: Number(process.env.PORT ?? 4000),
-    host: process.env.HOST,
-    dataFile: process.env.DATA_FILE,
-    webRoot: process.env.WEB_ROOT,
-  });
-  console.log(`Vumaro is running at ${backend.url}\n`);
-  for (const { phone, name, does } of demoAccounts())
-    console.log(`  ${phone.padEnd(14)} ${name.padEnd(20)} ${does}`);
-  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-    process.once(signal, () => void backend.close().then(() => process.exit(0)));
+/** Says so when another program holds the port: also worth knowing before a long build. */
+export async function requireFreePort(port: number, host = '127.0.0.1'): Promise<void> {
+  const probe = createServer();
+  try {
+    await once(probe.listen(port, host), 'listening');
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    throw new Error(`Port ${port} is in use. Stop what runs there, or choose another port: PORT=${port + 1}`);
   }
-}
-
-if (require.main === module) {
-  main().catch((error: Error) => {
-    console.error(error.message);
-    process.exit(1);
-  });
+  probe.close();
+  await once(probe, 'close');
 }

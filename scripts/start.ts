@@ -1,10 +1,11 @@
 import { demoAccounts } from '../backend/seeds/accounts';
-import { startBackend } from '../backend/server';
+import { requireFreePort, startBackend } from '../backend/server';
 import { buildWeb } from './build';
 
 /** `npm start`: the app with its back end, for this machine's browser. */
 export async function main(): Promise<void> {
   const port = chosenPort();
+  await requireFreePort(port);
   await buildWeb();
   const { url, close } = await startBackend({ port, dataFile: process.env.DATA_FILE });
   for (const signal of ['SIGINT', 'SIGTERM'])
@@ -15,9 +16,9 @@ export async function main(): Promise<void> {
 }
 
 export function chosenPort(): number {
-  const port = Number(process.env.PORT ?? 4000);
-  if (port > 0 && port < 65536) return port;
-  throw new Error(`PORT must be a number up to 65535, not "${process.env.PORT}".`);
+  const port = Number(process.env.PORT || 4000);
+  if (Number.isInteger(port) && port > 0 && port < 65536) return port;
+  throw new Error(`PORT must be a whole number from 1 to 65535, not "${process.env.PORT}".`);
 }
 
 export function printDemoAccounts(): void {

@@ -34,7 +34,8 @@ export function number(
   const value = body[name];
   if (typeof value !== 'number' || !Number.isFinite(value)) throw invalid(name, 'must be a number');
   if (whole && !Number.isInteger(value)) throw invalid(name, 'must be a whole number');
-  if (value < min || value > max) throw invalid(name, `must lie between ${min} and ${max}`);
+  if (value < min) throw invalid(name, `must be at least ${min}`);
+  if (value > max) throw invalid(name, `must be at most ${max}`);
   return value;
 }
 

@@ -1,10 +1,14 @@
 import type { FastifyInstance } from 'fastify';
+import { choice, flag, number, optionalText, text } from './body';
 import { Refusal } from './refusal';
 import type { ControlCall, Method, Service } from './service';
 import type { StoredRecord } from './store';
 import type { Traffic } from './traffic';
 
 type Body = Record<string, unknown>;
+
+const METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] as const;
+const TEN_YEARS_MS = 10 * 365 * 24 * 3600_000;
 
 const wrong = (message: string) => new Refusal(400, 'INVALID_CONTROL', message);
 
@@ -33,46 +37,49 @@ export function addCommonControls(service: Service, traffic: Traffic, reset: () 
   });
 
   control('POST', '/clock', async ({ body }) => {
-    const { advanceMs } = body;
-    if (typeof advanceMs !== 'number' || !(advanceMs >= 0)) {
-      throw wrong('"advanceMs" must be the number of milliseconds by which the clock moves forward.');
-    }
-    await clock.advance(advanceMs);
+    // All that falls due on the way happens, so a way without an end would never come back.
+    await clock.advance(number(body, 'advanceMs', { min: 0, max: TEN_YEARS_MS }));
     return { now: clock.iso() };
   });
 
   control('GET', '/calls', ({ query }) => ({
-    calls: traffic.calls.filter((call) => call.path.startsWith(query.path ?? '')),
+    calls: traffic.callsBelow(query.path ?? ''),
   }));
 
   control('POST', '/next', ({ body }) => {
-    const { method, path, times = 1, status, delayMs, lose } = body;
-    if (typeof path !== 'string' || !path.startsWith('/')) {
+    const optionalNumber = (name: string, limits: Parameters<typeof number>[2]) =>
+      body[name] === undefined ? undefined : number(body, name, { ...limits, whole: true });
+    const fault = {
+      path: text(body, 'path'),
+      method: body.method === undefined ? undefined : choice(body, 'method', METHODS),
+      times: optionalNumber('times', { min: 1 }) ?? 1,
+      status: optionalNumber('status', { min: 200, max: 599 }),
+      body: body.body,
+      delayMs: optionalNumber('delayMs', { min: 0 }),
+      lose: body.lose === undefined ? false : flag(body, 'lose'),
+    };
+    if (!fault.path.startsWith('/')) {
       throw wrong('"path" must be how the path begins, such as "/transactions" or "/cloud/auth".');
     }
-    if (!isCount(times, 1)) throw wrong('"times" must be a whole number from 1.');
-    if (status !== undefined && !(isCount(status, 200) && status < 600)) {
-      throw wrong('"status" must be an HTTP status from 200 to 599.');
-    }
-    if (delayMs !== undefined && !isCount(delayMs, 0)) throw wrong('"delayMs" must be a whole number.');
-    if (status === undefined && !delayMs && !lose) {
+    if (!fault.status && !fault.delayMs && !fault.lose) {
       throw wrong('Say what shall happen: "status" (with "body"), "delayMs" or "lose".');
     }
-    if (method !== undefined && typeof method !== 'string') throw wrong('"method" must be a text.');
-    traffic.faults.push({ method, path, times, status, body: body.body, delayMs, lose: lose === true });
-    return { planned: traffic.faults.filter((fault) => fault.times > 0).length };
+    return { planned: traffic.plan(fault) };
   });
 
   control('POST', '/push', ({ body }) => {
-    const { userId, title, body: text, data, opened } = body;
-    if (!store.collection('users').get(String(userId))) {
-      throw wrong('"userId" must be the id of an account; "opened" lets the person tap the message at once.');
-    }
+    const userId = text(body, 'userId');
+    if (!store.collection('users').get(userId)) throw wrong('"userId" must be the id of an account.');
     const message = {
-      notification: { title: title as string, body: text as string },
-      data: (data ?? {}) as Record<string, string>,
+      notification: {
+        title: optionalText(body, 'title') || undefined,
+        body: optionalText(body, 'body') || undefined,
+      },
+      data: textsOf(body.data ?? {}),
     };
-    return { devices: service.push.send(String(userId), message, { opened: opened === true }) };
+    // The person taps the message at once.
+    const opened = body.opened === undefined ? false : flag(body, 'opened');
+    return { devices: service.push.send(userId, message, { opened }) };
   });
 
   const records = (name = '') => store.collection<StoredRecord>(name);
@@ -96,5 +103,12 @@ export function addCommonControls(service: Service, traffic: Traffic, reset: () 
   });
 }
 
-const isCount = (value: unknown, least: number): value is number =>
-  typeof value === 'number' && Number.isInteger(value) && value >= least;
+function textsOf(data: unknown): Record<string, string> {
+  const isTexts = (value: unknown): value is Record<string, string> =>
+    value !== null &&
+    typeof value === 'object' &&
+    !Array.isArray(value) &&
+    Object.values(value).every((content) => typeof content === 'string');
+  if (!isTexts(data)) throw wrong('"data" must hold names with texts, as push messages do.');
+  return data;
+}

@@ -28,8 +28,8 @@ const SECRETS =
 
 /** What reached the service, and what the next calls will suffer. Page loads and test controls do not count. */
 export class Traffic {
-  calls: ReceivedCall[] = [];
-  faults: Fault[] = [];
+  private calls: ReceivedCall[] = [];
+  private faults: Fault[] = [];
   private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
   private readonly lost = new WeakSet<FastifyRequest>();
 
@@ -50,12 +50,25 @@ export class Traffic {
     this.faults = [];
   }
 
+  callsBelow(path: string): ReceivedCall[] {
+    return this.calls.filter((call) => call.path.startsWith(inService(path)));
+  }
+
+  /** Returns how many plans still wait for their calls. */
+  plan(fault: Fault): number {
+    this.faults = [
+      ...this.faults.filter(({ times }) => times > 0),
+      { ...fault, path: inService(fault.path) },
+    ];
+    return this.faults.length;
+  }
+
   private record(request: FastifyRequest): void {
     const loadsFile = request.method === 'GET' && request.url.startsWith(FILE_ADDRESS);
     if (loadsFile || !/^\/(api|cloud)\b/.test(request.url)) return;
     const call: ReceivedCall = {
       method: request.method,
-      path: request.url.replace(/^\/api/, ''),
+      path: inService(request.url),
       headers: withoutSecrets(request.headers),
       body: null,
       status: null,
@@ -72,7 +85,7 @@ export class Traffic {
 
     const fault = this.faults.find(
       ({ method, path, times }) =>
-        times > 0 && call.path.startsWith(path) && (!method || method.toUpperCase() === call.method),
+        times > 0 && call.path.startsWith(path) && (!method || method === call.method),
     );
     if (!fault) return;
     fault.times -= 1;
@@ -97,6 +110,9 @@ function breakOff(reply: FastifyReply): Readable {
     { objectMode: false },
   );
 }
+
+/** The REST service's own paths stand without the "/api" under which it lies here. */
+const inService = (path: string) => path.replace(/^\/api(?=\/)/, '');
 
 /** PINs, passwords and tokens are shown as present, never as what they are. */
 function withoutSecrets(value: unknown): Record<string, unknown> {

@@ -23,7 +23,7 @@ export function ToggleField({ title, subtitle, value, disabled, onChange }: Togg
   const styles = useStyles();
   return (
     <View style={styles.toggle}>
-      <View style={styles.fill}>
+      <View style={[styles.fill, styles.lines]}>
         <Text style={styles.title}>{title}</Text>
         {subtitle ? <Text style={styles.secondary}>{subtitle}</Text> : null}
       </View>
@@ -36,6 +36,7 @@ export function ToggleField({ title, subtitle, value, disabled, onChange }: Togg
         thumbColor="#FFFFFF"
         // Browsers have a colour of their own for the thumb that is on.
         {...{ activeThumbColor: '#FFFFFF' }}
+        style={disabled ? styles.disabled : null}
       />
     </View>
   );
@@ -147,7 +148,7 @@ function SmallButton({ label, about, accent = false, onPress }: SmallButtonProps
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={about ? `${label}: ${about}` : label}
-      hitSlop={6}
+      hitSlop={2}
       onPress={onPress}
       style={({ pressed }) => [styles.small, accent && styles.smallAccent, pressed && styles.pressed]}
     >
@@ -168,6 +169,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   record: { borderRadius: 17, gap: spacing.xs },
   fill: { flex: 1, minWidth: 0 },
+  lines: { gap: 2 },
+  disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
@@ -175,7 +178,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   choice: { gap: spacing.xs },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
-    minHeight: 40,
+    minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing.sm,
     borderWidth: 1,
@@ -201,7 +204,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   empty: { minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   emptyText: { lineHeight: 20, textAlign: 'center', color: colors.textSecondary },
   small: {
-    minHeight: 36,
+    minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing.sm,
     borderRadius: radius.xs,

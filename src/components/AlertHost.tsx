@@ -77,7 +77,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     alignSelf: 'center',
     width: '100%',
     maxWidth: 430,
-    maxHeight: '86%',
+    maxHeight: '94%',
     padding: spacing.lg,
     gap: spacing.lg,
     borderRadius: radius.xl,

@@ -54,7 +54,8 @@ export default function AppButton({
       ]}
     >
       {loading ? (
-        <ActivityIndicator color={look.spinner} />
+        // On the fill of a resting button, which is the same for every variant.
+        <ActivityIndicator color={theme.colors.primary} />
       ) : (
         <Text
           numberOfLines={2}
@@ -72,30 +73,11 @@ export default function AppButton({
 
 function variantLook({ colors }: AppTheme) {
   return {
-    primary: {
-      fill: colors.primary,
-      outline: colors.primary,
-      label: colors.onPrimary,
-      spinner: colors.onPrimary,
-    },
-    secondary: {
-      fill: colors.surface,
-      outline: colors.borderStrong,
-      label: colors.text,
-      spinner: colors.primary,
-    },
-    danger: {
-      fill: colors.danger,
-      outline: colors.danger,
-      label: colors.textInverse,
-      spinner: colors.textInverse,
-    },
-    ghost: {
-      fill: 'transparent',
-      outline: 'transparent',
-      label: colors.primary,
-      spinner: colors.primary,
-    },
+    primary: { fill: colors.primary, outline: colors.primary, label: colors.onPrimary },
+    secondary: { fill: colors.surface, outline: colors.borderStrong, label: colors.text },
+    // The danger of the dark palette is as light as its green, and white would vanish on either.
+    danger: { fill: colors.danger, outline: colors.danger, label: colors.onPrimary },
+    ghost: { fill: 'transparent', outline: 'transparent', label: colors.primary },
   };
 }
 

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -50,16 +50,18 @@ export default function AppConfirmDialog({
       }}
     >
       <View accessibilityViewIsModal style={[styles.card, elevation.dialog]}>
-        <View style={[styles.icon, { backgroundColor: `${toneColor}1A`, borderColor: `${toneColor}55` }]}>
-          <Text style={[styles.iconText, { color: toneColor }]}>!</Text>
-        </View>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.message}>{message}</Text>
-        {irreversible ? (
-          <View style={styles.warning}>
-            <Text style={styles.warningText}>{t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839')}</Text>
+        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
+          <View style={[styles.icon, { backgroundColor: `${toneColor}1A`, borderColor: `${toneColor}55` }]}>
+            <Text style={[styles.iconText, { color: toneColor }]}>!</Text>
           </View>
-        ) : null}
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.message}>{message}</Text>
+          {irreversible ? (
+            <View style={styles.warning}>
+              <Text style={styles.warningText}>{t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839')}</Text>
+            </View>
+          ) : null}
+        </ScrollView>
         <View style={styles.actions}>
           <Pressable
             accessibilityRole="button"
@@ -84,7 +86,7 @@ export default function AppConfirmDialog({
             ]}
           >
             {loading ? (
-              <ActivityIndicator color={colors.textInverse} />
+              <ActivityIndicator color={colors.onPrimary} />
             ) : (
               <Text style={styles.confirmText}>{confirmLabel}</Text>
             )}
@@ -99,7 +101,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
   card: {
     width: '100%',
     maxWidth: 430,
-    alignItems: 'center',
+    maxHeight: '94%',
     gap: spacing.sm,
     padding: spacing.lg,
     borderRadius: radius.xl,
@@ -107,6 +109,8 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
+  texts: { flexGrow: 0 },
+  textsContent: { alignItems: 'center', gap: spacing.sm },
   icon: {
     width: 56,
     height: 56,
@@ -166,6 +170,6 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontSize: typography.fontSize.md,
     fontWeight: '800',
     textAlign: 'center',
-    color: colors.textInverse,
+    color: colors.onPrimary,
   },
 }));

@@ -82,7 +82,14 @@ const useStyles = themedStyles(({ colors, spacing, radius }) => ({
   back: { borderRadius: radius.pill, backgroundColor: colors.surfaceAlt },
   backPressed: { opacity: 0.75, transform: [{ scale: 0.97 }] },
   glyph: { fontSize: 36, lineHeight: 38, marginTop: -6, color: colors.text },
-  title: { flex: 1, textAlign: 'center', fontSize: 22, fontWeight: '800', color: colors.text },
+  title: {
+    flex: 1,
+    paddingHorizontal: spacing.xs,
+    textAlign: 'center',
+    fontSize: 22,
+    fontWeight: '800',
+    color: colors.text,
+  },
   badge: {
     alignSelf: 'flex-start',
     paddingHorizontal: spacing.sm,

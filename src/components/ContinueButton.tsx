@@ -65,6 +65,6 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     fontWeight: '800',
     letterSpacing: 0.5,
     textAlign: 'center',
-    color: colors.textInverse,
+    color: colors.onPrimary,
   },
 }));

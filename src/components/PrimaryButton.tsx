@@ -25,7 +25,7 @@ export default function PrimaryButton({
       onPress={onPress}
       style={[styles.button, backgroundColor ? { backgroundColor } : null, disabled && styles.disabled]}
     >
-      <Text style={styles.label}>{title}</Text>
+      <Text style={[styles.label, backgroundColor ? styles.onOtherColor : null]}>{title}</Text>
     </Pressable>
   );
 }
@@ -40,5 +40,6 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     backgroundColor: colors.primary,
   },
   disabled: { opacity: 0.45 },
-  label: { fontSize: 16, fontWeight: '700', textAlign: 'center', color: colors.textInverse },
+  label: { fontSize: 16, fontWeight: '700', textAlign: 'center', color: colors.onPrimary },
+  onOtherColor: { color: colors.textInverse },
 }));

@@ -26,7 +26,8 @@ export default function Segments<T extends string>({ options, value, onChange }:
             style={[styles.segment, selected && [styles.selected, elevation.card]]}
           >
             <Text
-              numberOfLines={1}
+              // A single word would break in its middle.
+              numberOfLines={option.label.includes(' ') ? 2 : 1}
               adjustsFontSizeToFit
               style={[styles.label, options.length > 3 && styles.narrow, selected && styles.selectedLabel]}
             >
@@ -47,10 +48,17 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
     paddingHorizontal: 2,
     alignItems: 'center',
     justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
     borderRadius: radius.sm,
   },
-  selected: { backgroundColor: colors.card },
-  label: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
+  selected: { borderColor: colors.borderStrong, backgroundColor: colors.card },
+  label: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xs,
+    fontWeight: '600',
+    color: colors.textSecondary,
+  },
   narrow: { fontSize: typography.fontSize.caption },
   selectedLabel: { fontWeight: '800', color: colors.text },
 }));

@@ -59,7 +59,9 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   divided: { borderTopWidth: 1, borderTopColor: colors.divider },
   label: { flexShrink: 1, fontSize: typography.fontSize.md, color: colors.textSecondary },
   value: {
-    flexShrink: 1,
+    // An amount stays on one line, however long its name is.
+    flexShrink: 0,
+    maxWidth: '66%',
     textAlign: 'right',
     fontSize: typography.fontSize.md,
     fontWeight: typography.fontWeight.bold,
