@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
+import IconBox from './IconBox';
 
 type ListRowProps = {
   /** An emoji, a picture or an avatar. */
@@ -46,13 +47,7 @@ export default function ListRow({
       label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
       style={[styles.row, unread && styles.unread]}
     >
-      {typeof icon === 'string' ? (
-        <View style={styles.iconBox}>
-          <Text style={styles.icon}>{icon}</Text>
-        </View>
-      ) : (
-        icon
-      )}
+      {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
       <View style={styles.texts}>
         <Text numberOfLines={lines} style={styles.title}>
           {title}
@@ -72,18 +67,9 @@ export default function ListRow({
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 72, padding: spacing.sm },
   unread: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
-  iconBox: {
-    width: 44,
-    height: 44,
-    borderRadius: radius.sm,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surfaceAlt,
-  },
-  icon: { fontSize: 22, lineHeight: 28 },
   texts: { flex: 1, minWidth: 0, gap: 3 },
   title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
   subtitle: {

@@ -8,6 +8,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
+import IconBox from '../IconBox';
 import Screen from '../Screen';
 
 /** The first question of a deal typed by hand. */
@@ -51,9 +52,7 @@ function Choice({ icon, title, text, label, onPress }: ChoiceProps) {
   const styles = useStyles();
   return (
     <Card onPress={onPress} label={label} style={styles.card}>
-      <View style={styles.iconBox}>
-        <Text style={styles.icon}>{icon}</Text>
-      </View>
+      <IconBox icon={icon} large />
       <View style={styles.cardTexts}>
         <Text style={styles.cardTitle}>{title}</Text>
         <Text style={styles.cardText}>{text}</Text>
@@ -63,7 +62,7 @@ function Choice({ icon, title, text, label, onPress }: ChoiceProps) {
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   texts: { gap: spacing.xs, marginBottom: spacing.xs },
   title: { fontSize: 26, lineHeight: 34, fontWeight: '900', color: colors.text },
   message: {
@@ -72,15 +71,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.textMuted,
   },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 112 },
-  iconBox: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.md,
-    backgroundColor: colors.primarySoft,
-  },
-  icon: { fontSize: 30, lineHeight: 38 },
   cardTexts: { flex: 1, gap: spacing.xxs },
   cardTitle: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   cardText: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },

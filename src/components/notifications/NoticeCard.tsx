@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import type { Notification } from '@/api/notifications';
 import Card from '@/components/Card';
+import IconBox from '@/components/IconBox';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { themedStyles } from '@/theme/themedStyles';
@@ -56,9 +57,7 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
       onPress={onPress}
       style={[styles.card, unread && styles.unread]}
     >
-      <View style={styles.iconBox}>
-        <Text style={styles.icon}>{ICONS[notice.type] ?? '🔔'}</Text>
-      </View>
+      <IconBox icon={ICONS[notice.type] ?? '🔔'} />
       <View style={styles.texts}>
         <Text style={styles.title}>{notice.title}</Text>
         <Text style={styles.message}>{notice.message}</Text>
@@ -72,15 +71,6 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   card: { flexDirection: 'row', gap: spacing.sm, padding: spacing.sm },
   unread: { borderColor: colors.primary },
-  iconBox: {
-    width: 44,
-    height: 44,
-    borderRadius: radius.sm,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.surfaceAlt,
-  },
-  icon: { fontSize: 22, lineHeight: 28 },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
   message: {
