@@ -1,22 +1,15 @@
-import { usePathname } from 'expo-router';
-import { Text, View } from 'react-native';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
-import { useTheme } from '@/theme';
+import EmptyList from './EmptyList';
+import Screen from './Screen';
 
-/** Stands where a screen is still to come, so that every road through the app can already be walked. */
+/** Stands where a screen is still to come, so that every road through the app can already be walked, and back. */
 export default function RoutePlaceholder() {
-  const { theme } = useTheme();
+  useLocalizedCopyRevision();
   return (
-    <View
-      style={{
-        flex: 1,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: theme.colors.background,
-      }}
-    >
-      <Text style={{ fontSize: 44 }}>🚧</Text>
-      <Text style={{ color: theme.colors.textMuted }}>{usePathname()}</Text>
-    </View>
+    <Screen header={{}}>
+      <EmptyList icon="🚧" title={localizedCopy('kit.toCome')} />
+    </Screen>
   );
 }

@@ -12,6 +12,7 @@ type SegmentsProps<T extends string> = {
 /** Two to four views of one list, of which one shows. */
 export default function Segments<T extends string>({ options, value, onChange }: SegmentsProps<T>) {
   const styles = useStyles();
+  const crowded = options.length > 3;
   return (
     <View accessibilityRole="tablist" style={styles.track}>
       {options.map((option) => {
@@ -23,13 +24,16 @@ export default function Segments<T extends string>({ options, value, onChange }:
             accessibilityLabel={option.label}
             aria-selected={selected}
             onPress={() => onChange(option.value)}
-            style={[styles.segment, selected && [styles.selected, elevation.card]]}
+            style={[
+              styles.segment,
+              crowded && styles.asWideAsLabel,
+              selected && [styles.selected, elevation.card],
+            ]}
           >
             <Text
-              // A single word would break in its middle.
-              numberOfLines={option.label.includes(' ') ? 2 : 1}
+              numberOfLines={1}
               adjustsFontSizeToFit
-              style={[styles.label, options.length > 3 && styles.narrow, selected && styles.selectedLabel]}
+              style={[styles.label, crowded && styles.narrow, selected && styles.selectedLabel]}
             >
               {option.label}
             </Text>
@@ -52,9 +56,9 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
     borderColor: 'transparent',
     borderRadius: radius.sm,
   },
+  asWideAsLabel: { flexBasis: 'auto' },
   selected: { borderColor: colors.borderStrong, backgroundColor: colors.card },
   label: {
-    textAlign: 'center',
     fontSize: typography.fontSize.xs,
     fontWeight: '600',
     color: colors.textSecondary,
