@@ -1,5 +1,5 @@
-import { apiRequest } from '@/api/client';
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/paging';
+import { apiRequest } from './client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './paging';
 
 export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
 

@@ -1,4 +1,4 @@
-import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from '@/api/client';
+import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
 
 export type PaymentMethodOption = {
   /** "bank" is the one method that takes no phone. */

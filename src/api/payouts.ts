@@ -1,6 +1,7 @@
-import { apiRequest } from '@/api/client';
-import { sendSurely } from '@/api/sendSurely';
 import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
+
+import { apiRequest } from './client';
+import { sendSurely } from './sendSurely';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
 

@@ -1,8 +1,14 @@
-import { apiRequest } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { liveDocuments } from '@/platform/liveDocuments';
-import { calculatePricingQuote, readPricingConfig } from '@/rules/pricing';
-import type { LaunchMode, PricingConfig, PricingQuote } from '@/rules/pricing';
+import {
+  calculatePricingQuote,
+  readPricingConfig,
+  type LaunchMode,
+  type PricingConfig,
+  type PricingQuote,
+} from '@/rules/pricing';
+
+import { apiRequest } from './client';
 
 let held: PricingConfig | null = null;
 

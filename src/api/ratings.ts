@@ -1,4 +1,4 @@
-import { apiRequest } from '@/api/client';
+import { apiRequest } from './client';
 
 export function createRating(rating: {
   transactionId: string;

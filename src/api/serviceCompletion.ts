@@ -1,9 +1,10 @@
-import type { UploadedAttachment } from '@/api/attachments';
-import { apiFileUploadRequest, apiRequest } from '@/api/client';
-import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
-import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from '@/api/prepareImage';
 import { normalizeTransaction } from '@/rules/transactions';
+
+import type { UploadedAttachment } from './attachments';
+import { apiFileUploadRequest, apiRequest } from './client';
+import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from './prepareImage';
+import type { Transaction } from './transactions';
 
 /** A photo of finished work, held by the provider's screen until it is sent. */
 export type ServiceEvidenceItem = {

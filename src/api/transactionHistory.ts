@@ -1,9 +1,9 @@
-import { fromDocument } from '@/api/transactions';
-import type { Transaction } from '@/api/transactions';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 import { readTime } from '@/rules/time';
+
+import { fromDocument, type Transaction } from './transactions';
 
 const LIVE_LIMIT = 80;
 const PAGE_LIMIT = 60;

@@ -1,11 +1,12 @@
-import { ApiError, apiRequest } from '@/api/client';
-import { withQuery } from '@/api/paging';
-import { getPricingConfig } from '@/api/pricing';
 import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 import type { TimeValue } from '@/rules/time';
 import { normalizeTransaction } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
+
+import { ApiError, apiRequest } from './client';
+import { withQuery } from './paging';
+import { getPricingConfig } from './pricing';
 
 export type TransactionType = 'product' | 'service';
 

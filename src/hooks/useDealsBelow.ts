@@ -2,9 +2,10 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import type { Transaction } from '@/api/transactions';
-import { useLatest } from '@/hooks/useLatest';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+
+import { useLatest } from './useLatest';
 
 /**
  * All screens of a deal show the current one, so a deal that opens over the screens of another would take

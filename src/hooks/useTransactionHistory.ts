@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 
-import { getOlderUserTransactions, listenUserTransactions } from '@/api/transactionHistory';
-import type { HistoryPage } from '@/api/transactionHistory';
+import { getOlderUserTransactions, listenUserTransactions, type HistoryPage } from '@/api/transactionHistory';
 import type { Transaction } from '@/api/transactions';
-import { runAfterNavigationTransition } from '@/hooks/navigation';
-import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { readTime } from '@/rules/time';
 import { isVisibleInUserTransactionHistory } from '@/rules/transactionStatus';
+
+import { runAfterNavigationTransition } from './navigation';
+import { useLatest } from './useLatest';
 
 type History = { owner: string; live: HistoryPage & { complete: boolean }; older: HistoryPage | null };
 

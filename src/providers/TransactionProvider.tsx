@@ -1,9 +1,9 @@
-import { createContext, use, useState } from 'react';
-import type { PropsWithChildren } from 'react';
+import { createContext, use, useState, type PropsWithChildren } from 'react';
 
 import type { Transaction } from '@/api/transactions';
-import { useAuth } from '@/providers/AuthProvider';
 import { normalizeTransaction } from '@/rules/transactions';
+
+import { useAuth } from './AuthProvider';
 
 type CurrentTransaction = {
   /** The one deal that the screens hand to each other. It lives in memory only. */

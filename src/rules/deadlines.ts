@@ -1,6 +1,7 @@
 import type { Transaction } from '@/api/transactions';
-import { readTime } from '@/rules/time';
-import { getTransactionType } from '@/rules/transactions';
+
+import { readTime } from './time';
+import { getTransactionType } from './transactions';
 
 /** Why the parties may do what they may do: the key of the sentence that says so. */
 export type DeadlineReason =

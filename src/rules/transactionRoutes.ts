@@ -1,5 +1,6 @@
 import type { Transaction } from '@/api/transactions';
-import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
+
+import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
 
 /** The screens that show a deal. Each works on the current transaction, so make the deal that one first. */
 export type TransactionRoute =

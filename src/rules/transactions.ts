@@ -1,5 +1,6 @@
 import type { Transaction, TransactionType } from '@/api/transactions';
-import { samePerson } from '@/rules/accounts';
+
+import { samePerson } from './accounts';
 
 type User = { id?: string | null; authUid?: string | null } | null | undefined;
 

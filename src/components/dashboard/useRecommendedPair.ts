@@ -7,8 +7,9 @@ import {
   refreshCachedShopRecommendations,
 } from '@/api/mallCache';
 import type { ShopProduct } from '@/api/shops';
-import { prefetchPictures } from '@/components/CachedImage';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
+
+import { prefetchPictures } from '../CachedImage';
 
 const QUERY = { limit: 8 };
 const PAIR = 2;

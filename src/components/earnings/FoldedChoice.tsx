@@ -1,7 +1,8 @@
 import { Pressable, Text } from 'react-native';
 
-import PaymentItem from '@/components/payments/PaymentItem';
 import { themedStyles } from '@/theme/themedStyles';
+
+import PaymentItem from '../payments/PaymentItem';
 
 type FoldedChoiceProps<T extends string> = {
   options: readonly T[];

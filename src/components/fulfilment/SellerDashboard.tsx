@@ -1,12 +1,6 @@
 import { useEffect } from 'react';
 
 import type { Transaction } from '@/api/transactions';
-import AppButton from '@/components/AppButton';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
-import PrimaryButton from '@/components/PrimaryButton';
-import Screen from '@/components/Screen';
-import SummaryCard from '@/components/SummaryCard';
-import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
@@ -18,6 +12,12 @@ import { normalizeHeadingCase } from '@/rules/headingCase';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
+import AppButton from '../AppButton';
+import MissingTransactionState from '../deals/MissingTransactionState';
+import PrimaryButton from '../PrimaryButton';
+import Screen from '../Screen';
+import SummaryCard from '../SummaryCard';
+import TrustNotice from '../TrustNotice';
 import AgentJobCard from './AgentJobCard';
 import ShipmentForm from './ShipmentForm';
 import { useDealUntilPickup } from './useDealUntilPickup';

@@ -1,8 +1,8 @@
 import type { Transaction } from '@/api/transactions';
-import type { Refresh } from '@/components/Screen';
 import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 
+import type { Refresh } from '../Screen';
 import { useLiveDeal } from './useLiveDeal';
 
 /** Follows a deal whose goods the seller still has; once an agent has fetched them, the seller goes on to wait. */
