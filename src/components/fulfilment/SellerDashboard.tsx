@@ -6,14 +6,13 @@ import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
 import { useRevealed } from '@/hooks/useRevealed';
 import { useAuth } from '@/providers/AuthProvider';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import AppButton from '../AppButton';
-import MissingTransactionState from '../deals/MissingTransactionState';
+import CurrentDeal from '../deals/CurrentDeal';
 import PrimaryButton from '../PrimaryButton';
 import Screen from '../Screen';
 import SummaryCard from '../SummaryCard';
@@ -25,12 +24,8 @@ import { useShipment } from './useShipment';
 
 /** Two addresses lead here: notices know one, the list of deals the other. */
 export default function SellerDashboard() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <PaidDeal key={currentTransaction.id} transaction={currentTransaction} />
-  ) : (
-    <MissingTransactionState />
+  return (
+    <CurrentDeal>{(transaction) => <PaidDeal key={transaction.id} transaction={transaction} />}</CurrentDeal>
   );
 }
 

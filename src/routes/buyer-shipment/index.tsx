@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import StatePill from '@/components/deals/StatePill';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
@@ -15,18 +15,15 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { formatRemainingTime, getDeadlineStatus } from '@/rules/deadlines';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function BuyerShipmentScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <BuyerShipment key={currentTransaction.id} transaction={currentTransaction} />
-  ) : (
-    <MissingTransactionState />
+  return (
+    <CurrentDeal>
+      {(transaction) => <BuyerShipment key={transaction.id} transaction={transaction} />}
+    </CurrentDeal>
   );
 }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import StatePill from '@/components/deals/StatePill';
 import StatusBadge from '@/components/deals/StatusBadge';
 import Headline from '@/components/fulfilment/Headline';
@@ -13,20 +13,15 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { getTransactionType } from '@/rules/transactions';
 import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <Completed key={currentTransaction.id} transaction={currentTransaction} />
-  ) : (
-    <MissingTransactionState />
+  return (
+    <CurrentDeal>{(transaction) => <Completed key={transaction.id} transaction={transaction} />}</CurrentDeal>
   );
 }
 

@@ -5,7 +5,7 @@ import { Text, View } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import StatusBadge from '@/components/deals/StatusBadge';
 import { usePaymentCelebration } from '@/components/payments/usePaymentCelebration';
 import { useSecuredDeal } from '@/components/payments/useSecuredDeal';
@@ -23,21 +23,14 @@ import { tzs, writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function PaymentSuccessScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <PaymentSuccess transaction={currentTransaction} />
-  ) : (
-    <MissingTransactionState />
-  );
+  return <CurrentDeal>{(transaction) => <PaymentSuccess transaction={transaction} />}</CurrentDeal>;
 }
 
 function PaymentSuccess({ transaction }: { transaction: Transaction }) {

@@ -6,7 +6,7 @@ import { getPaymentCapabilities, initiatePayment, mayHaveStartedPayment } from '
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
@@ -18,7 +18,7 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
 import { useTheme } from '@/theme';
@@ -28,9 +28,7 @@ import { themedStyles } from '@/theme/themedStyles';
 const BANK = 'bank';
 
 export default function PaymentScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? <Payment transaction={currentTransaction} /> : <MissingTransactionState />;
+  return <CurrentDeal>{(transaction) => <Payment transaction={transaction} />}</CurrentDeal>;
 }
 
 function Payment({ transaction }: { transaction: Transaction }) {

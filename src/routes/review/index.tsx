@@ -3,19 +3,16 @@ import { useCallback, useRef, useState } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import ImportantNotice from '@/components/ImportantNotice';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { instantPush } from '@/hooks/navigation';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 export default function ReviewScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? <Review transaction={currentTransaction} /> : <MissingTransactionState />;
+  return <CurrentDeal>{(transaction) => <Review transaction={transaction} />}</CurrentDeal>;
 }
 
 /** The buyer's last look at a deal before paying for it. */

@@ -1,18 +1,14 @@
 import type { Transaction } from '@/api/transactions';
-import MissingTransactionState from '@/components/deals/MissingTransactionState';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import BookAgent from '@/components/fulfilment/BookAgent';
 import DeliveryOrder from '@/components/fulfilment/DeliveryOrder';
 import { useDealUntilPickup } from '@/components/fulfilment/useDealUntilPickup';
-import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 
 export default function SellerAssistedDeliveryScreen() {
-  useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <AssistedDelivery key={currentTransaction.id} transaction={currentTransaction} />
-  ) : (
-    <MissingTransactionState />
+  return (
+    <CurrentDeal>
+      {(transaction) => <AssistedDelivery key={transaction.id} transaction={transaction} />}
+    </CurrentDeal>
   );
 }
 
