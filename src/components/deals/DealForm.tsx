@@ -9,6 +9,7 @@ import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
 import { useRevealed } from '@/hooks/useRevealed';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
@@ -105,7 +106,7 @@ export default function DealForm({ order }: { order: Order }) {
   /** The other party when everything is in order; otherwise says what is missing. */
   async function checkedSeller(): Promise<RegisteredUser | null> {
     const refuse = (title: CopyKey, message: CopyKey) => {
-      showAlert(localizedCopy(title), localizedCopy(message));
+      tell(title, message);
       return null;
     };
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { showAlert } from '@/platform/alerts';
+import { tell } from '@/hooks/tell';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/serviceDuration';
 import { themedStyles } from '@/theme/themedStyles';
@@ -39,7 +39,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
 
   function confirmDays() {
     if (durationDays('custom', customDays) !== null) setOpen(false);
-    else showAlert(localizedCopy('deep.bd3598688131'), localizedCopy('res.26c8240ca455'));
+    else tell('deep.bd3598688131', 'res.26c8240ca455');
   }
 
   return (

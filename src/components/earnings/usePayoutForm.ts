@@ -2,8 +2,9 @@ import { useState } from 'react';
 
 import { ApiError } from '@/api/client';
 import { savePayout, type PayoutMode } from '@/api/payoutProfiles';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
@@ -52,17 +53,14 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
 
   async function save() {
     if (!mode || !provider) return;
-    const refuse = (title: CopyKey, message: CopyKey) =>
-      showAlert(localizedCopy(title), localizedCopy(message));
-    if (!number) return refuse('payout.accountNumber', 'payout.numberMissing');
-    if (mode === 'mobile' && number.length !== MOBILE_DIGITS)
-      return refuse('lit.c9d3340926', 'lit.38e781fd02');
-    if (!name.trim()) return refuse('payout.accountName', 'payout.nameMissing');
+    if (!number) return tell('payout.accountNumber', 'payout.numberMissing');
+    if (mode === 'mobile' && number.length !== MOBILE_DIGITS) return tell('lit.c9d3340926', 'lit.38e781fd02');
+    if (!name.trim()) return tell('payout.accountName', 'payout.nameMissing');
 
     const { title, message } = TRUST_LANGUAGE.payoutDetails;
     const confirmLabel = localizedCopy('payout.confirm');
     if (!(await confirm({ title, message, confirmLabel, tone: 'warning' }))) return;
-    await run('save', () => send(mode, provider), { onFailure: (error) => tell(error, mode) });
+    await run('save', () => send(mode, provider), { onFailure: (error) => tellRefusal(error, mode) });
   }
 
   async function send(chosenMode: PayoutMode, chosenProvider: string) {
@@ -74,10 +72,10 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
     });
     await updateCurrentUser({ payoutConfigured: true });
     onSaved(saved);
-    showAlert(localizedCopy('payout.saved'), localizedCopy('payout.savedMessage'));
+    tell('payout.saved', 'payout.savedMessage');
   }
 
-  function tell(error: unknown, chosen: PayoutMode) {
+  function tellRefusal(error: unknown, chosen: PayoutMode) {
     if (error instanceof ApiError && PIN_CODES.includes(error.code ?? '')) {
       showAlert(localizedCopy('payout.pinAgain'), error.message || localizedCopy('payout.pinExpired'), [
         { text: localizedCopy('manual.confirm'), onPress: () => onPinNeeded(chosen) },

@@ -12,8 +12,9 @@ import {
 import { sendSurely } from '@/api/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, type Transaction } from '@/api/transactions';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
@@ -67,15 +68,15 @@ export function useAgentBooking(transaction: Transaction) {
   async function search() {
     const pickup = entries.pickupLocation.trim();
     const destination = entries.destination.trim();
-    if (pickup.length < 2 || destination.length < 2) return refuse('lit.9631af52c6', 'lit.0ca8312824');
+    if (pickup.length < 2 || destination.length < 2) return tell('lit.9631af52c6', 'lit.0ca8312824');
     setAgents(await findDeliveryAgents(transaction.id, pickup, destination));
   }
 
   async function order() {
     if (!agent) return;
-    if (!entries.acknowledged) return refuse('lit.673b5d1d53', 'lit.f7f336c839');
+    if (!entries.acknowledged) return tell('lit.673b5d1d53', 'lit.f7f336c839');
     const wanted = orderOf(transaction.id, agent, entries);
-    if (!wanted) return refuse('lit.2a786ec91f', 'lit.7c092b0b64');
+    if (!wanted) return tell('lit.2a786ec91f', 'lit.7c092b0b64');
 
     const delivery = await sendSurely(
       () => createAssistedDelivery(wanted),
@@ -173,5 +174,3 @@ function orderOf(
 
 /** Nine digits, with or without what stands before them at home (0) or abroad (255). */
 const isPhone = (typed: string) => typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;
-
-const refuse = (title: CopyKey, message: CopyKey) => showAlert(localizedCopy(title), localizedCopy(message));

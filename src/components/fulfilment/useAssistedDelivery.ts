@@ -10,10 +10,10 @@ import {
 import { sendSurely } from '@/api/sendSurely';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLoad } from '@/hooks/useLoad';
-import { showAlert } from '@/platform/alerts';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { readTime } from '@/rules/time';
 
@@ -79,7 +79,7 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     setData(changed);
     setAgents(null);
     updateCurrentTransaction(deliveryFieldsOf(changed));
-    showAlert(localizedCopy('lit.006071954a'), localizedCopy('lit.fd720f85a7'));
+    tell('lit.006071954a', 'lit.fd720f85a7');
   }
 
   return {

@@ -2,13 +2,12 @@ import { useNavigation } from 'expo-router';
 
 import { releaseAndFollowPayout } from '@/api/payouts';
 import type { Transaction } from '@/api/transactions';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush, instantReplace } from '@/hooks/navigation';
-import { showAlert } from '@/platform/alerts';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useTransaction } from '@/providers/TransactionProvider';
 
-import { tellFailure } from './tellFailure';
 import { useConfirmedAction } from './useConfirmedAction';
 
 /** The buyer has the goods: the seller is paid, and the buyer learns what truly became of the payout. */
@@ -19,8 +18,6 @@ export function useConfirmReceipt({ id }: Transaction) {
 
   async function release() {
     const outcome = await releaseAndFollowPayout(id);
-    const tell = (title: CopyKey, message: CopyKey) =>
-      showAlert(localizedCopy(title), localizedCopy(message));
     if (outcome === 'failed') return tell('lit.778a3cd446', 'deep.d3927fcf793e');
 
     updateCurrentTransaction({ id, status: outcome === 'released' ? 'completed' : 'release_processing' });

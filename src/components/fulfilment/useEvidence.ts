@@ -7,6 +7,7 @@ import {
   type ServiceEvidenceItem,
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tell } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
@@ -52,7 +53,7 @@ export function useEvidence(transactionId: string) {
 
 async function take(): Promise<PickedPicture[]> {
   if (!(await requestCameraPermission())) {
-    showAlert(localizedCopy('lit.4da9c9af96'), localizedCopy('lit.3c441212eb'));
+    tell('lit.4da9c9af96', 'lit.3c441212eb');
     return [];
   }
   const picture = await takePicture(QUALITY);

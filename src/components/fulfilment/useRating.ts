@@ -3,14 +3,12 @@ import { useState } from 'react';
 import { createRating, hasUserRatedTransaction } from '@/api/ratings';
 import { sendSurely } from '@/api/sendSurely';
 import type { Transaction } from '@/api/transactions';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
-import { tellFailure } from './tellFailure';
 import { useRatingCheck } from './useRatingCheck';
 
 /** What one party of a finished deal says of the other, once. */
@@ -23,10 +21,8 @@ export function useRating(transaction: Transaction) {
 
   async function save() {
     const { id } = transaction;
-    const refuse = (title: CopyKey, message: CopyKey) =>
-      showAlert(localizedCopy(title), localizedCopy(message));
-    if (!check.ratedId) return refuse('lit.fe192c044a', 'lit.b7ae8c201b');
-    if (score < 1) return refuse('lit.32b300e780', 'lit.4cfad6c556');
+    if (!check.ratedId) return tell('lit.fe192c044a', 'lit.b7ae8c201b');
+    if (score < 1) return tell('lit.32b300e780', 'lit.4cfad6c556');
 
     await sendSurely(
       () => createRating({ transactionId: id, score, comment: comment.trim() }),
@@ -36,7 +32,7 @@ export function useRating(transaction: Transaction) {
     await refreshCurrentUser().catch((error: unknown) =>
       mobileSafeLogger.warn('RATING_PROFILE_REFRESH_FAILED', { error }),
     );
-    showAlert(localizedCopy('lit.fb410b18aa'), localizedCopy('lit.488e8b3c4b'));
+    tell('lit.fb410b18aa', 'lit.488e8b3c4b');
     instantReplace('/dashboard');
   }
 

@@ -7,6 +7,7 @@ import { getTransaction, transitionTransaction, type ShipmentReport } from '@/ap
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush } from '@/hooks/navigation';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
@@ -14,7 +15,6 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
-import { tellFailure } from './tellFailure';
 import { useConfirmedAction } from './useConfirmedAction';
 import type { HandOver } from './useHandOvers';
 
@@ -53,7 +53,7 @@ export function useShipment(transactionId: string) {
 
   function report() {
     const missing = missingDetail(shipment);
-    if (missing) return showAlert(localizedCopy(missing.title), localizedCopy(missing.message));
+    if (missing) return tell(missing.title, missing.message);
     const { title, message } = TRUST_LANGUAGE.sellerDelivery;
     const confirmLabel = localizedCopy('lit.5ca749fb44');
     void sending.start(

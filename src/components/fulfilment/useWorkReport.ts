@@ -4,11 +4,10 @@ import type { UploadedAttachment } from '@/api/attachments';
 import { sendSurely } from '@/api/sendSurely';
 import { submitServiceCompletion, uploadServiceEvidence } from '@/api/serviceCompletion';
 import { getTransaction, type Transaction } from '@/api/transactions';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { showAlert } from '@/platform/alerts';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useTransaction } from '@/providers/TransactionProvider';
 
-import { tellFailure } from './tellFailure';
 import { useConfirmedAction } from './useConfirmedAction';
 import { useEvidence } from './useEvidence';
 
@@ -22,11 +21,9 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
   const idempotencyKey = useRef('');
 
   function submit() {
-    const refuse = (title: CopyKey, message: CopyKey) =>
-      showAlert(localizedCopy(title), localizedCopy(message));
-    if (description.trim().length < 3) return refuse('lit.c7135fc713', 'lit.c2f28120fc');
+    if (description.trim().length < 3) return tell('lit.c7135fc713', 'lit.c2f28120fc');
     if (serviceDetails?.serviceLocationType === 'physical_location' && evidence.photos.length === 0) {
-      return refuse('lit.2682fb8019', 'lit.1c409f6174');
+      return tell('lit.2682fb8019', 'lit.1c409f6174');
     }
     void start(
       {
@@ -61,7 +58,7 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
       },
     );
     updateCurrentTransaction(reported);
-    showAlert(localizedCopy('lit.7df0f16b76'), localizedCopy('lit.d75b3d360f'));
+    tell('lit.7df0f16b76', 'lit.d75b3d360f');
   }
 
   return {

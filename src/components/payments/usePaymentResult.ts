@@ -2,10 +2,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
-import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
-import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -46,7 +45,7 @@ export function usePaymentResult() {
 
   useEffect(() => {
     if (!transactionId) {
-      showAlert(localizedCopy('lit.3527e05194'), localizedCopy('lit.a5d78b9c8a'));
+      tell('lit.3527e05194', 'lit.a5d78b9c8a');
       instantReplace('/dashboard');
       return;
     }

@@ -11,10 +11,11 @@ import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import Screen from '@/components/Screen';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
 import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -130,12 +131,10 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   async function pay() {
     if (running.current || choice.quoting) return;
     const { market, method, digits } = choice;
-    const refuse = (title: CopyKey, message: CopyKey) =>
-      showAlert(localizedCopy(title), localizedCopy(message));
-    if (!market) return refuse('lit.f73bc0ba05', 'lit.3b6f5d4af9');
-    if (!method) return refuse('lit.7bbfa6060d', 'lit.644a9eb93b');
+    if (!market) return tell('lit.f73bc0ba05', 'lit.3b6f5d4af9');
+    if (!method) return tell('lit.7bbfa6060d', 'lit.644a9eb93b');
     if (method !== BANK && digits.length !== market.nationalNumberLength) {
-      return refuse('lit.c9d3340926', 'lit.38e781fd02');
+      return tell('lit.c9d3340926', 'lit.38e781fd02');
     }
 
     running.current = true;

@@ -10,8 +10,8 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -50,12 +50,7 @@ function Details({ transaction }: { transaction: Transaction }) {
         const { id: conversationId } = await openTransactionChat(id);
         instantPush({ pathname: '/chat/transaction', params: { transactionId: conversationId } });
       },
-      {
-        onFailure(error) {
-          showAlert(localizedCopy('lit.23d825008b'), messageOf(error) || localizedCopy('deep.7b9d52092277'));
-          return true;
-        },
-      },
+      tellFailure('lit.23d825008b', 'deep.7b9d52092277'),
     );
 
   return (
