@@ -1,11 +1,10 @@
 import type { Href } from 'expo-router';
-import { useState } from 'react';
 
 import type { FeatureAvailability } from '@/api/featureAvailability';
 import { setAgentAppMode, setEmployeeAppMode } from '@/api/employees';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
-import { messageOf } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -30,7 +29,8 @@ export function useRoleWorkspaces(
 ) {
   const { currentUser } = useAuth();
   const { t } = useContentConfig();
-  const [roleSwitchBusy, setRoleSwitchBusy] = useState(false);
+  const { busy, run } = useAction();
+  const roleSwitchBusy = busy !== null;
 
   const all: (RoleWorkspace & { offered: boolean })[] = [
     {
@@ -74,20 +74,21 @@ export function useRoleWorkspaces(
     if (!userKey) return;
 
     const { employeeMode, agentMode, href } = DOORS[key];
-    setRoleSwitchBusy(true);
-    try {
+    const enter = async () => {
       await Promise.all([setEmployeeAppMode(userKey, employeeMode), setAgentAppMode(userKey, agentMode)]);
       instantReplace(href);
-    } catch (error) {
-      const title = {
-        employee: t('hr.compensation.employeeModeTitle'),
-        registration: localizedCopy('lit.5e543d4ae8'),
-        agent: t('dashboard.deliveryMode.label'),
-      }[key];
-      showAlert(title, messageOf(error) || t('hr.compensation.modeSwitchError'));
-    } finally {
-      setRoleSwitchBusy(false);
-    }
+    };
+    await run(key, enter, {
+      onFailure(error) {
+        const title = {
+          employee: t('hr.compensation.employeeModeTitle'),
+          registration: localizedCopy('lit.5e543d4ae8'),
+          agent: t('dashboard.deliveryMode.label'),
+        }[key];
+        showAlert(title, messageOf(error) || t('hr.compensation.modeSwitchError'));
+        return true;
+      },
+    });
   }
 
   return { roleWorkspaces, roleSwitchBusy, openRoleWorkspace };

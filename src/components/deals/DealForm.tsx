@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { getPricingQuote } from '@/api/pricing';
@@ -9,11 +9,10 @@ import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
-import { tell } from '@/hooks/tell';
-import { messageOf } from '@/hooks/useAction';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useRevealed } from '@/hooks/useRevealed';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
-import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -78,8 +77,7 @@ export default function DealForm({ order }: { order: Order }) {
   const [place, setPlace] = useState<Place>('physical_location');
   const [location, setLocation] = useState('');
   const [duration, setDuration] = useState<Duration>({ option: null, customDays: '' });
-  const [submitting, setSubmitting] = useState(false);
-  const inFlight = useRef(false);
+  const { busy, run } = useAction();
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);
@@ -87,20 +85,9 @@ export default function DealForm({ order }: { order: Order }) {
   const page = useRevealed(counterpart.results.length);
   const days = durationDays(duration.option, duration.customDays);
 
-  async function handleContinue() {
-    if (inFlight.current) return;
-    // Raised before the first question to the service, so that a second press waits for its answer.
-    inFlight.current = true;
-    setSubmitting(true);
-    try {
-      const seller = await checkedSeller();
-      if (seller) await submit(seller);
-    } catch (error) {
-      showAlert(localizedCopy('lit.ea784d425d'), messageOf(error) || localizedCopy('deep.4caeab50550b'));
-    } finally {
-      inFlight.current = false;
-      setSubmitting(false);
-    }
+  async function proceed() {
+    const seller = await checkedSeller();
+    if (seller) await submit(seller);
   }
 
   /** The other party when everything is in order; otherwise says what is missing. */
@@ -205,7 +192,11 @@ export default function DealForm({ order }: { order: Order }) {
         onBack: type === chosenType ? () => chooseType(null) : undefined,
       }}
       footer={
-        <ContinueButton title={t('common.actions.continue')} loading={submitting} onPress={handleContinue} />
+        <ContinueButton
+          title={t('common.actions.continue')}
+          loading={busy !== null}
+          onPress={() => run('continue', proceed, tellFailure('lit.ea784d425d', 'deep.4caeab50550b'))}
+        />
       }
     >
       <View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import {
@@ -7,8 +7,8 @@ import {
   updatePreferredLanguage,
   type LanguageOption,
 } from '@/api/languages';
-import { runAfterNavigationTransition } from '@/hooks/navigation';
-import { messageOf } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -23,37 +23,28 @@ export default function LanguageCard() {
   const { locale, setLocale, t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const [options, setOptions] = useState<readonly LanguageOption[]>([]);
   const [open, setOpen] = useState(false);
-  const [changing, setChanging] = useState('');
+  const { busy, run } = useAction();
 
   const country = currentUser?.country || 'TZ';
-  useEffect(() => {
-    let wanted = true;
-    const withdraw = runAfterNavigationTransition(async () => {
-      const offered = await fetchLanguageOptions(country);
-      if (wanted) setOptions(offered);
-    });
-    return () => {
-      wanted = false;
-      withdraw();
-    };
-  }, [country]);
+  const { data: options = [] } = useLoad(() => fetchLanguageOptions(country), [country], { focus: false });
 
-  async function choose(option: LanguageOption) {
+  async function change(language: string) {
+    const { preferredLanguage } = await updatePreferredLanguage(language);
+    await setLocale(preferredLanguage);
+    await updateCurrentUser({ preferredLanguage });
+    setOpen(false);
+  }
+
+  function choose(option: LanguageOption) {
     const wanted = selectableCmsLocale(option);
-    if (!wanted || changing) return;
-    setChanging(option.code);
-    try {
-      const { preferredLanguage } = await updatePreferredLanguage(wanted);
-      await setLocale(preferredLanguage);
-      await updateCurrentUser({ preferredLanguage });
-      setOpen(false);
-    } catch (error) {
-      showAlert(t('profile.language.title'), messageOf(error) || t('profile.language.changeError'));
-    } finally {
-      setChanging('');
-    }
+    if (!wanted) return;
+    void run(option.code, () => change(wanted), {
+      onFailure(error) {
+        showAlert(t('profile.language.title'), messageOf(error) || t('profile.language.changeError'));
+        return true;
+      },
+    });
   }
 
   const current = options.find(({ code }) => code === locale)?.nativeName ?? locale.toUpperCase();
@@ -84,15 +75,15 @@ export default function LanguageCard() {
                 accessibilityRole="button"
                 accessibilityLabel={option.nativeName}
                 aria-selected={selected}
-                aria-disabled={!usable || Boolean(changing)}
-                disabled={!usable || Boolean(changing)}
+                aria-disabled={!usable || busy !== null}
+                disabled={!usable || busy !== null}
                 onPress={() => choose(option)}
                 style={[styles.option, selected && styles.selected, !usable && styles.unusable]}
               >
                 <Text style={[styles.optionLabel, selected && styles.selectedLabel]}>
                   {option.nativeName}
                 </Text>
-                {changing === option.code ? (
+                {busy === option.code ? (
                   <ActivityIndicator size="small" color={colors.primary} />
                 ) : usable ? null : (
                   <Text style={styles.message}>{t('profile.language.translating')}</Text>

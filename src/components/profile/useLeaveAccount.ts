@@ -1,7 +1,5 @@
-import { useState } from 'react';
-
 import { deleteMyAccount } from '@/api/accountLinks';
-import { messageOf } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -10,7 +8,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 export function useLeaveAccount() {
   const { signOut } = useAuth();
   const { t } = useContentConfig();
-  const [deleting, setDeleting] = useState(false);
+  const { busy, run } = useAction();
 
   const cancel = { text: t('common.actions.cancel'), style: 'cancel' as const };
 
@@ -31,23 +29,24 @@ export function useLeaveAccount() {
   function confirmDeletion() {
     showAlert(t('profile.delete.finalTitle'), t('profile.delete.finalMessage'), [
       cancel,
-      { text: t('profile.deleteAccountButton'), style: 'destructive', onPress: performAccountDeletion },
+      {
+        text: t('profile.deleteAccountButton'),
+        style: 'destructive',
+        onPress: () => run('delete', removeAccount, { onFailure }),
+      },
     ]);
   }
 
-  async function performAccountDeletion() {
-    if (deleting) return;
-    setDeleting(true);
-    try {
-      await deleteMyAccount();
-      await signOut();
-      showAlert(t('profile.delete.successTitle'), t('profile.delete.successMessage'));
-    } catch (error) {
-      showAlert(t('profile.delete.failedTitle'), messageOf(error) || t('profile.delete.failedMessage'));
-    } finally {
-      setDeleting(false);
-    }
+  async function removeAccount() {
+    await deleteMyAccount();
+    await signOut();
+    showAlert(t('profile.delete.successTitle'), t('profile.delete.successMessage'));
   }
 
-  return { deleting, logOut, deleteAccount };
+  function onFailure(error: unknown) {
+    showAlert(t('profile.delete.failedTitle'), messageOf(error) || t('profile.delete.failedMessage'));
+    return true;
+  }
+
+  return { deleting: busy !== null, logOut, deleteAccount };
 }

@@ -1,8 +1,12 @@
-import { useRef, useState } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
-import { getPaymentCapabilities, initiatePayment, mayHaveStartedPayment } from '@/api/payments';
+import {
+  getPaymentCapabilities,
+  initiatePayment,
+  mayHaveStartedPayment,
+  type PaymentMarket,
+} from '@/api/payments';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
@@ -16,6 +20,7 @@ import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -125,11 +130,10 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   const { t } = useContentConfig();
   const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
-  const [paying, setPaying] = useState(false);
-  const running = useRef(false);
+  const { busy, run } = useAction();
 
   async function pay() {
-    if (running.current || choice.quoting) return;
+    if (busy || choice.quoting) return;
     const { market, method, digits } = choice;
     if (!market) return tell('lit.f73bc0ba05', 'lit.3b6f5d4af9');
     if (!method) return tell('lit.7bbfa6060d', 'lit.644a9eb93b');
@@ -137,61 +141,64 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
       return tell('lit.c9d3340926', 'lit.38e781fd02');
     }
 
-    running.current = true;
-    setPaying(true);
-    try {
-      const quote = await choice.ensureFreshQuote();
-      const { title, message } = TRUST_LANGUAGE.paymentPending;
-      const agreed = await confirm({
-        title,
-        message: localizedCopy('tpl.f8e57da001', {
-          v0: message,
-          v1: quote.currency,
-          v2: writtenAmount(quote.amount),
-        }),
-        confirmLabel: localizedCopy('lit.a382061673'),
-        tone: 'success',
-      });
-      if (!agreed) return;
-
-      const phone = method === BANK ? '' : `${market.callingCode}${digits}`;
-      // The screen that waits restarts the collection from these, under the same key.
-      updateCurrentTransaction({
-        paymentMethod: method,
-        paymentPhone: phone,
-        paymentCollectionCountry: market.country,
-        paymentCollectionCurrency: quote.currency,
-        paymentCollectionAmount: quote.amount,
-        paymentCollectionQuoteId: quote.quoteId,
-        status: 'waiting',
-      });
-      await initiatePayment({
-        transactionId: transaction.id,
-        amount: quote.amount,
-        ...(phone && { phone }),
-        method,
-        paymentCountry: market.country,
-        quoteId: quote.quoteId,
-      });
-      instantPush('/payment-processing');
-    } catch (error) {
-      // The money may be on its way: watch the deal in place of offering to pay again.
-      if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
-      // A refusal says what to mend; "try again later" would be untrue.
-      const refused = error instanceof ApiError && error.status < 500;
-      showAlert(
-        localizedCopy('lit.ccc6881a4d'),
-        refused
-          ? error.message
-          : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
-      );
-    } finally {
-      running.current = false;
-      setPaying(false);
-    }
+    await run('pay', () => start(market, method, digits), { onFailure: handleFailure });
   }
 
-  return { paying, pay };
+  async function start({ country, callingCode }: PaymentMarket, method: string, digits: string) {
+    const quote = await choice.ensureFreshQuote();
+    const { title, message } = TRUST_LANGUAGE.paymentPending;
+    const agreed = await confirm({
+      title,
+      message: localizedCopy('tpl.f8e57da001', {
+        v0: message,
+        v1: quote.currency,
+        v2: writtenAmount(quote.amount),
+      }),
+      confirmLabel: localizedCopy('lit.a382061673'),
+      tone: 'success',
+    });
+    if (!agreed) return;
+
+    const phone = method === BANK ? '' : `${callingCode}${digits}`;
+    // The screen that waits restarts the collection from these, under the same key.
+    updateCurrentTransaction({
+      paymentMethod: method,
+      paymentPhone: phone,
+      paymentCollectionCountry: country,
+      paymentCollectionCurrency: quote.currency,
+      paymentCollectionAmount: quote.amount,
+      paymentCollectionQuoteId: quote.quoteId,
+      status: 'waiting',
+    });
+    await initiatePayment({
+      transactionId: transaction.id,
+      amount: quote.amount,
+      ...(phone && { phone }),
+      method,
+      paymentCountry: country,
+      quoteId: quote.quoteId,
+    });
+    instantPush('/payment-processing');
+  }
+
+  function handleFailure(error: unknown) {
+    // The money may be on its way: watch the deal in place of offering to pay again.
+    if (mayHaveStartedPayment(error)) {
+      instantReplace('/payment-processing');
+      return true;
+    }
+    // A refusal says what to mend; "try again later" would be untrue.
+    const refused = error instanceof ApiError && error.status < 500;
+    showAlert(
+      localizedCopy('lit.ccc6881a4d'),
+      refused
+        ? error.message
+        : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
+    );
+    return true;
+  }
+
+  return { paying: busy !== null, pay };
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
