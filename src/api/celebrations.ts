@@ -2,6 +2,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
 import { builtInRuntime } from '@/rules/celebrations';
+import { isRecord } from '@/rules/records';
 
 import { apiRequest } from './client';
 import { withQuery } from './paging';
@@ -243,8 +244,4 @@ function isRuntime(value: unknown): value is CelebrationRuntime {
     typeof value.animations === 'object' &&
     !!value.animations
   );
-}
-
-function isRecord(value: unknown): value is RemoteDocument {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

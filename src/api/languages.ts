@@ -1,5 +1,6 @@
 import { isCmsLocale } from '@/content/locales';
 import { localizedCopy } from '@/content/localizedCopy';
+import { isRecord } from '@/rules/records';
 
 import { apiRequest } from './client';
 
@@ -84,6 +85,3 @@ function toLanguageOption(row: Record<string, unknown>): LanguageOption {
     coverage: Math.min(100, Math.max(0, coverage)),
   };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  Boolean(value) && typeof value === 'object' && !Array.isArray(value);

@@ -1,3 +1,5 @@
+import { isRecord } from '@/rules/records';
+
 /**
  * JSON in the one form that both ends of the line hash: no blanks, the members of every object sorted by name.
  * (Names that are whole numbers would stand first in any object; no text key is one.)
@@ -11,6 +13,3 @@ function sorted(record: Record<string, unknown>) {
   for (const name of Object.keys(record).sort()) result[name] = record[name];
   return result;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,4 +1,5 @@
 import { nativeSha256 } from '@/platform/nativeSha256';
+import { isRecord } from '@/rules/records';
 import { sha256Hex } from '@/rules/sha256';
 
 import { canonicalJson } from './canonicalJson';
@@ -112,6 +113,3 @@ function validText(key: string, { limit, variables = [] }: OperatorText, value: 
   if (rest.includes('{{') || rest.includes('}}')) throw new Error(`CMS template is malformed for ${key}.`);
   return text;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

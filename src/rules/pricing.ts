@@ -1,3 +1,5 @@
+import { isRecord } from './records';
+
 export type BuyerProtectionTier = { min: number; max: number | null; fee: number };
 export type SellerPayoutTier = { min: number; max: number | null; rate: number };
 
@@ -134,10 +136,6 @@ function readLaunchMode(document: unknown, texts: { title: string; message: stri
     message: text(given.message, texts.message),
     showAnnouncement: flag(given.showAnnouncement),
   };
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 function isWhole(value: unknown): value is number {
