@@ -1,23 +1,4 @@
-/** The currency in which people of a country see prices. */
-const CURRENCY_OF_COUNTRY: Readonly<Record<string, string>> = {
-  TZ: 'TZS',
-  KE: 'KES',
-  UG: 'UGX',
-  CD: 'CDF',
-  US: 'USD',
-  CA: 'CAD',
-  GB: 'GBP',
-  ZA: 'ZAR',
-  BI: 'BIF',
-  RW: 'RWF',
-  MW: 'MWK',
-  ZM: 'ZMW',
-  MZ: 'MZN',
-  GH: 'GHS',
-  NG: 'NGN',
-  AU: 'AUD',
-  OM: 'OMR',
-};
+import { getRegistrationCountry } from './countries';
 
 /** Every other currency is counted in whole units. */
 const FRACTION_DIGITS: Readonly<Record<string, number>> = {
@@ -35,7 +16,8 @@ const FRACTION_DIGITS: Readonly<Record<string, number>> = {
 
 export const countryCode = (country: string | null | undefined) => (country || 'TZ').trim().toUpperCase();
 
-export const currencyForCountry = (country: string | null | undefined) =>
-  CURRENCY_OF_COUNTRY[countryCode(country)] ?? 'TZS';
+/** The currency in which people of a country see prices. */
+export const currencyForCountry = (country: string | null | undefined): string =>
+  getRegistrationCountry(country)?.currency ?? 'TZS';
 
 export const fractionDigitsForCurrency = (currency: string) => FRACTION_DIGITS[currency] ?? 0;
