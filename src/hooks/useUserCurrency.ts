@@ -9,12 +9,13 @@ import {
   type UserCurrencyContext,
 } from '@/api/userCurrency';
 import { useAuth } from '@/providers/AuthProvider';
+import { userKeyOf } from '@/rules/accounts';
 import { countryCode, currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
 
 /** Amounts in the currency of the person's country. Every amount that goes in or out in TZS is whole. */
 export function useUserCurrency() {
   const { currentUser } = useAuth();
-  const userKey = String(currentUser?.id || currentUser?.authUid || '');
+  const userKey = userKeyOf(currentUser);
   const country = countryCode(currentUser?.country);
   const currency = currencyForCountry(country);
   const rateNeeded = Boolean(userKey) && currency !== 'TZS';

@@ -19,6 +19,7 @@ import { ConfirmationProvider } from '@/providers/ConfirmationProvider';
 import { ContentConfigProvider, useContentConfig } from '@/providers/ContentConfigProvider';
 import { NotificationProvider } from '@/providers/NotificationProvider';
 import { TransactionProvider } from '@/providers/TransactionProvider';
+import { userKeyOf } from '@/rules/accounts';
 import { ROUTE_GROUPS } from '@/rules/routeGroups';
 import { ThemeProvider, useTheme } from '@/theme';
 
@@ -57,7 +58,7 @@ function AppNavigator() {
   const { loadingAdminPanel } = useAdminPanel();
   const viewer = useViewer();
 
-  const userKey = currentUser?.id || currentUser?.authUid || '';
+  const userKey = userKeyOf(currentUser);
   useEffect(() => {
     if (!userKey || sessionLocked) return;
     void warmMessageInboxCache(userKey);

@@ -62,6 +62,13 @@ export function samePerson(user: Identity | null | undefined, party: Identity | 
   return userIdentityValues(party).some((id) => ids.includes(id));
 }
 
+/** Under which the app files what it keeps of a person; empty while nobody is signed in. */
+export const userKeyOf = (user: Identity | null | undefined): string => user?.id || user?.authUid || '';
+
+/** How a person is greeted. */
+export const firstNameOf = (user: Names | null | undefined): string =>
+  textOf(user?.fullName).split(/\s+/)[0] || NAMELESS;
+
 type Names = { fullName?: string; profileName?: string; businessName?: string };
 
 function displayName({ profileName, businessName, fullName }: Names): string {

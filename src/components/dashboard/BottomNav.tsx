@@ -5,6 +5,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { shortCount } from '@/rules/counts';
 import { themedStyles } from '@/theme/themedStyles';
 
 import type { RoleWorkspace, WorkspaceKey } from './useRoleWorkspaces';
@@ -96,7 +97,7 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
         <Text style={[styles.icon, !selected && styles.quietIcon]}>{icon}</Text>
         {badgeCount > 0 ? (
           <View style={styles.badge}>
-            <Text style={styles.badgeText}>{badgeCount > 99 ? '99+' : badgeCount}</Text>
+            <Text style={styles.badgeText}>{shortCount(badgeCount)}</Text>
           </View>
         ) : null}
       </View>

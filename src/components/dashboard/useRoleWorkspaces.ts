@@ -8,6 +8,7 @@ import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { userKeyOf } from '@/rules/accounts';
 
 export type WorkspaceKey = 'employee' | 'agent' | 'registration' | 'admin';
 export type RoleWorkspace = { key: WorkspaceKey; navLabel: string; chooserLabel: string; icon: string };
@@ -70,7 +71,7 @@ export function useRoleWorkspaces(
   async function openRoleWorkspace(key: WorkspaceKey) {
     if (roleSwitchBusy) return;
     if (key === 'admin') return instantPush('/admin/unlock');
-    const userKey = String(currentUser?.id || currentUser?.authUid || '');
+    const userKey = userKeyOf(currentUser);
     if (!userKey) return;
 
     const { employeeMode, agentMode, href } = DOORS[key];

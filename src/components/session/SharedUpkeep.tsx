@@ -4,12 +4,13 @@ import { useEffect } from 'react';
 import { refreshCachedMessageInbox } from '@/api/messageInbox';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
+import { userKeyOf } from '@/rules/accounts';
 
 /** Keeps fresh what many screens share, while the person moves between them. It draws nothing. */
 export default function SharedUpkeep() {
   const { currentUser } = useAuth();
   const path = usePathname();
-  const userKey = currentUser?.id || currentUser?.authUid || '';
+  const userKey = userKeyOf(currentUser);
   // Screens open at once with the switches that are held here.
   useFeatureAvailability(Boolean(currentUser));
 

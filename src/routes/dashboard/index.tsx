@@ -22,29 +22,24 @@ import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
+import { firstNameOf, userKeyOf } from '@/rules/accounts';
+import { launcherPlaces } from '@/rules/launchers';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function DashboardScreen() {
   useLocalizedCopyRevision();
   const { currentUser } = useAuth();
-  const { availability, refresh } = useFeatureAvailability(true);
+  const { availability, refresh } = useFeatureAvailability();
   const { content, t } = useContentConfig();
   const { unreadCount } = useNotifications();
   const { colors } = useTheme().theme;
   const { top } = useSafeAreaInsets();
   const styles = useStyles();
 
-  const userKey = String(currentUser?.id || currentUser?.authUid || '');
+  const userKey = userKeyOf(currentUser);
   const shopsOpen = availability?.vumaroShopsEnabled === true && availability.vumaroShopsVisible !== false;
-  const coursesOpen =
-    availability?.onlineCourseMarketplaceEnabled === true &&
-    availability.onlineCourseMarketplaceVisible !== false &&
-    availability.onlineCourseOnDashboard === true;
-  const healthOpen =
-    availability?.zuzoRuzavEnabled === true &&
-    availability.zuzoRuzavVisible !== false &&
-    availability.zuzoRuzavOnDashboard === true;
+  const launchers = launcherPlaces(availability);
   const dealsOpen = availability?.tesokaEnabled === true && availability.tesokaVisible !== false;
 
   const products = useRecommendedPair(shopsOpen);
@@ -53,7 +48,7 @@ export default function DashboardScreen() {
   const workspaces = useRoleWorkspaces(availability, employeeWorkspaceActive);
   const { welcome, dismissWelcome } = useWelcomeCelebration(userKey);
 
-  const firstName = currentUser?.fullName?.trim().split(/\s+/)[0] || 'Mtumiaji';
+  const firstName = firstNameOf(currentUser);
   const greeting = welcome?.context === 'dashboard_first_time' ? 'firstTime' : 'returning';
 
   return (
@@ -90,7 +85,7 @@ export default function DashboardScreen() {
               />
             </Launcher>
           ) : null}
-          {coursesOpen ? (
+          {launchers.courses === 'dashboard' ? (
             <Launcher
               label={t('courses.gateway.title')}
               fill={colors.warningSoft}
@@ -101,7 +96,7 @@ export default function DashboardScreen() {
           ) : null}
         </View>
 
-        {healthOpen ? (
+        {launchers.health === 'dashboard' ? (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={t('dashboard.copy.kzUZORUZAV48e132c4')}

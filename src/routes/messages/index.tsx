@@ -15,6 +15,7 @@ import { useLoad } from '@/hooks/useLoad';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
+import { userKeyOf } from '@/rules/accounts';
 import { shortCount } from '@/rules/counts';
 import { inboxRows } from '@/rules/messageInboxRows';
 import { themedStyles } from '@/theme/themedStyles';
@@ -23,7 +24,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function MessagesInboxScreen() {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const userId = currentUser?.id || currentUser?.authUid || '';
+  const userId = userKeyOf(currentUser);
   const inbox = useLoad(() => refreshCachedMessageInbox(userId, true), [userId], {
     enabled: Boolean(userId),
     initial: peekCachedMessageInbox(userId) ?? undefined,

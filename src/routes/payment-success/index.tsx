@@ -24,6 +24,7 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { firstNameOf } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { STATUS } from '@/rules/transactionStatus';
@@ -48,7 +49,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
   const title = content.payment.successTitle || TRUST_LANGUAGE.paymentProtected.title;
   const mayAskRefund = !kind.digital && getDeadlineStatus(transaction, now).canBuyerRequestRefund;
-  const firstName = currentUser?.fullName?.trim().split(/\s+/)[0] || 'Mtumiaji';
+  const firstName = firstNameOf(currentUser);
   const next = useNextStep(transaction);
 
   return (

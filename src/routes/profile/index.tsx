@@ -18,13 +18,14 @@ import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { launcherPlaces } from '@/rules/launchers';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function ProfileScreen() {
   useLocalizedCopyRevision();
   const { currentUser } = useAuth();
-  const { availability } = useFeatureAvailability(true);
+  const { availability } = useFeatureAvailability();
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const { deleting, logOut, deleteAccount } = useLeaveAccount();
@@ -34,15 +35,7 @@ export default function ProfileScreen() {
   const phone = currentUser?.phone || '-';
   const trustScore = currentUser?.trustScore || 0;
   const active = Boolean(currentUser?.registrationComplete && currentUser.pinConfigured);
-  // Each launcher stands either here or on the dashboard, never on both.
-  const healthHere =
-    availability?.zuzoRuzavEnabled === true &&
-    availability.zuzoRuzavVisible !== false &&
-    availability.zuzoRuzavOnDashboard !== true;
-  const coursesHere =
-    availability?.onlineCourseMarketplaceEnabled === true &&
-    availability.onlineCourseMarketplaceVisible !== false &&
-    availability.onlineCourseOnDashboard !== true;
+  const launchers = launcherPlaces(availability);
 
   return (
     <Screen>
@@ -88,7 +81,7 @@ export default function ProfileScreen() {
           onPress={() => instantPush('/profile/my-information')}
         />
       ) : null}
-      {healthHere ? (
+      {launchers.health === 'profile' ? (
         <Launcher
           icon="💚"
           title={t('dashboard.copy.kzUZORUZAV48e132c4')}
@@ -96,7 +89,7 @@ export default function ProfileScreen() {
           href="/health"
         />
       ) : null}
-      {coursesHere ? (
+      {launchers.courses === 'profile' ? (
         <Launcher
           icon="🎓"
           title={t('courses.gateway.title')}
