@@ -4,13 +4,13 @@ import type {
   CelebrationOutcome,
   CelebrationRuntime,
 } from '@/api/celebrations';
-import type { Transaction } from '@/api/transactions';
 import { builtInRuntime } from '@/rules/celebrations';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { dealsOf } from './deals';
 import { accountsOf } from './people';
 
 /** One moment to celebrate. Once it was shown, it is over. */
@@ -96,7 +96,7 @@ export const celebrations: Area = {
     });
 
     rest('POST', `${FAMILY}/payment-eligibility/:id`, { access: 'user' }, ({ account, params }) => {
-      const deal = service.store.collection<Transaction>('transactions').get(params.id ?? '');
+      const deal = dealsOf(service).get(params.id ?? '');
       const secured = Boolean(deal?.paymentConfirmedAt) && isTransactionBuyer(deal ?? {}, account);
       const enabled = runtime().configuration.paymentSuccessCelebrationEnabled !== false;
       if (!deal || !secured || !enabled) {

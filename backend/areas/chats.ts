@@ -1,6 +1,5 @@
 import type { ChatConversation, ChatMessage, ConversationType } from '@/api/chats';
 import type { ShopProduct } from '@/api/shops';
-import type { Transaction } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { getTransactionType } from '@/rules/transactions';
 import { seedChats } from '../seeds/chats';
@@ -10,6 +9,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
+import { dealsOf } from './deals';
 import { pageOf } from './paging';
 import { accountsOf } from './people';
 import { controlsOf } from './settings';
@@ -41,7 +41,6 @@ type Side = 'buyer' | 'seller';
 
 export const chatsOf = ({ store }: Service) => store.collection<Chat>('chats');
 const messagesOf = ({ store }: Service) => store.collection<Message>('chat_messages');
-const dealsOf = ({ store }: Service) => store.collection<Transaction>('transactions');
 
 export const chats: Area = {
   seed: seedChats,

@@ -2,7 +2,7 @@ import type { CourseSummary } from '@/api/courses';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { seedCourses } from '../seeds/courses';
 import type { Area, Service } from '../core/service';
-import { deals } from './deals';
+import { dealsOf } from './deals';
 
 /** A course as the service keeps it. */
 export type Course = Omit<CourseSummary, 'progress'> & {
@@ -28,7 +28,7 @@ export const courses: Area = {
 
   install(service) {
     service.rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => {
-      const bought = deals(service).filter(
+      const bought = dealsOf(service).filter(
         (deal) =>
           deal.commerceTypeAtOrder === 'COURSE' &&
           BOUGHT.includes(deal.status) &&

@@ -49,10 +49,10 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   refunded: [],
 };
 
-export const deals = (service: Service) => service.store.collection<Deal>('transactions');
+export const dealsOf = ({ store }: Service) => store.collection<Deal>('transactions');
 
 export function dealOf(service: Service, id: unknown, asker: Account | null = null): Deal {
-  const deal = typeof id === 'string' ? deals(service).get(id) : undefined;
+  const deal = typeof id === 'string' ? dealsOf(service).get(id) : undefined;
   if (!deal) throw noSuchDeal(asker);
   return deal;
 }
@@ -92,7 +92,7 @@ export function moveDeal(
 }
 
 export function changeDeal(service: Service, id: string, fields: Partial<Deal>): Deal {
-  return deals(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+  return dealsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 }
 
 export function createDeal(
@@ -101,7 +101,7 @@ export function createDeal(
   id = newDealId(service),
 ): Deal {
   const now = service.clock.iso();
-  return deals(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
+  return dealsOf(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
 }
 
 export const partiesOf = (buyer: Account, seller: Account) => ({
@@ -234,7 +234,7 @@ export function remind(service: Service, deal: Deal): void {
   const at = (time: number | null, name: string, tell: () => void) => {
     if (time === null || time <= service.clock.now()) return;
     service.clock.after(time - service.clock.now(), `${name}/${deal.id}`, () => {
-      if (deals(service).get(deal.id)?.status === deal.status) tell();
+      if (dealsOf(service).get(deal.id)?.status === deal.status) tell();
     });
   };
   if (!isService(deal)) return;
@@ -269,7 +269,7 @@ function endOfDay(from: number, days: number): string {
 function newDealId(service: Service): string {
   const signs = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
   const id = `VM${Array.from({ length: 9 }, () => signs[randomInt(signs.length)]).join('')}`;
-  return deals(service).get(id) ? newDealId(service) : id;
+  return dealsOf(service).get(id) ? newDealId(service) : id;
 }
 
 const NO_DEAL = {

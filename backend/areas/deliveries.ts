@@ -11,7 +11,7 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
 import { dealNotice } from './dealNotices';
-import { changeDeal, dealOf, deals, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
+import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
 import { pageOf } from './paging';
 import { accountByPhone, accountsOf } from './people';
 import { agentPayoutsOf, controlsOf } from './settings';
@@ -437,7 +437,7 @@ function changeDelivery(service: Service, id: string, fields: Partial<Delivery>)
 
 /** Both parties follow the deal, so it shows who carries the goods. */
 function mirror(service: Service, { transactionId, status, agentId, agentName, agentPhone }: Delivery): void {
-  if (!deals(service).get(transactionId)) return;
+  if (!dealsOf(service).get(transactionId)) return;
   changeDeal(service, transactionId, {
     deliveryStatus: status,
     assignedAgentId: agentId,

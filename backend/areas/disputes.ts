@@ -3,13 +3,13 @@ import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import { say } from '../core/words';
 import { serviceBefore } from '../seeds/past';
-import { deals } from './deals';
+import { dealsOf } from './deals';
 
 /** The cases about deals, each under the id of its deal. */
 export const disputes: Area = {
   /** The deals in dispute among the first ones are argued about by their buyers. */
   seed(service) {
-    for (const deal of deals(service).filter(({ status }) => status === 'disputed')) {
+    for (const deal of dealsOf(service).filter(({ status }) => status === 'disputed')) {
       const { id: transactionId, buyerId = '', sellerId = '', buyerName = '', updatedAt } = deal;
       const reason = 'Bidhaa imefika ikiwa na hitilafu';
       service.store.collection<Dispute>('disputes').put({

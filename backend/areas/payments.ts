@@ -8,7 +8,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { boughtBy, deals, failPayment, moveDeal, securePayment, type Deal } from './deals';
+import { boughtBy, dealsOf, failPayment, moveDeal, securePayment, type Deal } from './deals';
 import { outcomePlan } from './plans';
 import { controlsOf, moneyOf } from './settings';
 
@@ -192,7 +192,7 @@ export function awaitAnswer(service: Service, { id, status, settlesAt }: Collect
 
 function settleCollection(service: Service, id: string): void {
   const { transactionId, outcome } = collectionsOf(service).get(id) ?? {};
-  if (!transactionId || deals(service).get(transactionId)?.status !== 'waiting') return;
+  if (!transactionId || dealsOf(service).get(transactionId)?.status !== 'waiting') return;
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());

@@ -12,7 +12,7 @@ import { priceDraft } from './dealPrices';
 import {
   createDeal,
   dealOf,
-  deals,
+  dealsOf,
   isService,
   noSuchDeal,
   partiesOf,
@@ -34,7 +34,7 @@ export const transactions: Area = {
   seed: (service) => seedTransactions(service),
 
   resume(service) {
-    for (const deal of deals(service).all()) remind(service, deal);
+    for (const deal of dealsOf(service).all()) remind(service, deal);
   },
 
   install(service) {
@@ -54,7 +54,7 @@ export const transactions: Area = {
     );
 
     rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
-      const { items, pagination } = pageOf(deals(service).all(), query);
+      const { items, pagination } = pageOf(dealsOf(service).all(), query);
       return { transactions: items, pagination };
     });
 

@@ -3,7 +3,7 @@ import type { Service } from '../core/service';
 import { withFees } from '../areas/dealPrices';
 import {
   createDeal,
-  deals,
+  dealsOf,
   disputeDeal,
   failPayment,
   isService,
@@ -297,7 +297,7 @@ function tell(
 /** Somebody whose purchases fill many pages, with a single sale long before them. */
 function seedLongHistory(service: Service): void {
   const [asha, baraka] = ['asha', 'baraka'].map((id) => accountsOf(service.store).get(id));
-  const like = deals(service).get('VMDEMO014');
+  const like = dealsOf(service).get('VMDEMO014');
   if (!asha || !baraka || !like) throw new Error('The long history needs Asha, Baraka and a completed deal.');
   const goods = [
     'Mchele kilo 5',
@@ -309,7 +309,7 @@ function seedLongHistory(service: Service): void {
   ];
   const put = (id: string, daysAgo: number, parties: Partial<Deal>, number: number) => {
     const createdAt = service.clock.iso(-daysAgo * 24 * HOUR_MS);
-    deals(service).put({
+    dealsOf(service).put({
       ...like,
       ...parties,
       ...withFees(service, { amount: 8_000 + (number % 9) * 1_500 }),
