@@ -1,14 +1,12 @@
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { startForTest } from './testClient';
-
-const BUYER = '+255712000001';
+import { PHONES, startForTest } from './testClient';
 
 test('what is kept in a file survives a new start: changes, clock and sign-in', async () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
   const first = await startForTest({ dataFile });
-  const { headers } = await first.client.signIn(BUYER);
+  const { headers } = await first.client.signIn(PHONES.amina);
   await first.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage: 'fr' }, headers);
   await first.client.call('POST', '/controls/clock', { advanceMs: 3600_000 });
   await first.close();
@@ -30,7 +28,7 @@ test('a port in use is told in a sentence', async () => {
 
 test('planned faults refuse, delay or lose the next replies of a path, and nothing else', async () => {
   const { client, close } = await startForTest();
-  const { headers } = await client.signIn(BUYER);
+  const { headers } = await client.signIn(PHONES.amina);
   const language = async () =>
     (await client.call('GET', '/controls/documents/users/amina')).body.preferredLanguage;
   const save = (preferredLanguage: string) =>

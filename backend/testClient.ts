@@ -2,6 +2,18 @@ import { startBackend, type Backend, type BackendOptions } from './server';
 
 type Reply = { status: number; body: Record<string, any> }; // eslint-disable-line @typescript-eslint/no-explicit-any
 
+/** The numbers of people whom every seed has. */
+export const PHONES = {
+  amina: '+255712000001',
+  baraka: '+255712000002',
+  juma: '+255712000003',
+  emmanuel: '+255712000005',
+  wanjiru: '+254712000006',
+  grace: '+12025550107',
+  rehema: '+255712000008',
+  asha: '+255712000014',
+} as const;
+
 export type TestClient = ReturnType<typeof createClient>;
 
 /** A back end of its own for a test, with a client that signs in as the app does. */
@@ -27,10 +39,21 @@ export function createClient(url: string) {
     return { ...(await openCloud(login.body.customToken)), device };
   }
 
+  /** Signs several people in at once; gives the headers of each under their name. */
+  async function signInAll<Name extends keyof typeof PHONES>(names: readonly Name[]) {
+    const headers = {} as Record<Name, Record<string, string>>;
+    await Promise.all(
+      names.map(async (name) => {
+        headers[name] = (await signIn(PHONES[name])).headers;
+      }),
+    );
+    return headers;
+  }
+
   async function openCloud(customToken: string) {
     const { body } = await call('POST', '/cloud/auth/sign-in', { customToken });
     return { headers: { Authorization: `Bearer ${body.idToken}` }, cloud: body };
   }
 
-  return { url, call, signIn, openCloud };
+  return { url, call, signIn, signInAll, openCloud };
 }

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support';
+import { expect, PHONES, signIn, test } from './support';
 
 const PHONE = '0712000001';
 
@@ -79,11 +79,11 @@ test('people see amounts in the money of their country, and none at all without 
   person,
 }) => {
   const kenyan = await person('Wanjiru');
-  await signIn(kenyan, '+254712000006');
+  await signIn(kenyan, PHONES.wanjiru);
   await expect(kenyan.getByText(/^KES [\d,]+$/).first()).toBeVisible();
 
   const american = await person('Grace');
-  await signIn(american, '+12025550107');
+  await signIn(american, PHONES.grace);
   await expect(american.getByText(/^USD [\d,]+\.\d\d$/).first()).toBeVisible();
 
   await backend.control('POST', '/currency', { country: 'KE', localPerTzs: null });

@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-
-const BUYER = '+255712000001';
-const AGENT = '+255712000003';
-const EMPLOYEE = '+255712000005';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, PHONES, press, test } from './support';
 
 for (const line of ['dead', 'silent'] as const) {
   test(`after a restart home is there from memory while the line is ${line}`, async ({ person }) => {
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     const product = page.getByRole('button', { name: 'Simu janja 128GB' });
     await expect(product).toBeVisible();
 
@@ -34,7 +28,7 @@ test('people who work in the app get to each of their workspaces from the bottom
     adminRole: 'admin',
     adminClaimVerified: true,
   });
-  const agent = await person('Juma', AGENT);
+  const agent = await person('Juma', PHONES.juma);
   // The delivery agent comes last: from then on home leads straight back to that work.
   for (const [workspace, address] of [
     ['ADMIN PANEL', '/admin/unlock'],
@@ -49,7 +43,7 @@ test('people who work in the app get to each of their workspaces from the bottom
   await agent.goto('/dashboard');
   await expect(agent).toHaveURL((url) => url.pathname === '/agent');
 
-  const employee = await person('Emmanuel', EMPLOYEE);
+  const employee = await person('Emmanuel', PHONES.emmanuel);
   await press(employee, 'KAZI');
   await expect(employee).toHaveURL((url) => url.pathname === '/work');
 });
@@ -58,7 +52,7 @@ test('people who work in the app get to each of their workspaces from the bottom
 const linesOf = async (page: Page) => (await page.locator('body').innerText()).split('\n');
 
 test('a chosen language speaks at once, on every line and on the screen behind', async ({ person }) => {
-  const page = await person('Amina', BUYER);
+  const page = await person('Amina', PHONES.amina);
   await press(page, 'Account');
   await press(page, 'LUGHA YA APP');
   await press(page, 'Français');

@@ -1,12 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test, type LocalBackend } from './support';
-
-const AMINA = '+255712000001';
-const BARAKA = '+255712000002';
-const EMMANUEL = '+255712000005';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, PHONES, press, signIn, test, type LocalBackend } from './support';
 
 /** Two presses before the app can draw what the first one did. */
 const pressTwice = (page: Page, name: string) =>
@@ -38,7 +32,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   person,
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina'), person('Baraka')]);
-  await Promise.all([signIn(amina, AMINA), signIn(baraka, BARAKA)]);
+  await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
 
   await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
   await amina.goto('/create');
@@ -92,7 +86,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   person,
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina'), person('Baraka')]);
-  await Promise.all([signIn(amina, AMINA), signIn(baraka, BARAKA)]);
+  await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
 
   await openDeal(baraka, 'Pesa ya Redio ya Bluetooth');
   await press(baraka, 'Bidhaa za Kushikika');
@@ -141,7 +135,7 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   person,
 }) => {
   const [amina, emmanuel] = await Promise.all([person('Amina'), person('Emmanuel')]);
-  await Promise.all([signIn(amina, AMINA), signIn(emmanuel, EMMANUEL)]);
+  await Promise.all([signIn(amina, PHONES.amina), signIn(emmanuel, PHONES.emmanuel)]);
 
   await openDeal(emmanuel, 'Pesa ya Kupaka rangi nyumba');
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
@@ -188,7 +182,7 @@ for (const { outcome, told, leadsTo } of [
   test(`a payout that is ${outcome} is told as such to both sides`, async ({ backend, person }) => {
     const [amina, baraka] = await Promise.all([person('Amina'), person('Baraka')]);
     await amina.clock.install();
-    await Promise.all([signIn(amina, AMINA), signIn(baraka, BARAKA)]);
+    await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
     await backend.control('POST', '/payouts', { outcome });
 
     await openDeal(amina, 'ametuma Pasi ya umeme');
@@ -207,7 +201,7 @@ for (const { outcome, told, leadsTo } of [
 
 test('a provider whose payout failed is not announced as paid', async ({ backend, person }) => {
   const amina = await person('Amina');
-  await signIn(amina, AMINA);
+  await signIn(amina, PHONES.amina);
   await backend.control('POST', '/payouts', { outcome: 'failed' });
   await openDeal(amina, 'Kupaka rangi jikoni');
   await press(amina, 'NIMEKAGUA NA NAKUBALI KAZI');
@@ -217,7 +211,7 @@ test('a provider whose payout failed is not announced as paid', async ({ backend
 
 test('a confirmation whose answer got lost counts, and pays once', async ({ backend, person }) => {
   const amina = await person('Amina');
-  await signIn(amina, AMINA);
+  await signIn(amina, PHONES.amina);
   await openDeal(amina, 'ametuma Pasi ya umeme');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');

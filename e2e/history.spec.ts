@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-
-const AMINA = '+255712000001';
-const BARAKA = '+255712000002';
-const EMMANUEL = '+255712000005';
-const ASHA = '+255712000014';
+import { expect, PHONES, test } from './support';
 
 const rows = (page: Page) => page.getByRole('button', { name: /TZS\d/ });
 const row = (page: Page, product: string) => page.getByRole('button', { name: new RegExp(`^${product}`) });
@@ -16,7 +11,7 @@ async function openAll(page: Page) {
 }
 
 test('somebody with 200 purchases and one old sale finds every one of them', async ({ person }) => {
-  const page = await person('Asha', ASHA);
+  const page = await person('Asha', PHONES.asha);
   await openAll(page);
   const more = page.getByRole('button', { name: 'ONYESHA ZAIDI' });
   for (let shown = 20; shown < 201; shown += 20) {
@@ -29,7 +24,7 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
 });
 
 test('a period shows its own deals, and looks for those of long ago by itself', async ({ person }) => {
-  const page = await person('Asha', ASHA);
+  const page = await person('Asha', PHONES.asha);
   await page.goto('/my-transactions');
   await page.getByRole('button', { name: 'ULIVYONUNUA' }).click();
   await expect(page.getByText('Hakuna miamala katika kipindi hiki.')).toBeVisible();
@@ -60,7 +55,7 @@ const dayBefore = (days: number) =>
 const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
   [
     'a buyer',
-    AMINA,
+    PHONES.amina,
     {
       'Power bank': '/payment-processing',
       'Redio ya Bluetooth': '/payment-success',
@@ -74,7 +69,7 @@ const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
   ],
   [
     'a seller',
-    BARAKA,
+    PHONES.baraka,
     {
       'Power bank': '/transaction/details',
       'Redio ya Bluetooth': '/seller-view',
@@ -82,7 +77,7 @@ const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
       'DIGITAL • Kitabu cha mapishi': '/transaction/details',
     },
   ],
-  ['a provider', EMMANUEL, { 'HUDUMA • Kupaka rangi jikoni': '/service/provider' }],
+  ['a provider', PHONES.emmanuel, { 'HUDUMA • Kupaka rangi jikoni': '/service/provider' }],
 ];
 
 for (const [name, phone, doors] of DOORS) {

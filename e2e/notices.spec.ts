@@ -1,9 +1,6 @@
 import { createClient } from '../backend/testClient';
 
-import { expect, signIn, test } from './support';
-
-const BUYER = '+255712000001';
-const SELLER = '+255712000002';
+import { expect, PHONES, signIn, test } from './support';
 
 /** The number that stands on the app's icon; a browser shows it in the page's title. */
 const countOf = (title: string) => Number(/^\((\d+)\)/.exec(title)?.[1] ?? 0);
@@ -11,7 +8,7 @@ const countOf = (title: string) => Number(/^\((\d+)\)/.exec(title)?.[1] ?? 0);
 /** Somebody else buys something, away from the screens that this test looks at. */
 async function buy(url: string) {
   const client = createClient(url);
-  const { headers } = await client.signIn(BUYER);
+  const { headers } = await client.signIn(PHONES.amina);
   const ask = async (path: string, body: object) =>
     (await client.call('POST', `/api${path}`, body, { ...headers, 'Idempotency-Key': path })).body;
   const deal = await ask('/transactions', {
@@ -24,7 +21,7 @@ async function buy(url: string) {
   });
   const how = { transactionId: deal.id, paymentCountry: 'TZ', method: 'mpesa' };
   const { quoteId, amount } = await ask('/payments/quote', how);
-  await ask('/payments/initiate', { ...how, quoteId, amount, phone: BUYER });
+  await ask('/payments/initiate', { ...how, quoteId, amount, phone: PHONES.amina });
 }
 
 test('a seller hears of a payment on any screen, and one press leads to the parcel', async ({
@@ -32,7 +29,7 @@ test('a seller hears of a payment on any screen, and one press leads to the parc
   person,
 }) => {
   const seller = await person('seller');
-  await signIn(seller, SELLER);
+  await signIn(seller, PHONES.baraka);
   await seller.goto('/help');
   await expect(seller).toHaveTitle(/^\(\d+\)/);
   const before = countOf(await seller.title());
@@ -53,7 +50,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
   person,
 }) => {
   const seller = await person('seller');
-  await signIn(seller, SELLER);
+  await signIn(seller, PHONES.baraka);
   const phones = async () => (await backend.control('GET', '/documents/push_tokens')).documents;
   await expect.poll(phones).toHaveLength(1);
   await seller.goto('about:blank');
@@ -68,7 +65,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
 });
 
 test('behind a notice, each screen keeps its own deal', async ({ backend, person }) => {
-  const seller = await person('seller', SELLER);
+  const seller = await person('seller', PHONES.baraka);
   const inView = (product: string) => seller.getByText(product).filter({ visible: true });
   const tap = (type: string) =>
     backend.control('POST', '/push', {
@@ -94,7 +91,7 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
 });
 
 test('what lay over the screen behind a notice waits there', async ({ backend, person }) => {
-  const buyer = await person('buyer', BUYER);
+  const buyer = await person('buyer', PHONES.amina);
   await buyer.goto('/activity');
   await buyer.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
   await buyer.getByRole('button', { name: 'RUKA' }).click();
@@ -115,7 +112,7 @@ test('what lay over the screen behind a notice waits there', async ({ backend, p
 
 test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
   const buyer = await person('buyer');
-  await signIn(buyer, BUYER);
+  await signIn(buyer, PHONES.amina);
   await buyer.goto('/notifications');
   await expect(buyer.getByText('Una notification')).toBeVisible();
   await buyer.getByRole('button', { name: 'Soma Zote' }).click();

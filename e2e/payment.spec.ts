@@ -1,9 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test, type LocalBackend } from './support';
-
-const BUYER = '+255712000001';
-const SELLER = '+255712000002';
+import { expect, PHONES, press, test, type LocalBackend } from './support';
 
 const MINUTE = 60_000;
 /** Longer than a request waits for its answer. */
@@ -12,8 +9,6 @@ const NO_ANSWER_MS = 31_000;
 const PATIENCE_MS = 41_000;
 
 const PRODUCT = 'Pikipiki ya umeme';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Types a deal of 150,000 shillings with somebody, up to the last look at it. */
 async function agree(page: Page, seller = 'Baraka Electronics') {
@@ -72,7 +67,7 @@ const answerNow = ({ control }: LocalBackend) => control('POST', '/clock', { adv
 
 test('two people agree, one pays, and both see the money protected', async ({ person, backend }) => {
   await answerLater(backend);
-  const [buyer, seller] = await Promise.all([person('Amina', BUYER), person('Baraka', SELLER)]);
+  const [buyer, seller] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
   await seller.goto('/activity');
 
   await agree(buyer);
@@ -92,7 +87,7 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
 test.describe('however a payment goes wrong, the screen says the truth and money is taken once', () => {
   test('the buyer refuses, and pays at the second try', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     await agree(page);
     await pay(page);
     await says(page, 'Malipo Hayajakamilika');
@@ -108,7 +103,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
   test('nobody answers the request', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'silent' });
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     await page.clock.install();
     await agree(page);
     await pay(page);
@@ -130,7 +125,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
   for (const [name, { fault, waitMs }] of Object.entries(lostAnswers)) {
     test(name, async ({ person, backend }) => {
       await answerLater(backend);
-      const page = await person('Amina', BUYER);
+      const page = await person('Amina', PHONES.amina);
       await page.clock.install();
       await agree(page);
       await backend.control('POST', '/next', { path: '/payments/initiate', ...fault });
@@ -152,7 +147,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     backend,
   }) => {
     await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     await page.clock.install();
     await agree(page);
     await pay(page);
@@ -174,7 +169,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
   test('the app is closed and opened again in the middle', async ({ person, backend }) => {
     await answerLater(backend);
-    const closed = await person('Amina', BUYER);
+    const closed = await person('Amina', PHONES.amina);
     await agree(closed);
     await pay(closed);
     await says(closed, 'Angalia Simu Yako');
@@ -191,7 +186,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
   test('every button is pressed twice', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     const pressTwice = (name: string) => page.getByRole('button', { name, exact: true }).dblclick();
     await page.goto('/create');
     await pressTwice('Chagua muamala wa bidhaa');
@@ -210,7 +205,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
   test('the buyer changes the seller after a last look', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
-    const page = await person('Amina', BUYER);
+    const page = await person('Amina', PHONES.amina);
     await agree(page);
     await page.goBack();
     await press(page, 'Badili Muuzaji');
@@ -227,7 +222,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 });
 
 test('a reload in the middle of the road leads back to the deals', async ({ person }) => {
-  const page = await person('Amina', BUYER);
+  const page = await person('Amina', PHONES.amina);
   await agree(page);
   for (const road of ['/review', '/payment', '/payment-success']) {
     await page.goto(road);

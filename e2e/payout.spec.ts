@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-
-/** Amina has not said yet where her money shall go. */
-const AMINA = '+255712000001';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, PHONES, press, test } from './support';
 
 async function givePin(page: Page) {
   const dialog = page.getByRole('dialog');
@@ -17,7 +12,8 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
   person,
   backend,
 }) => {
-  const page = await person('Amina', AMINA);
+  // She has not said yet where her money shall go.
+  const page = await person('Amina', PHONES.amina);
   await page.goto('/seller/payout');
   await press(page, 'Mitandao ya Simu');
   await givePin(page);

@@ -1,9 +1,7 @@
-import { expect, test } from './support';
-
-const AMINA = '+255712000001';
+import { expect, PHONES, test } from './support';
 
 test('a new profile photo is there after a restart, and on other phones', async ({ person }) => {
-  const page = await person('Amina', AMINA);
+  const page = await person('Amina', PHONES.amina);
   await page.goto('/profile');
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Bonyeza kubadilisha picha' }).click();
@@ -14,7 +12,7 @@ test('a new profile photo is there after a restart, and on other phones', async 
 
   await page.reload();
   await expect(photo).toHaveAttribute('src', address ?? '');
-  const other = await person('Amina on another phone', AMINA);
+  const other = await person('Amina on another phone', PHONES.amina);
   await other.goto('/profile');
   await expect(other.locator('img')).toHaveAttribute('src', address ?? '');
 });

@@ -1,4 +1,4 @@
-import { expect, test } from './support';
+import { expect, PHONES, test } from './support';
 
 test('a new phone is greeted in Swahili, and a double press opens one screen', async ({ person }) => {
   const page = await person('visitor');
@@ -23,7 +23,7 @@ test('while the code of a screen is on its way, the app looks busy, not broken',
 });
 
 test('who has signed in stays so, and opens any screen by its address', async ({ person, backend }) => {
-  const page = await person('buyer', '+255712000001');
+  const page = await person('buyer', PHONES.amina);
   await expect(page).toHaveURL('/dashboard');
   // A phone whose clock is wrong takes an old token for a good one.
   const expired = { status: 401, body: { code: 'AUTH_TOKEN_EXPIRED', message: 'Ingia tena.' } };

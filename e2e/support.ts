@@ -3,8 +3,9 @@ import { mkdirSync } from 'node:fs';
 import { test as base, expect, type Page } from '@playwright/test';
 
 import { startBackend } from '../backend/server';
+import { PHONES } from '../backend/testClient';
 
-export { expect };
+export { expect, PHONES };
 
 export type LocalBackend = {
   url: string;
@@ -45,7 +46,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 
-export function controlsOf(url: string): LocalBackend['control'] {
+function controlsOf(url: string): LocalBackend['control'] {
   return async (method, path, body) => {
     const response = await fetch(`${url}/controls${path}`, {
       method,
@@ -57,6 +58,8 @@ export function controlsOf(url: string): LocalBackend['control'] {
     return JSON.parse(text);
   };
 }
+
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** Signs in as people do: phone number, then PIN. */
 export async function signIn(page: Page, phone: string, pin = '1234'): Promise<void> {

@@ -1,16 +1,9 @@
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
-const PHONES = {
-  amina: '+255712000001',
-  baraka: '+255712000002',
-  juma: '+255712000003',
-  emmanuel: '+255712000005',
-  wanjiru: '+254712000006',
-  rehema: '+255712000008',
-};
-type Person = keyof typeof PHONES;
+const PEOPLE = ['amina', 'baraka', 'juma', 'emmanuel', 'wanjiru', 'rehema'] as const;
+type Person = (typeof PEOPLE)[number];
 
 const HOUR = 3600_000;
 const DAY = 24 * HOUR;
@@ -21,11 +14,7 @@ let headers: Record<Person, Record<string, string>>;
 
 beforeAll(async () => {
   ({ client, ...backend } = await startForTest());
-  const people = Object.entries(PHONES).map(async ([name, phone]) => [
-    name,
-    (await client.signIn(phone)).headers,
-  ]);
-  headers = Object.fromEntries(await Promise.all(people));
+  headers = await client.signInAll(PEOPLE);
 });
 afterAll(() => backend.close());
 beforeEach(async () => {

@@ -4,15 +4,10 @@ import type { ShopProduct } from '@/api/shops';
 
 import type { NotificationRecord } from '../core/notify';
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
-const PHONES = {
-  amina: '+255712000001',
-  baraka: '+255712000002',
-  emmanuel: '+255712000005',
-  grace: '+12025550107',
-};
-type Person = keyof typeof PHONES;
+const PEOPLE = ['amina', 'baraka', 'emmanuel', 'grace'] as const;
+type Person = (typeof PEOPLE)[number];
 
 const DAY = 24 * 3600_000;
 
@@ -22,11 +17,7 @@ let headers: Record<Person, Record<string, string>>;
 
 beforeAll(async () => {
   ({ client, ...backend } = await startForTest());
-  const people = Object.entries(PHONES).map(async ([name, phone]) => [
-    name,
-    (await client.signIn(phone)).headers,
-  ]);
-  headers = Object.fromEntries(await Promise.all(people));
+  headers = await client.signInAll(PEOPLE);
 });
 afterAll(() => backend.close());
 beforeEach(() => client.call('POST', '/controls/reset'));

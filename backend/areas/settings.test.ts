@@ -2,7 +2,7 @@ import { cmsText, validateBundle } from '@/content/cmsBundle';
 import { allOperatorTexts } from '@/content/operatorTexts';
 import { DEMO_PANEL_PASSWORD } from '../seeds/accounts';
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
 jest.mock('@/platform/nativeSha256', () => ({ nativeSha256: async () => null }));
 
@@ -15,7 +15,7 @@ afterAll(() => backend.close());
 beforeEach(() => client.call('POST', '/controls/reset'));
 
 async function administrator() {
-  const { headers } = await client.signIn('+255712000008');
+  const { headers } = await client.signIn(PHONES.rehema);
   const panel = await client.call(
     'POST',
     '/api/admin/panel/unlock',
@@ -71,7 +71,7 @@ test('the app accepts the first French texts, and they name the same values as t
 });
 
 test('people get the rate of their own country, or a refusal instead of a wrong one', async () => {
-  const { headers } = await client.signIn('+254712000006');
+  const { headers } = await client.signIn(PHONES.wanjiru);
   const quote = () => client.call('GET', '/api/settings/user-currency', undefined, headers);
   expect((await quote()).body.context).toMatchObject({ country: 'KE', currency: 'KES', fractionDigits: 0 });
   await client.call('POST', '/controls/currency', { country: 'KE', localPerTzs: null });

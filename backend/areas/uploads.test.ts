@@ -1,5 +1,5 @@
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
 let backend: Backend;
 let client: TestClient;
@@ -33,23 +33,23 @@ test('evidence is taken from the parties of a deal, once for each key, and not w
     'X-Vumaro-File-Name': 'box.webp',
     'X-Vumaro-Upload-Key': 'k',
   };
-  const first = await send(path, '+255712000001', new Uint8Array(100), headers);
+  const first = await send(path, PHONES.amina, new Uint8Array(100), headers);
   expect(first.body).toMatchObject({ fileName: 'box.webp', size: 100, contentType: 'image/webp' });
-  const repeat = await send(path, '+255712000001', new Uint8Array(100), headers);
+  const repeat = await send(path, PHONES.amina, new Uint8Array(100), headers);
   expect(repeat.body).toEqual(first.body);
 
   // Neither a stranger, nor an administrator who has not opened the panel.
-  expect((await send(path, '+255712000003', new Uint8Array(100), headers)).status).toBe(403);
-  expect((await send(path, '+255712000008', new Uint8Array(100), headers)).status).toBe(403);
+  expect((await send(path, PHONES.juma, new Uint8Array(100), headers)).status).toBe(403);
+  expect((await send(path, PHONES.rehema, new Uint8Array(100), headers)).status).toBe(403);
   const other = { ...headers, 'X-Vumaro-Upload-Key': 'k2' };
-  expect((await send(path, '+255712000001', new Uint8Array(1_048_577), other)).status).toBe(413);
+  expect((await send(path, PHONES.amina, new Uint8Array(1_048_577), other)).status).toBe(413);
 });
 
 test('what one party has shown, the other cannot replace or remove', async () => {
   const place = 'transaction_chat/deal/images/1_box.webp';
   const upload = `/cloud/file-upload/chat_media/${place}`;
-  expect((await send(upload, '+255712000001', new Uint8Array(100), {})).status).toBe(200);
-  const { body, person } = await send(upload, '+255712000002', new Uint8Array(100), {});
+  expect((await send(upload, PHONES.amina, new Uint8Array(100), {})).status).toBe(200);
+  const { body, person } = await send(upload, PHONES.baraka, new Uint8Array(100), {});
   expect(body.code).toBe('storage/unauthorized');
   const removal = await client.call('DELETE', `/cloud/files/chat_media/${place}`, undefined, person.headers);
   expect(removal.body.code).toBe('storage/unauthorized');
@@ -58,8 +58,8 @@ test('what one party has shown, the other cannot replace or remove', async () =>
 test('a profile photo is stored by its owner only and loads from its address', async () => {
   const bytes = new TextEncoder().encode('a small photo');
   const path = '/cloud/file-upload/users/amina/profile/avatar';
-  expect((await send(path, '+255712000002', bytes, {})).body.code).toBe('storage/unauthorized');
-  const { person } = await send(path, '+255712000001', bytes, {});
+  expect((await send(path, PHONES.baraka, bytes, {})).body.code).toBe('storage/unauthorized');
+  const { person } = await send(path, PHONES.amina, bytes, {});
 
   const address = '/cloud/file-address/users/amina/profile/avatar';
   const { url } = (await client.call('GET', address, undefined, person.headers)).body;
