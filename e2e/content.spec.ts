@@ -1,4 +1,4 @@
-import { expect, PHONES, signIn, test } from './support';
+import { expect, PHONES, pinField, signIn, test } from './support';
 
 const PHONE = '0712000001';
 
@@ -12,11 +12,11 @@ test('a chosen language speaks at once, after a restart, and on the next phone o
   await first.getByText('Continuer').click();
   await first.getByRole('textbox').fill(PHONE);
   await first.getByRole('button', { name: 'CONTINUER' }).click();
-  await first.getByRole('textbox').first().fill('9999');
+  await pinField(first).fill('9999');
   await first.getByRole('button', { name: 'SE CONNECTER' }).click();
   await expect(first.getByText('Ce PIN est incorrect.')).toBeVisible();
   await first.getByRole('button', { name: 'OK' }).click();
-  await first.getByRole('textbox').first().fill('1234');
+  await pinField(first).fill('1234');
   await first.getByRole('button', { name: 'SE CONNECTER' }).click();
   await expect(first.getByText('Accueil')).toBeVisible();
 

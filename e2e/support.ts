@@ -67,10 +67,13 @@ export async function signIn(page: Page, phone: string, pin = '1234'): Promise<v
   await page.getByRole('textbox').fill(phone);
   await page.getByRole('button', { name: 'ENDELEA' }).click();
   await page.waitForURL('**/auth/pin?**');
-  await page.getByRole('textbox').first().fill(pin);
+  await pinField(page).fill(pin);
   await page.getByRole('button', { name: 'INGIA' }).click();
   await page.waitForURL((url) => !url.pathname.startsWith('/auth/'));
 }
+
+/** Named, because the number's field is still there for a moment after its screen was left. */
+export const pinField = (page: Page) => page.getByRole('textbox', { name: 'PIN' });
 
 /** Keeps a picture of the page, light beside dark, for people to look at: `.cache/shots/<name>.png`. */
 export async function shot(page: Page, name: string): Promise<string> {
