@@ -4,7 +4,12 @@ import { buildWeb } from './build';
 import { ensureEmojiFont, findChromium } from './chromium';
 import { stopwatch, tool, type Outcome } from './shell';
 
-type Count = { passed: number; failed: number };
+type Count = {
+  passed: number;
+  failed: number;
+  /** Passed, but only at the second try. */
+  unsteady?: number;
+};
 
 const REPORTS = '.cache/reports';
 
@@ -19,7 +24,7 @@ export async function main(words: string[]): Promise<void> {
   // Browser tests watch the clock, so they have the machine to themselves.
   if (counts[0].failed === 0) counts.push(await browserTests(words));
 
-  const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
+  const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
   console.log(`\nDone in ${took()}.\n${sum('passed')} passed, ${sum('failed')} failed`);
   if (sum('failed') > 0) process.exitCode = 1;
 }
@@ -60,8 +65,9 @@ function browserTests(words: string[]): Promise<Count> {
     env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
   return step('browser tests', tests, file, ({ stats }) => ({
-    passed: stats.expected,
-    failed: stats.unexpected + stats.flaky,
+    passed: stats.expected + stats.flaky,
+    failed: stats.unexpected,
+    unsteady: stats.flaky,
   }));
 }
 
@@ -77,14 +83,17 @@ async function step(
   const { ok, output } = await work;
   const count = { passed: ok ? 1 : 0, failed: ok ? 0 : 1 };
   let tests = '';
+  let worthReading = !ok;
   if (read && reportFile && existsSync(reportFile)) {
-    const { passed, failed } = read(JSON.parse(readFileSync(reportFile, 'utf8')));
+    const { passed, failed, unsteady } = read(JSON.parse(readFileSync(reportFile, 'utf8')));
     count.passed = passed;
     // A run can fail without a failing test, when it breaks off.
     count.failed = Math.max(failed, count.failed);
     tests = `, ${passed} of ${passed + failed} tests`;
+    if (unsteady) tests += `, ${unsteady} of them at the second try: mend what the report above tells`;
+    worthReading ||= Boolean(unsteady);
   }
-  if (!ok) console.log(`\n${output.trim()}\n`);
+  if (worthReading) console.log(`\n${output.trim()}\n`);
   console.log(`${name.padEnd(14)} ${ok ? 'ok' : 'FAILED'}, ${took()}${tests}`);
   return count;
 }

@@ -8,6 +8,7 @@ import { FILE_ADDRESS } from './files';
 import { Refusal } from './refusal';
 import { sayIn } from './words';
 
+const JSON_TYPE = 'application/json; charset=utf-8';
 const LARGEST_UPLOAD = 32 * 1024 * 1024;
 
 const ALLOWED_HEADERS = [
@@ -57,7 +58,7 @@ export async function createWeb(): Promise<FastifyInstance> {
 
   web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
     // A file that breaks off has announced a type of its own.
-    reply.type('application/json; charset=utf-8');
+    reply.type(JSON_TYPE);
     if (error instanceof Refusal) {
       const { status, code, words, details } = error;
       // The language of their screen; that of an account is not known before its owner has signed in.
@@ -114,12 +115,11 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
   web.setNotFoundHandler((request, reply) => {
     const [path = ''] = request.url.split('?');
     if (request.url.includes('vumaroNetworkWarmup=1')) return reply.send({});
-    if (/^\/(api|cloud|controls)(\/|$)/.test(path)) {
-      return reply.code(404).send({ message: `There is no ${request.method} ${path}.`, code: 'NOT_FOUND' });
-    }
+    // A file that is gone from the disk has announced its own type.
+    const missing = (message: string) => reply.code(404).type(JSON_TYPE).send({ message, code: 'NOT_FOUND' });
+    if (/^\/(api|cloud|controls)(\/|$)/.test(path)) return missing(`There is no ${request.method} ${path}.`);
     const isFile = /\.\w+$/.test(path);
-    if (request.method !== 'GET' || isFile)
-      return reply.code(404).send({ message: 'Not found.', code: 'NOT_FOUND' });
+    if (request.method !== 'GET' || isFile) return missing('Not found.');
     if (!existsSync(join(webRoot, 'index.html'))) {
       return reply
         .code(503)
