@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+
 import type { NotificationRecord } from '../core/notify';
 import type { Service } from '../core/service';
 import { withFees } from '../areas/dealPrices';
@@ -24,6 +27,7 @@ import { moneyOf } from '../areas/settings';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;
+const WALL = resolve(__dirname, '../pictures/wall.webp');
 
 /** How far a deal has come. */
 type End =
@@ -258,7 +262,7 @@ function tell(
   }
 
   if (isService(deal)) {
-    const photo = drawPhoto(service, id);
+    const photo = storePhoto(service, id);
     const attachments = deal.serviceDetails?.serviceLocationType === 'physical_location' ? [photo] : [];
     reportWork(after(26), id, { description: 'Kazi imekamilika kama tulivyokubaliana.', attachments });
     if (end === 'work reported') return;
@@ -334,9 +338,8 @@ function markOldNoticesRead({ store, clock }: Service): void {
 }
 
 /** A wall, half of it painted. */
-function drawPhoto({ files }: Service, id: string) {
-  const storagePath = `service-evidence/${id}/ukuta.svg`;
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400"><rect width="400" height="400" fill="#d9cbb4"/><rect width="230" height="400" fill="#5fa8a0"/><path d="M230 0v400" stroke="#4a8c85" stroke-width="6"/><rect x="270" y="150" width="90" height="250" fill="#7a5236"/><circle cx="284" cy="280" r="6" fill="#e8c35a"/></svg>`;
-  files.put(storagePath, Buffer.from(picture), 'image/svg+xml');
-  return { storagePath, fileName: 'ukuta.svg', url: files.address(storagePath) };
+function storePhoto({ files }: Service, id: string) {
+  const storagePath = `service-evidence/${id}/ukuta.webp`;
+  files.put(storagePath, readFileSync(WALL), 'image/webp');
+  return { storagePath, fileName: 'ukuta.webp', url: files.address(storagePath) };
 }
