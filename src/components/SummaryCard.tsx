@@ -7,7 +7,9 @@ export type SummaryRow = {
   label: string;
   /** Or how it stands, as a `Pill`. */
   value: string | ReactElement;
-  /** The sum of the rows above: larger, in the accent colour. */
+  /** Worth a second look: in the accent colour. */
+  accent?: boolean;
+  /** What the rows above come to: larger, in the accent colour. */
   total?: boolean;
 };
 
@@ -17,11 +19,18 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
   return (
     <View style={styles.card}>
       {title ? <Text style={styles.title}>{title}</Text> : null}
-      {rows.map(({ label, value, total }, position) => (
-        <View key={label} style={[styles.row, position > 0 && styles.divided]}>
+      {rows.map(({ label, value, accent, total }, position) => (
+        <View
+          key={label}
+          style={[
+            styles.row,
+            position > 0 && styles.divided,
+            total && position === rows.length - 1 && styles.closing,
+          ]}
+        >
           <Text style={total ? styles.totalLabel : styles.label}>{label}</Text>
           {typeof value === 'string' ? (
-            <Text selectable style={total ? styles.totalValue : styles.value}>
+            <Text selectable style={total ? styles.totalValue : [styles.value, accent && styles.accent]}>
               {value}
             </Text>
           ) : (
@@ -57,16 +66,24 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     paddingVertical: spacing.xs,
   },
   divided: { borderTopWidth: 1, borderTopColor: colors.divider },
-  label: { flexShrink: 1, fontSize: typography.fontSize.md, color: colors.textSecondary },
+  closing: { borderTopWidth: 2, borderTopColor: colors.primary },
+  label: {
+    flexShrink: 1,
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
   value: {
     // An amount stays on one line, however long its name is.
     flexShrink: 0,
-    maxWidth: '66%',
+    maxWidth: '55%',
     textAlign: 'right',
     fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
     fontWeight: typography.fontWeight.bold,
     color: colors.text,
   },
+  accent: { fontWeight: typography.fontWeight.black, color: colors.success },
   state: { flexShrink: 1 },
   totalLabel: {
     flexShrink: 1,

@@ -13,7 +13,7 @@ import type { SummaryRow } from '../SummaryCard';
 export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
   const { currency, fractionDigits, format } = useUserCurrency();
-  const { amount = 0, fee = 0, buyerInputAmount = 0, buyerInputCurrency } = transaction;
+  const { amount = 0, fee = 0, launchMode, buyerInputAmount = 0, buyerInputCurrency } = transaction;
   const service = getTransactionType(transaction) === 'service';
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
   const typedHere = buyerInputAmount > 0 && buyerInputCurrency?.toUpperCase() === currency;
@@ -80,7 +80,8 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
     },
     {
       label: t('uiCopy.adaYaUlinziKe2307c'),
-      value: transaction.launchMode === true ? 'BURE 🎉' : format(fee),
+      value: launchMode ? 'BURE 🎉' : format(fee),
+      accent: launchMode,
     },
     { label: t('uiCopy.jumlaK3cb633'), value: format(amount + fee), total: true },
   ];
