@@ -1,4 +1,4 @@
-import { ActivityIndicator, Text } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
 import {
@@ -11,6 +11,7 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import CurrentDeal from '@/components/deals/CurrentDeal';
+import FieldHint from '@/components/FieldHint';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
@@ -107,7 +108,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       )}
       {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
       {market && quote ? (
-        <>
+        <View>
           <InputField
             label={t('auth.login.phoneLabel')}
             prefix={market.callingCode}
@@ -116,10 +117,8 @@ function Payment({ transaction }: { transaction: Transaction }) {
             keyboardType="number-pad"
             onChangeText={choice.typeDigits}
           />
-          <Text style={[styles.hint, styles.phoneHint]}>
-            {t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}
-          </Text>
-        </>
+          <FieldHint>{t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}</FieldHint>
+        </View>
       ) : null}
     </Screen>
   );
@@ -204,5 +203,4 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   title: { marginTop: spacing.xs, fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
   hint: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
-  phoneHint: { marginTop: -18 },
 }));
