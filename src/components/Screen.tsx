@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { keyboardDismissMode } from '@/platform/keyboardDismiss';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -16,7 +17,7 @@ type ScreenProps = {
   children: ReactNode;
   /** Docked above the thumb: the one thing to press next, or a bottom bar. */
   footer?: ReactNode;
-  /** The footer spans the whole width and brings its own border, as a bottom bar does. */
+  /** The footer spans the whole width and brings its own border and edge, as a bottom bar does. */
   bareFooter?: boolean;
   refresh?: Refresh;
   /** Off for screens whose body scrolls by itself, such as a long list or a chat. */
@@ -55,6 +56,7 @@ export default function Screen({
           style={styles.fill}
           contentContainerStyle={[styles.body, !footer && { paddingBottom: insets.bottom + 24 }]}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={keyboardDismissMode}
           refreshControl={refresh ? <RefreshControl {...refresh} colors={[colors.primary]} /> : undefined}
         >
           {children}
@@ -63,11 +65,7 @@ export default function Screen({
         <View style={styles.fill}>{children}</View>
       )}
       {footer ? (
-        <View
-          style={[!bareFooter && styles.footer, { paddingBottom: insets.bottom + (bareFooter ? 0 : 12) }]}
-        >
-          {footer}
-        </View>
+        <View style={!bareFooter && [styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>
       ) : null}
     </KeyboardAvoidingView>
   );

@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import AppButton from '@/components/AppButton';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
@@ -52,13 +53,14 @@ export default function PaymentProcessingScreen() {
 
 function HelpBar() {
   const { t } = useContentConfig();
+  const edge = Math.max(useSafeAreaInsets().bottom, 12);
   const styles = useStyles();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={localizedCopy('lit.110158257e')}
       onPress={() => instantPush('/help')}
-      style={styles.help}
+      style={[styles.help, { height: 72 + edge, paddingBottom: edge }]}
     >
       <Text style={styles.helpIcon}>🎧</Text>
       <Text style={styles.helpText}>{t('uiCopy.helpCenterK110158')}</Text>
@@ -95,7 +97,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.warning,
   },
   help: {
-    height: 72,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
