@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
@@ -14,3 +16,10 @@ export const tellFailure = (title: CopyKey, otherwise: CopyKey) => ({
     return true;
   },
 });
+
+/** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
+export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
+  useEffect(() => {
+    if (error) tellFailure(title, otherwise).onFailure(error);
+  }, [error, title, otherwise]);
+}

@@ -67,7 +67,7 @@ export default function EvidenceField({ photos, required, disabled, onAdd, onRem
 
 const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
   field: { gap: spacing.sm },
-  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.text },
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   item: {
     flexBasis: '46%',

@@ -1,29 +1,32 @@
-import { Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
-import type { ServiceCompletion, Transaction } from '@/api/transactions';
+import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
-import { stateName } from '@/components/deals/StatePill';
 import EvidenceGrid from '@/components/fulfilment/EvidenceGrid';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
-import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFacts';
+import ServiceMissing from '@/components/fulfilment/ServiceMissing';
 import { useAcceptWork } from '@/components/fulfilment/useAcceptWork';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
+import { useServiceFacts } from '@/components/fulfilment/useServiceFacts';
 import WayHome from '@/components/fulfilment/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
+import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useLoad } from '@/hooks/useLoad';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
-import { normalizeHeadingCase } from '@/rules/headingCase';
 import { getTransactionType } from '@/rules/transactions';
+import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function ServiceCustomerScreen() {
@@ -46,6 +49,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const refresh = useLiveDeal(transaction);
   const outcome = useOutcome(transaction);
   const { accepting, accept } = useAcceptWork(transaction);
+  const { place, time } = useServiceFacts(transaction);
+  const loading = useFreshDeal(transaction.id);
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
   const { status, serviceCompletion, serviceDetails } = transaction;
   const texts = content.serviceTransaction;
@@ -56,6 +61,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const openDispute = () => instantPush('/dispute');
 
   function actions() {
+    if (loading) return null;
     if (toReview) {
       return (
         <>
@@ -74,13 +80,43 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
     ) : null;
   }
 
+  function state() {
+    if (loading) return <Loading />;
+    if (toReview) return <Report {...toReview} />;
+    if (!underWay) {
+      return (
+        <Headline
+          icon="ℹ️"
+          title={`${t('uiCopy.statusK11dc9e')} ${status}`}
+          message={t('uiCopy.funguaActivityKuonaHatuaYaSasaYaK066a8e')}
+          {...outcome}
+        />
+      );
+    }
+    return overdue ? (
+      <Headline
+        icon="🛠️"
+        title={t('uiCopy.hudumaImechelewaK7b7ed5')}
+        message={t('uiCopy.mudaUliokubaliwaUmepitaHakunaRefundYaMojaKb17307')}
+      />
+    ) : (
+      <Headline
+        icon="🛠️"
+        title={t('uiCopy.kaziInaendeleaK10f8f0')}
+        message={t('uiCopy.mtoaHudumaBadoHajawasilishaUthibitishoWaKukamilishaK207bc8')}
+      />
+    );
+  }
+
   return (
     <Screen header={{ title: t('service.customer.title') }} refresh={refresh} footer={actions()}>
-      <ServiceFacts
-        transaction={transaction}
+      <SummaryCard
+        title={transaction.product}
         rows={[
-          { label: normalizeHeadingCase(t('uiCopy.mtoaHudumaK433051')), value: transaction.seller ?? '' },
+          { label: t('uiCopy.mtoaHudumaK433051'), value: transaction.seller ?? '' },
           { label: t('uiCopy.kiasiKd46042'), value: tzs(transaction.amount) },
+          place,
+          ...time,
         ]}
       />
       {serviceDetails?.description ? (
@@ -89,36 +125,40 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
           <Text style={styles.text}>{serviceDetails.description}</Text>
         </Card>
       ) : null}
-      {toReview ? (
-        <TrustNotice tone="success" title={texts.customerReviewTitle} message={texts.customerReviewMessage} />
-      ) : underWay ? (
-        <Headline
-          icon={overdue ? '⏰' : '🛠️'}
-          title={overdue ? t('uiCopy.hudumaImechelewaK7b7ed5') : t('uiCopy.kaziInaendeleaK10f8f0')}
-          message={
-            overdue
-              ? t('uiCopy.mudaUliokubaliwaUmepitaHakunaRefundYaMojaKb17307')
-              : t('uiCopy.mtoaHudumaBadoHajawasilishaUthibitishoWaKukamilishaK207bc8')
-          }
-        />
-      ) : (
-        <Headline
-          icon="ℹ️"
-          title={`${t('uiCopy.statusK11dc9e')} ${stateName(status)}`}
-          message={t('uiCopy.funguaActivityKuonaHatuaYaSasaYaK066a8e')}
-          {...outcome}
-        />
-      )}
-      {toReview ? <Report {...toReview} /> : null}
+      {state()}
     </Screen>
   );
 }
 
-function Report({ description, submittedAt, attachments = [] }: ServiceCompletion) {
+/** Reads the deal anew on arrival, so that nobody judges work by what was held before. True until that ended. */
+function useFreshDeal(id: string): boolean {
+  const { updateCurrentTransaction } = useTransaction();
+  const { loading, error } = useLoad(async () => updateCurrentTransaction(await getTransaction(id)), [id], {
+    focus: false,
+  });
+  useToldFailure(error, 'lit.713aab9b67', 'deep.7b9d52092277');
+  return loading;
+}
+
+function Loading() {
   const { t } = useContentConfig();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  return (
+    <Card style={styles.loading}>
+      <ActivityIndicator size="small" color={colors.primary} />
+      <Text style={styles.text}>{t('uiCopy.inapakiaTaarifaZaUthibitishoKf0eb52')}</Text>
+    </Card>
+  );
+}
+
+function Report({ description, submittedAt, attachments = [] }: ServiceCompletion) {
+  const { content, t } = useContentConfig();
+  const { customerReviewTitle, customerReviewMessage } = content.serviceTransaction;
   const styles = useStyles();
   return (
     <View style={styles.report}>
+      <TrustNotice tone="success" title={customerReviewTitle} message={customerReviewMessage} />
       <Card>
         <Text style={styles.title}>{t('uiCopy.maelezoYaKaziKeb8930')}</Text>
         <Text style={styles.text}>{description}</Text>
@@ -136,7 +176,8 @@ function Report({ description, submittedAt, attachments = [] }: ServiceCompletio
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  report: { gap: spacing.sm },
+  loading: { flexDirection: 'row', alignItems: 'center' },
+  report: { gap: spacing.md },
   title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.md,

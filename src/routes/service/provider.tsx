@@ -2,13 +2,15 @@ import type { Transaction } from '@/api/transactions';
 import AppInput from '@/components/AppInput';
 import EvidenceField from '@/components/fulfilment/EvidenceField';
 import Headline from '@/components/fulfilment/Headline';
-import ServiceFacts, { ServiceMissing } from '@/components/fulfilment/ServiceFacts';
+import ServiceMissing from '@/components/fulfilment/ServiceMissing';
 import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
 import { useOutcome } from '@/components/fulfilment/useOutcome';
+import { useServiceFacts } from '@/components/fulfilment/useServiceFacts';
 import { useWorkReport } from '@/components/fulfilment/useWorkReport';
 import WayHome from '@/components/fulfilment/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -41,15 +43,12 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
   const submitted = status === 'awaiting_customer_confirmation' || Boolean(serviceCompletion);
   const texts = content.serviceTransaction;
 
+  const { place, time } = useServiceFacts(transaction);
+  const customer = transaction.buyerName || localizedCopy('deep.912dda7b602c');
   const facts = (
-    <ServiceFacts
-      transaction={transaction}
-      rows={[
-        {
-          label: t('uiCopy.mtejaK912dda'),
-          value: transaction.buyerName || localizedCopy('deep.912dda7b602c'),
-        },
-      ]}
+    <SummaryCard
+      title={transaction.product}
+      rows={[{ label: t('uiCopy.mtejaK912dda'), value: customer }, ...time, place]}
     />
   );
 
@@ -60,13 +59,13 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         refresh={refresh}
         footer={<WayHome transaction={transaction} />}
       >
+        {facts}
         <Headline
           icon="✅"
           title={texts.providerSubmittedTitle}
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
-        {facts}
       </Screen>
     );
   }
