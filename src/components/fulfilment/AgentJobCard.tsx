@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -21,19 +21,10 @@ export default function AgentJobCard({ transaction }: { transaction: Transaction
   return (
     <Card
       label={localizedCopy('tpl.30121bb456', { v0: title, v1: action })}
-      selected={unassigned}
+      style={unassigned && styles.urgent}
       onPress={() => instantPush('/seller/delivery')}
     >
-      <View style={styles.head}>
-        <Text style={styles.title}>🛵 {title}</Text>
-        {unassigned ? (
-          <Pill tone="warning" label={localizedCopy('lit.543905ac77')} />
-        ) : deliveryStatus === 'in_transit' ? (
-          <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />
-        ) : (
-          <Pill tone="success" label={t('delivery.agent.availableJobs')} />
-        )}
-      </View>
+      <Text style={styles.title}>🛵 {title}</Text>
       <Text style={styles.fact}>
         {t('uiCopy.agentKe57732')}{' '}
         {unassigned ? localizedCopy('lit.543905ac77') : assignedAgentName || localizedCopy('lit.88a286bc76')}
@@ -41,14 +32,19 @@ export default function AgentJobCard({ transaction }: { transaction: Transaction
       <Text style={styles.fact}>
         {t('uiCopy.simuKac9bbe')} {(!unassigned && assignedAgentPhone) || '-'}
       </Text>
+      {deliveryStatus === 'in_transit' ? (
+        <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />
+      ) : (
+        <Pill tone="success" label={unassigned ? action : t('delivery.agent.availableJobs')} />
+      )}
       <Text style={styles.action}>{action} ›</Text>
     </Card>
   );
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  title: { flexShrink: 1, fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
+  urgent: { borderWidth: 2, borderColor: colors.primary },
+  title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   fact: { fontSize: typography.fontSize.md, color: colors.textSecondary },
   action: {
     marginTop: spacing.xs,

@@ -8,13 +8,14 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Checkbox from '../accounts/Checkbox';
+import AppButton from '../AppButton';
 import AppInput from '../AppInput';
 import ContinueButton from '../ContinueButton';
 import EmptyList from '../EmptyList';
-import InputField from '../InputField';
 import Screen from '../Screen';
 
 import AgentList from './AgentList';
+import Intro from './Intro';
 import { useAgentBooking } from './useAgentBooking';
 
 type BookingProps = { booking: ReturnType<typeof useAgentBooking> };
@@ -45,38 +46,28 @@ function AgentSearch({ booking }: BookingProps) {
   const { agents, entries, searching } = booking;
   const pickupLocation = entries.pickupLocation.trim();
   const destination = entries.destination.trim();
+  const search = { title: t('uiCopy.tafutaAgentKc0c2c7'), loading: searching, onPress: booking.search };
 
   return (
     <Screen
       header={{ title: t('uiCopy.vumaroDeliveryKbe72a8') }}
       footer={
-        // Once there are agents, choosing one is what comes next.
-        agents?.length ? null : (
-          <ContinueButton
-            title={t('uiCopy.tafutaAgentKc0c2c7')}
-            loading={searching}
-            onPress={booking.search}
-          />
-        )
+        // After a search, its result holds what comes next.
+        agents ? <AppButton variant="secondary" {...search} /> : <ContinueButton {...search} />
       }
     >
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.tutafutieAgentK60be09')}
-        </Text>
-        <Text style={styles.message}>{t('uiCopy.jibuMaswaliMawiliTuK33a1a9')}</Text>
-      </View>
-      <View>
-        <InputField
+      <Intro title={t('uiCopy.tutafutieAgentK60be09')} message={t('uiCopy.jibuMaswaliMawiliTuK33a1a9')} />
+      <View style={styles.fields}>
+        <AppInput
           label={t('uiCopy.upoWapiK4a0a7f')}
+          helperText={t('uiCopy.jazaJinaMaarufuLaEneoK7d48b1')}
           placeholder={t('uiCopy.mfanoKariakooDarEsSalaamK5c80a7')}
           value={entries.pickupLocation}
           maxLength={180}
           autoCapitalize="words"
           onChangeText={(typed) => booking.changePlace({ pickupLocation: typed })}
         />
-        <Text style={styles.hint}>{t('uiCopy.jazaJinaMaarufuLaEneoK7d48b1')}</Text>
-        <InputField
+        <AppInput
           label={t('uiCopy.mzigoUnaendaWapiK5199e4')}
           placeholder={t('uiCopy.mfanoDodomaMjiniKe47630')}
           value={entries.destination}
@@ -124,23 +115,16 @@ function OrderForm({ booking }: BookingProps) {
         />
       }
     >
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.fomuYaOdaK86276f')}
-        </Text>
-        <Text style={styles.message}>
-          {t('uiCopy.agentKe57732')} {agent?.name}
-        </Text>
-      </View>
+      <Intro title={t('uiCopy.fomuYaOdaK86276f')} message={`${t('uiCopy.agentKe57732')} ${agent?.name}`} />
 
-      <View>
+      <View style={styles.fields}>
         <Text style={styles.section}>{t('uiCopy.taarifaZaAnayemtumaMzigoK4d3dfc')}</Text>
-        <InputField
+        <AppInput
           label={t('uiCopy.jinaLaSellerKa15cbd')}
-          value={currentUser?.fullName.trim() || t('uiCopy.sellerKec3ef0')}
+          value={currentUser?.fullName.trim() || 'Seller'}
           editable={false}
         />
-        <InputField
+        <AppInput
           label={t('uiCopy.nambaYaMawasilianoKba0ca0')}
           placeholder={t('uiCopy.mfano0712345678Ka089b4')}
           value={entries.sellerContactPhone}
@@ -148,16 +132,16 @@ function OrderForm({ booking }: BookingProps) {
           keyboardType="phone-pad"
           onChangeText={(sellerContactPhone) => change({ sellerContactPhone })}
         />
-        <InputField
+        <AppInput
           label={t('uiCopy.eneoLaKuchukuaMzigoK7e6d85')}
           value={entries.pickupLocation.trim()}
           editable={false}
         />
       </View>
 
-      <View>
+      <View style={styles.fields}>
         <Text style={styles.section}>{t('uiCopy.taarifaZaMpokeajiK77df32')}</Text>
-        <InputField
+        <AppInput
           label={t('uiCopy.jinaKamiliLaMpokeajiK5ac0d9')}
           placeholder={t('uiCopy.andikaJinaLaMpokeajiKf7448b')}
           value={entries.receiverName}
@@ -165,7 +149,7 @@ function OrderForm({ booking }: BookingProps) {
           autoCapitalize="words"
           onChangeText={(receiverName) => change({ receiverName })}
         />
-        <InputField
+        <AppInput
           label={t('uiCopy.nambaYaSimuYaMpokeajiK5f44bf')}
           placeholder={t('uiCopy.mfano0712345678Ka089b4')}
           value={entries.receiverPhone}
@@ -173,7 +157,7 @@ function OrderForm({ booking }: BookingProps) {
           keyboardType="phone-pad"
           onChangeText={(receiverPhone) => change({ receiverPhone })}
         />
-        <InputField
+        <AppInput
           label={t('uiCopy.ainaYaMzigoK49f9c0')}
           placeholder={t('uiCopy.mfanoNguoKc67186')}
           value={entries.cargoType}
@@ -181,7 +165,7 @@ function OrderForm({ booking }: BookingProps) {
           autoCapitalize="sentences"
           onChangeText={(cargoType) => change({ cargoType })}
         />
-        <InputField
+        <AppInput
           label={t('uiCopy.eneoDestinationKb0ee09')}
           placeholder={t('uiCopy.mfanoDodomaMjiniKe47630')}
           value={entries.destination}
@@ -213,16 +197,8 @@ function OrderForm({ booking }: BookingProps) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   center: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  texts: { gap: spacing.xxs },
-  title: { fontSize: 26, lineHeight: 34, fontWeight: '900', color: colors.text },
-  message: { fontSize: typography.fontSize.md, color: colors.textSecondary },
-  hint: { marginTop: -12, marginBottom: 18, fontSize: typography.fontSize.xs, color: colors.textMuted },
-  section: {
-    marginBottom: spacing.sm,
-    fontSize: typography.fontSize.lg,
-    fontWeight: '800',
-    color: colors.text,
-  },
+  fields: { gap: spacing.md },
+  section: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   warning: {
     gap: spacing.sm,
     padding: spacing.md,

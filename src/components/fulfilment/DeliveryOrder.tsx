@@ -1,11 +1,11 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
-import type { AssistedDelivery } from '@/api/deliveries';
+import type { AssistedDelivery, DeliveryStatus } from '@/api/deliveries';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
-import { messageOf } from '@/hooks/useAction';
+import { useRevealed } from '@/hooks/useRevealed';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { formatRemainingTime } from '@/rules/deadlines';
 import { themedStyles } from '@/theme/themedStyles';
@@ -13,17 +13,23 @@ import { themedStyles } from '@/theme/themedStyles';
 import AppButton from '../AppButton';
 import Card from '../Card';
 import EmptyList from '../EmptyList';
-import Pill from '../Pill';
+import Pill, { type PillTone } from '../Pill';
 import PrimaryButton from '../PrimaryButton';
 import Screen from '../Screen';
 import Skeleton from '../Skeleton';
 import SummaryCard from '../SummaryCard';
 
 import AgentList from './AgentList';
+import Intro from './Intro';
 import { useAssistedDelivery } from './useAssistedDelivery';
 
-/** What agents are given, for a delivery that names no deadline. */
-const PICKUP_MS = 3 * 3600_000;
+const TONES: Record<DeliveryStatus, PillTone> = {
+  new: 'success',
+  awaiting_reassignment: 'warning',
+  in_transit: 'info',
+  delivered: 'success',
+  rejected: 'danger',
+};
 
 type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };
 
@@ -33,6 +39,7 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
   const order = useAssistedDelivery(deliveryId, transaction);
   const styles = useStyles();
   const { delivery, agents, reassignable } = order;
+  const page = useRevealed(reassignable ? `another agent ${agents?.length}` : '');
   const header = { title: t('uiCopy.vumaroDeliveryKbe72a8') };
 
   if (!delivery) {
@@ -44,7 +51,6 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
           <EmptyList
             icon="🛵"
             title={t('uiCopy.deliveryHaijapatikanaK9fbec5')}
-            message={order.error ? messageOf(order.error) || localizedCopy('res.c86752bddc2f') : undefined}
             action={{ title: t('common.actions.retry'), onPress: order.refresh.onRefresh }}
           />
         )}
@@ -58,17 +64,16 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
   };
   return (
     <Screen
+      scrollRef={page}
       header={header}
       refresh={order.refresh}
       footer={reassignable ? <AppButton variant="ghost" {...home} /> : <PrimaryButton {...home} />}
     >
-      <View style={styles.texts}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.odaYakoYaDeliveryK2f1d4d')}
-        </Text>
-        <Text style={styles.message}>{t('uiCopy.agentNaStatusYaMzigoWakoVinaonekanaK87d0c2')}</Text>
-      </View>
-
+      <Intro
+        title={t('uiCopy.odaYakoYaDeliveryK2f1d4d')}
+        message={t('uiCopy.agentNaStatusYaMzigoWakoVinaonekanaK87d0c2')}
+      />
+      <DeliveryFacts delivery={delivery} remainingMs={order.remainingMs} />
       {reassignable && !agents ? (
         <Card style={styles.expired}>
           <Text style={styles.expiredTitle}>{t('uiCopy.agentHajachukuaMzigoNdaniYaSaa3K34a72e')}</Text>
@@ -98,38 +103,33 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
           action={{ title: t('common.actions.retry'), onPress: () => void order.searchAgain() }}
         />
       ) : null}
-
-      <DeliveryFacts delivery={delivery} remainingMs={order.remainingMs} />
     </Screen>
   );
 }
 
-function DeliveryFacts({
-  delivery,
-  remainingMs,
-}: {
-  delivery: AssistedDelivery;
-  remainingMs: number | null;
-}) {
+type DeliveryFactsProps = { delivery: AssistedDelivery; remainingMs: number | null };
+
+function DeliveryFacts({ delivery, remainingMs }: DeliveryFactsProps) {
   const { t } = useContentConfig();
   const { status } = delivery;
   const unassigned = status === 'awaiting_reassignment';
   const fare = delivery.deliveryCharge || delivery.grossDeliveryCharge || 0;
-  const state = {
-    new: <Pill tone="success" label={localizedCopy('deep.b9f04e852bb6')} />,
-    awaiting_reassignment: <Pill tone="warning" label={localizedCopy('deep.8fd2ea6c8d96')} />,
-    in_transit: <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />,
-    delivered: <Pill tone="success" label={localizedCopy('delivery.delivered')} />,
-    rejected: <Pill tone="danger" label={localizedCopy('delivery.rejected')} />,
-  }[status];
+
+  function state() {
+    if (unassigned) return localizedCopy('deep.8fd2ea6c8d96');
+    return status === 'new' ? localizedCopy('deep.b9f04e852bb6') : status.toUpperCase();
+  }
+
+  function timeLeft() {
+    // An order that names no deadline was given the usual one.
+    if (remainingMs === null) return 'Saa 3';
+    return formatRemainingTime(remainingMs, localizedCopy('deep.2d650e7b3c03'));
+  }
 
   return (
     <SummaryCard
       rows={[
-        {
-          label: t('uiCopy.agentK5ce2e6'),
-          value: unassigned ? localizedCopy('lit.543905ac77') : delivery.agentName || '-',
-        },
+        { label: t('uiCopy.agentK5ce2e6'), value: unassigned ? 'HAJAPANGIWA' : delivery.agentName || '-' },
         { label: t('uiCopy.simuKdea150'), value: (!unassigned && delivery.agentPhone) || '-' },
         {
           label: t('uiCopy.aliyetumaK83f909'),
@@ -148,23 +148,14 @@ function DeliveryFacts({
           label: t('delivery.seller.fareLabel'),
           value: fare > 0 ? tzs(fare) : t('delivery.seller.farePendingValue'),
         },
-        { label: t('uiCopy.statusKbae7d5'), value: state },
-        ...(status === 'new'
-          ? [
-              {
-                label: t('uiCopy.mudaWaPickupKd508b5'),
-                value: formatRemainingTime(remainingMs ?? PICKUP_MS, localizedCopy('deep.2d650e7b3c03')),
-              },
-            ]
-          : []),
+        { label: t('uiCopy.statusKbae7d5'), value: <Pill tone={TONES[status]} label={state()} /> },
+        ...(status === 'new' ? [{ label: t('uiCopy.mudaWaPickupKd508b5'), value: timeLeft() }] : []),
       ]}
     />
   );
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  texts: { gap: spacing.xxs },
-  title: { fontSize: 24, lineHeight: 32, fontWeight: '900', color: colors.text },
   message: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,

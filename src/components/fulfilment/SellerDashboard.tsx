@@ -18,6 +18,7 @@ import Screen from '../Screen';
 import SummaryCard from '../SummaryCard';
 import TrustNotice from '../TrustNotice';
 import AgentJobCard from './AgentJobCard';
+import Intro from './Intro';
 import ShipmentForm from './ShipmentForm';
 import { useDealUntilPickup } from './useDealUntilPickup';
 import { useShipment } from './useShipment';
@@ -75,13 +76,20 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
   return (
     <Screen
       scrollRef={page}
-      header={{
-        heading: localizedCopy('deep.97047ffb7bd2'),
-        subtitle: t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27'),
+      header={{}}
+      refresh={{
+        ...refresh,
+        onRefresh() {
+          form.checkAgents();
+          refresh.onRefresh();
+        },
       }}
-      refresh={refresh}
       footer={actions()}
     >
+      <Intro
+        title={normalizeHeadingCase(localizedCopy('deep.97047ffb7bd2'))}
+        message={t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27')}
+      />
       {secured ? (
         <TrustNotice
           tone="success"
@@ -91,9 +99,9 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
       ) : null}
       <SummaryCard
         rows={[
-          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || t('uiCopy.buyerK4186c9') },
+          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
           { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
-          { label: t('uiCopy.amountK43dc85'), value: tzs(amount), total: true },
+          { label: t('uiCopy.amountK43dc85'), value: tzs(amount), accent: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}
       />

@@ -6,6 +6,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
+import FieldHint from '../FieldHint';
 import InputField from '../InputField';
 
 import ChoicePill from './ChoicePill';
@@ -86,7 +87,7 @@ function TransportFields({ form: { shipment, change } }: FormProps) {
           {DAYS.map((days) => (
             <ChoicePill
               key={days}
-              title={days === 1 ? t('uiCopy.keshoK9ca0c7') : localizedCopy('shipment.days', { days })}
+              title={days === 1 ? t('uiCopy.keshoK9ca0c7') : `${days} Days`}
               selected={days === shipment.days}
               onPress={() => change({ days })}
             />
@@ -144,17 +145,19 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
             changeLabel={t('uiCopy.badiliModeOfDeliveryKf8cb71')}
             onChange={() => setChoosing(true)}
           />
-          <InputField
-            label={texts.label}
-            prefix={texts.prefix}
-            placeholder={texts.placeholder}
-            keyboardType={texts.keyboardType}
-            value={shipment.reference}
-            onChangeText={(typed) =>
-              change({ reference: chosen === 'whatsapp' ? nationalDigits(typed, '+255', 9) : typed })
-            }
-          />
-          <Text style={styles.hint}>{texts.hint}</Text>
+          <View style={styles.reference}>
+            <InputField
+              label={texts.label}
+              prefix={texts.prefix}
+              placeholder={texts.placeholder}
+              keyboardType={texts.keyboardType}
+              value={shipment.reference}
+              onChangeText={(typed) =>
+                change({ reference: chosen === 'whatsapp' ? nationalDigits(typed, '+255', 9) : typed })
+              }
+            />
+            <FieldHint>{texts.hint}</FieldHint>
+          </View>
         </>
       )}
     </View>
@@ -165,10 +168,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   group: { gap: spacing.xs },
   row: { flexDirection: 'row', gap: spacing.xs },
   question: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
-  hint: {
-    marginTop: -spacing.sm,
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textMuted,
-  },
+  reference: { marginTop: spacing.xs },
 }));

@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
 
 import {
   createAssistedDelivery,
@@ -13,12 +13,11 @@ import { sendSurely } from '@/api/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useLatest } from '@/hooks/useLatest';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { showAlert } from '@/platform/alerts';
-import { appLifecycle } from '@/platform/appLifecycle';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
@@ -130,26 +129,14 @@ export const deliveryFieldsOf = (delivery: AssistedDelivery): Partial<Transactio
 
 /** Asks on arrival and on each return to the app whether agents can be booked. */
 function useAvailability(leaveUnavailable: () => void): boolean {
+  const navigation = useNavigation();
   const [available, setAvailable] = useState(false);
-  const leave = useLatest(leaveUnavailable);
-  useFocusEffect(
-    useCallback(() => {
-      let inView = true;
-      const ask = async () => {
-        const on = await getVumaroDeliveryStatus(true).catch(() => false);
-        if (!inView) return;
-        setAvailable(on);
-        if (!on) leave.current();
-      };
-      const withdraw = runAfterNavigationTransition(ask);
-      const stop = appLifecycle.onChange((active) => active && void ask());
-      return () => {
-        inView = false;
-        withdraw();
-        stop();
-      };
-    }, [leave]),
-  );
+  useOnReturn(async () => {
+    const on = await getVumaroDeliveryStatus(true).catch(() => false);
+    if (!navigation.isFocused()) return;
+    setAvailable(on);
+    if (!on) leaveUnavailable();
+  });
   return available;
 }
 

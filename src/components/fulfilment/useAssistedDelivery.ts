@@ -10,7 +10,7 @@ import {
 import { sendSurely } from '@/api/sendSurely';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tell } from '@/hooks/tell';
+import { tell, useToldFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLoad } from '@/hooks/useLoad';
@@ -40,6 +40,8 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     if (found) updateCurrentTransaction(deliveryFieldsOf(found));
     return found;
   }, [deliveryId]);
+
+  useToldFailure(error, 'lit.9631af52c6', 'res.c86752bddc2f');
 
   // The deal is followed live and tells of each change; the rest of the delivery is then read again.
   const outdated =
@@ -85,7 +87,6 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
   return {
     delivery,
     loading,
-    error,
     refresh: { refreshing, onRefresh: () => void reload() },
     remainingMs,
     /** The agent has not come, so another may be chosen. */

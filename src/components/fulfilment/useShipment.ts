@@ -9,6 +9,7 @@ import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
@@ -78,6 +79,14 @@ export function useShipment(transactionId: string) {
     instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
   }
 
+  /** Keeps the answer fresh of whether agents can be booked. */
+  function checkAgents() {
+    getVumaroDeliveryStatus(true).catch((error: unknown) =>
+      mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_REFRESH_FAILED', { error }),
+    );
+  }
+  useOnReturn(checkAgents);
+
   /** Leaves the transport to an agent, as long as there are agents to be had. */
   async function askForAgent() {
     const available = await getVumaroDeliveryStatus(true).catch((error: unknown) => {
@@ -99,6 +108,7 @@ export function useShipment(transactionId: string) {
     saving: sending.running,
     askingForAgent: busy !== null,
     report,
+    checkAgents,
     askForAgent: () => run('agent', askForAgent),
   };
 }

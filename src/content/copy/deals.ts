@@ -277,11 +277,6 @@ export const copy = {
     en: 'Awaiting confirmation',
     fr: 'En attente de confirmation',
   },
-  'deal.state.waitingForBuyer': {
-    sw: 'INAMSUBIRI MNUNUZI',
-    en: 'WAITING FOR BUYER',
-    fr: 'EN ATTENTE DE L’ACHETEUR',
-  },
   'deal.state.release': { sw: 'Malipo yanashughulikiwa', en: 'Payout under way', fr: 'Versement en cours' },
   'deal.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
   'deal.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },

@@ -102,8 +102,6 @@ export const copy = {
   },
   'lit.e0e3366664': { sw: 'Tatizo la Delivery', en: 'Delivery Error', fr: 'Erreur de livraison' },
 
-  'shipment.days': { sw: 'Siku {{days}}', en: '{{days}} Days', fr: '{{days}} jours' },
-
   // Seller waiting screen
   'deep.6f47d343b653': {
     sw: 'Muda wa uthibitisho haujawekwa',
@@ -139,8 +137,6 @@ export const copy = {
   },
 
   // Assisted delivery booking
-  'delivery.delivered': { sw: 'UMEFIKA', en: 'DELIVERED', fr: 'LIVRÉ' },
-  'delivery.rejected': { sw: 'UMEKATALIWA', en: 'REJECTED', fr: 'REFUSÉ' },
   'lit.0ca8312824': {
     sw: 'Tafadhali tuambie upo wapi na mzigo unaenda wapi.',
     en: 'Please tell us where you are and where the package is going.',

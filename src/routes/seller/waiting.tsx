@@ -58,7 +58,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
-          { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || t('uiCopy.buyerK4186c9') },
+          { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
           { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
           { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
           ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
@@ -67,12 +67,8 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
           {
             label: t('uiCopy.statusKbae7d5'),
-            value: (
-              <StatePill
-                status={status}
-                label={status === 'shipped' ? localizedCopy('deal.state.waitingForBuyer') : undefined}
-              />
-            ),
+            // The service's own word, as in the list of deals.
+            value: <StatePill status={status} label={status === 'shipped' ? 'WAITING FOR BUYER' : status} />,
           },
           {
             label: t('uiCopy.confirmationDeadlineKba73cb'),
