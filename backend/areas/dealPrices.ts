@@ -1,27 +1,19 @@
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
-import { calculatePricingQuote, readPricingConfig, type PricingConfig } from '@/rules/pricing';
+import { calculatePricingQuote } from '@/rules/pricing';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
 import { coursesOf } from './courses';
+import { pricingOf } from './pricing';
 import { moneyOf } from './settings';
 import { productsOf, shopsOf } from './shops';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
 type Priced = Agreed & { total: number; sellerNetAmount: number };
-
-function pricingOf({ store }: Service): PricingConfig {
-  const document = (id: string) => store.collection('system_config').get(id);
-  return readPricingConfig({
-    buyerPricing: document('buyer_pricing'),
-    sellerPricing: document('seller_pricing'),
-    launchMode: document('launch_mode'),
-  });
-}
 
 /**
  * What a new deal costs. Only the service's own figures count: a link can carry any price, and the app's
