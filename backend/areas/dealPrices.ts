@@ -20,11 +20,13 @@ type Priced = Agreed & { total: number; sellerNetAmount: number };
  * tables and rates may be older. Where they give another total than the buyer was shown, the buyer is told.
  */
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
-  const agreed =
-    draft.source === 'shop' ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const ordered = draft.source === 'shop';
+  const agreed = ordered ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
   const priced = withFees(service, agreed);
-  if (priced.total !== draft.total) throw refuse(buyer, 'PRICE_CHANGED', PRICE_CHANGED);
-  return priced;
+  if (priced.total === draft.total) return priced;
+  // The form of an order keeps the price that it was opened with, so another try there would end here again.
+  const old = ordered && draft.amount !== agreed.amount;
+  throw refuse(buyer, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
 }
 
 export function withFees(service: Service, agreed: Agreed): Priced {
@@ -110,6 +112,12 @@ const PRICE_CHANGED = {
   sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',
   en: 'The price or the fee has changed. Try again to see the new amount.',
   fr: 'Le prix ou les frais ont changé. Réessayez pour voir le nouveau montant.',
+};
+
+const OLD_PRICE = {
+  sw: 'Bei ya bidhaa hii imebadilika. Ifungue tena ili uone bei mpya.',
+  en: 'The price of this item has changed. Open it again to see the new one.',
+  fr: 'Le prix de cet article a changé. Ouvrez-le à nouveau pour voir le nouveau prix.',
 };
 
 const NO_AMOUNT = {

@@ -6,7 +6,7 @@ import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionDraft, type TransactionType } from '@/api/transactions';
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
@@ -61,7 +61,7 @@ export default function DealForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
-  const { currency, format, toCanonicalTzs, renewRate } = useUserCurrency();
+  const { currency, fractionDigits, format, toCanonicalTzs, renewRate } = useUserCurrency();
   const draftKey = useDraftKey(currentUser?.id ?? '');
   const navigation = useNavigation();
   const styles = useStyles();
@@ -242,7 +242,11 @@ export default function DealForm({ order }: { order: Order }) {
         {quote ? (
           <SummaryCard
             rows={[
-              { label: t('uiCopy.kiasiKd46042'), value: format(quote.amount) },
+              {
+                label: t('uiCopy.kiasiKd46042'),
+                // As typed: on the way to whole shillings and back it may come out one off.
+                value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
+              },
               {
                 label: t('uiCopy.adaYaUlinziKe2307c'),
                 value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),
