@@ -162,5 +162,10 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.textSecondary,
   },
   expired: { gap: spacing.sm, borderColor: colors.danger },
-  expiredTitle: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.danger },
+  expiredTitle: {
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: '800',
+    color: colors.danger,
+  },
 }));
