@@ -8,13 +8,23 @@ type CardProps = {
   /** Makes the whole card one big thing to press; needs a label. */
   onPress?: () => void;
   label?: string;
+  /** What a press does, where a screen reader needs more than the label. */
+  hint?: string;
   /** The one chosen among several. */
   selected?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export default function Card({ children, onPress, label, selected = false, disabled, style }: CardProps) {
+export default function Card({
+  children,
+  onPress,
+  label,
+  hint,
+  selected = false,
+  disabled,
+  style,
+}: CardProps) {
   const styles = useStyles();
   const look = [styles.card, selected && styles.selected, style];
   if (!onPress) return <View style={look}>{children}</View>;
@@ -22,6 +32,7 @@ export default function Card({ children, onPress, label, selected = false, disab
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      accessibilityHint={hint}
       aria-selected={selected}
       aria-disabled={disabled}
       disabled={disabled}

@@ -21,6 +21,7 @@ export default function AgentJobCard({ transaction }: { transaction: Transaction
   return (
     <Card
       label={localizedCopy('tpl.30121bb456', { v0: title, v1: action })}
+      hint={localizedCopy('lit.82fbe3615a')}
       style={unassigned && styles.urgent}
       onPress={() => instantPush('/seller/delivery')}
     >
