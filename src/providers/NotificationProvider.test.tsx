@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { showAlert } from '@/platform/alerts';
+import { push } from '@/platform/push';
 import { asha } from '@/testing/accounts';
 import { fakeService, lateReply, ok, refused } from '@/testing/fakeService';
 
@@ -43,10 +44,10 @@ jest.mock('@/platform/push', () => ({
   push: {
     onTokenRefresh: () => () => {},
     onMessage: () => () => {},
-    onOpened: (listener: typeof mockPush.open) => {
+    onOpened: jest.fn((listener: typeof mockPush.open) => {
       mockPush.open = listener;
       return () => {};
-    },
+    }),
     takeInitialMessage: async () => null,
   },
 }));
@@ -96,6 +97,7 @@ test('nothing opens when somebody else has signed in meanwhile, or the app is lo
 test('a push message whose deal is gone leads to the notices, and says why', async () => {
   fakeService({ '/transactions/t1': refused('GONE', 404) });
   open();
+  await waitFor(() => expect(push.onOpened).toHaveBeenCalled());
   await act(async () => mockPush.open({ data: { ...paid, notificationId: 'n3' } }));
   await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect(router.replace).toHaveBeenCalledWith('/notifications');
