@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { keyboardDismissMode } from '@/platform/keyboard';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -55,6 +56,7 @@ export default function Screen({
           style={styles.fill}
           contentContainerStyle={[styles.body, !footer && { paddingBottom: insets.bottom + 24 }]}
           keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={keyboardDismissMode}
           refreshControl={refresh ? <RefreshControl {...refresh} colors={[colors.primary]} /> : undefined}
         >
           {children}

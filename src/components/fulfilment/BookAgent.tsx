@@ -8,7 +8,6 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Checkbox from '../accounts/Checkbox';
-import AppInput from '../AppInput';
 import ContinueButton from '../ContinueButton';
 import EmptyList from '../EmptyList';
 import InputField from '../InputField';
@@ -189,7 +188,7 @@ function OrderForm({ booking }: BookingProps) {
           autoCapitalize="words"
           onChangeText={(destination) => changePlace({ destination })}
         />
-        <AppInput
+        <InputField
           label={t('uiCopy.maelekezoMafupiYaKufikishaIdadiKc870fb')}
           placeholder={t('uiCopy.mfanoBox2PigaSimuUkifikaKf556ac')}
           value={entries.deliveryInstructions}
@@ -213,7 +212,7 @@ function OrderForm({ booking }: BookingProps) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   center: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  texts: { gap: spacing.xxs },
+  texts: { gap: spacing.xxs, paddingBottom: spacing.xs },
   title: { fontSize: 26, lineHeight: 34, fontWeight: '900', color: colors.text },
   message: { fontSize: typography.fontSize.md, color: colors.textSecondary },
   hint: { marginTop: -12, marginBottom: 18, fontSize: typography.fontSize.xs, color: colors.textMuted },
