@@ -59,9 +59,11 @@ export default function AppHeader({
             </Pressable>
           )}
         </View>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-          {normalizeHeadingCase(title)}
-        </Text>
+        {title ? (
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {normalizeHeadingCase(title)}
+          </Text>
+        ) : null}
         <View style={[styles.side, styles.end]}>
           {action ? <View style={styles.control}>{action}</View> : null}
         </View>
@@ -71,7 +73,11 @@ export default function AppHeader({
           <Text style={styles.badgeText}>{badge}</Text>
         </View>
       ) : null}
-      {heading ? <Text style={styles.heading}>{normalizeHeadingCase(heading)}</Text> : null}
+      {heading ? (
+        <Text accessibilityRole="header" style={styles.heading}>
+          {normalizeHeadingCase(heading)}
+        </Text>
+      ) : null}
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
     </View>
   );
