@@ -70,7 +70,10 @@ export const deliveries: Area = {
     rest('GET', '/deliveries/mine', { access: 'user' }, ({ account, query }) => {
       const mine = currentDeliveries(service).filter(({ agentId }) => agentId === account.id);
       const ended = ({ status }: Delivery) => status === 'delivered' || status === 'rejected';
-      const history = pageOf(mine.filter(ended), { cursor: query.historyCursor, limit: query.historyLimit });
+      const history = pageOf(mine.filter(ended), {
+        cursor: query.historyCursor,
+        limit: query.historyLimit ?? 120,
+      });
       return {
         deliveries: [...mine.filter((delivery) => !ended(delivery)), ...history.items],
         historyNextCursor: history.pagination.nextCursor,

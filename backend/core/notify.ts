@@ -42,29 +42,19 @@ const wordsOf = (store: Store) => store.collection<NoticeWords>('notice_words');
 export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: string, notice: Notice) => {
   const account = store.collection<Account>('users').get(accountId);
   if (!account || account.deleted) return;
-  const { type, title, message, ...references } = notice;
-  const record = noticesOf(store).put({
-    ...references,
-    id: randomUUID(),
+  const { title, message } = notice;
+  const told = {
+    ...notice,
     userId: accountId,
-    type,
     title: sayTo(account, title),
     message: sayTo(account, message),
-    read: false,
-    createdAt: clock.iso(),
     schemaVersion: '1',
-  });
-  wordsOf(store).put({ id: record.id, title, message });
+  };
+  const { id } = noticesOf(store).put({ ...told, id: randomUUID(), read: false, createdAt: clock.iso() });
+  wordsOf(store).put({ id, title, message });
   push.send(accountId, {
-    notification: { title: record.title, body: record.message },
-    data: {
-      ...references,
-      notificationId: record.id,
-      userId: accountId,
-      type,
-      title: record.title,
-      message: record.message,
-    },
+    notification: { title: told.title, body: told.message },
+    data: { ...told, notificationId: id },
   });
 };
 

@@ -76,6 +76,7 @@ export type DisputeMessageInput = {
   idempotencyKey?: string;
 };
 
+export type DisputeDecisionInput = { dispute: Pick<Dispute, 'id'>; action: string };
 export type DisputePage = { disputes: Dispute[]; pagination: CursorPagination };
 
 type Listener<T> = (value: T) => void;
@@ -88,7 +89,7 @@ export async function getDispute(id: string): Promise<Dispute | null> {
   const disputeId = id.trim();
   if (!disputeId) return null;
   try {
-    return (await signedInRequest<{ dispute?: Dispute }>(disputePath(disputeId))).dispute ?? null;
+    return (await authenticatedRequest<{ dispute?: Dispute }>(disputePath(disputeId))).dispute ?? null;
   } catch (error) {
     // The service says "not found" in Swahili, whatever the language of the app.
     if (error instanceof Error && error.message.includes('haijapatikana')) return null;
@@ -100,13 +101,13 @@ export async function getAllDisputesPage(
   page: { cursor?: string | null; limit?: number } = {},
 ): Promise<DisputePage> {
   const { cursor, limit } = page;
-  const { disputes, pagination } = await signedInRequest(withQuery('/disputes', { cursor, limit }));
+  const { disputes, pagination } = await authenticatedRequest(withQuery('/disputes', { cursor, limit }));
   return { disputes: listOf(disputes), pagination: toPagination(pagination) };
 }
 
 export function createDispute(input: DisputeCaseInput): Promise<Dispute> {
   return once(`open:${input.transactionId.trim()}`, async () => {
-    const reply = await signedInRequest<{ dispute: Dispute }>('/disputes', {
+    const reply = await authenticatedRequest<{ dispute: Dispute }>('/disputes', {
       method: 'POST',
       body: JSON.stringify(input),
     });
@@ -120,9 +121,9 @@ export function sendDisputeMessage(input: DisputeMessageInput): Promise<DisputeM
   return once(`message:${key}`, () => postMessage(input));
 }
 
-export function applyAdminDecision({ dispute, action }: { dispute: Pick<Dispute, 'id'>; action: string }) {
+export function applyAdminDecision({ dispute, action }: DisputeDecisionInput): Promise<unknown> {
   return once(`decision:${dispute.id}:${action}`, () =>
-    signedInRequest(`${disputePath(dispute.id)}/decision`, {
+    authenticatedRequest(`${disputePath(dispute.id)}/decision`, {
       method: 'POST',
       body: JSON.stringify({ action }),
     }),
@@ -147,7 +148,7 @@ export function listenDisputeMessages(
   if (!disputeId) return answerOnce(onMessages, []);
   return startPolling({
     ask: async () =>
-      listOf<DisputeMessage>((await signedInRequest(`${disputePath(disputeId)}/messages`)).messages),
+      listOf<DisputeMessage>((await authenticatedRequest(`${disputePath(disputeId)}/messages`)).messages),
     everyMs: POLL_EVERY_MS,
     onAnswer: onMessages,
     onError,
@@ -173,16 +174,19 @@ async function postMessage(input: DisputeMessageInput): Promise<DisputeMessage> 
   if (dispute.status === 'resolved') throw new Error(localizedCopy('deep.6f653f888070'));
 
   const { idempotencyKey } = input;
-  const reply = await signedInRequest<{ message: DisputeMessage }>(`${disputePath(disputeId)}/messages`, {
-    method: 'POST',
-    ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
-    body: JSON.stringify(input),
-  });
+  const reply = await authenticatedRequest<{ message: DisputeMessage }>(
+    `${disputePath(disputeId)}/messages`,
+    {
+      method: 'POST',
+      ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
+      body: JSON.stringify(input),
+    },
+  );
   return reply.message;
 }
 
 /** Nothing is sent without a sign-in; the service would only refuse it with a less helpful sentence. */
-async function signedInRequest<T = Record<string, unknown>>(path: string, options?: ApiRequestOptions) {
+async function authenticatedRequest<T = Record<string, unknown>>(path: string, options?: ApiRequestOptions) {
   if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.41fdcf5981ef'));
   return apiRequest<T>(path, options);
 }

@@ -1,7 +1,11 @@
-import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 
-import type { Notification } from './notifications';
+import {
+  getOlderUserNotifications,
+  listenUnreadNotificationsCount,
+  listenUserNotifications,
+  type Notification,
+} from './notifications';
 
 export type FeedState = {
   /** Newest first. */
@@ -22,10 +26,6 @@ type Channel = {
   /** The oldest notice has been read. */
   complete: boolean;
 };
-
-const LIVE_PAGE = 100;
-const OLDER_PAGE = 80;
-const MOST_UNREAD = 100;
 
 export const EMPTY_FEED: FeedState = {
   notifications: [],
@@ -53,35 +53,16 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
     });
   }
 
-  const stops = channels.flatMap((channel) => {
-    const where: [string, string] = ['userId', channel.userId];
-    return [
-      liveDocuments.watchQuery(
-        { collection: 'notifications', where: [where], orderBy: ['createdAt', 'desc'], limit: LIVE_PAGE },
-        (documents) => {
-          takeLive(channel, documents as Notification[]);
-          report();
-        },
-        (error) => {
-          mobileSafeLogger.error('NOTIFICATION_LISTENER_FAILED', { userId: channel.userId, error });
-          Object.assign(channel, emptyChannel(), { unread: channel.unread });
-          report();
-        },
-      ),
-      liveDocuments.watchQuery(
-        { collection: 'notifications', where: [where, ['read', false]], limit: MOST_UNREAD },
-        (documents) => {
-          channel.unread = documents.length;
-          report();
-        },
-        (error) => {
-          mobileSafeLogger.error('NOTIFICATION_UNREAD_LISTENER_FAILED', { userId: channel.userId, error });
-          channel.unread = 0;
-          report();
-        },
-      ),
-    ];
-  });
+  const stops = channels.flatMap((channel) => [
+    listenUserNotifications(channel.userId, (newest, full) => {
+      takeLive(channel, newest, full);
+      report();
+    }),
+    listenUnreadNotificationsCount(channel.userId, (count) => {
+      channel.unread = count;
+      report();
+    }),
+  ]);
 
   return {
     async loadOlder(): Promise<void> {
@@ -127,8 +108,7 @@ export type NotificationFeed = ReturnType<typeof openNotificationFeed>;
  * A new notice pushes the oldest one out of a full live list. That one still exists, so it moves to the older
  * ones; a notice that is missing from the middle was deleted.
  */
-function takeLive(channel: Channel, live: Notification[]) {
-  const full = live.length >= LIVE_PAGE;
+function takeLive(channel: Channel, live: Notification[], full: boolean) {
   const ids = new Set(live.map(({ id }) => id));
   const end = live.at(-1)?.createdAt ?? '';
   for (const notice of channel.live) {
@@ -140,18 +120,16 @@ function takeLive(channel: Channel, live: Notification[]) {
 
 async function readOlderPage(channel: Channel): Promise<void> {
   const { userId } = channel;
-  // Just after the oldest one held: notices of the same moment must not fall between two pages.
-  const before = `${merge([channel]).at(-1)?.createdAt}~`;
+  const oldest = merge([channel]).at(-1);
+  if (!oldest) {
+    channel.complete = true;
+    return;
+  }
   try {
-    const page = (await liveDocuments.query({
-      collection: 'notifications',
-      where: [['userId', userId]],
-      orderBy: ['createdAt', 'desc'],
-      before,
-      limit: OLDER_PAGE,
-    })) as Notification[];
-    for (const notice of page) channel.older.set(notice.id, notice);
-    channel.complete = page.length < OLDER_PAGE;
+    // Just after the oldest one held: notices of the same moment must not fall between two pages.
+    const page = await getOlderUserNotifications(userId, `${oldest.createdAt}~`);
+    for (const notice of page.notifications) channel.older.set(notice.id, notice);
+    channel.complete = !page.hasMore;
   } catch (error) {
     // The way to older notices stays open, so that the person can try again.
     mobileSafeLogger.error('NOTIFICATION_ARCHIVE_QUERY_FAILED', { userId, error });

@@ -1,3 +1,6 @@
+import { liveDocuments, type DocumentQuery } from '@/platform/liveDocuments';
+import { mobileSafeLogger } from '@/platform/logger';
+
 import type { ConversationType } from './chats';
 import { apiRequest } from './client';
 
@@ -22,14 +25,55 @@ export type Notification = {
   schemaVersion?: string;
 };
 
-const post = (path: string, body: object = {}) =>
-  apiRequest(`/notifications/${path}`, { method: 'POST', body: JSON.stringify(body) });
+const LIVE_PAGE = 100;
+const OLDER_PAGE = 80;
+const MOST_UNREAD = 100;
+
+/** Follows the newest notices addressed to one id of a person. After a failure there are none. */
+export function listenUserNotifications(
+  userId: string,
+  onData: (newest: Notification[], hasOlder: boolean) => void,
+): () => void {
+  return liveDocuments.watchQuery(
+    { ...feedOf(userId), limit: LIVE_PAGE },
+    (documents) => onData(documents as Notification[], documents.length >= LIVE_PAGE),
+    (error) => {
+      mobileSafeLogger.error('NOTIFICATION_LISTENER_FAILED', { userId, error });
+      onData([], false);
+    },
+  );
+}
+
+/** Follows how many notices addressed to one id of a person are unread; beyond 100 it no longer counts. */
+export function listenUnreadNotificationsCount(userId: string, onCount: (count: number) => void): () => void {
+  const unread: DocumentQuery['where'] = [
+    ['userId', userId],
+    ['read', false],
+  ];
+  return liveDocuments.watchQuery(
+    { collection: 'notifications', where: unread, limit: MOST_UNREAD },
+    (documents) => onCount(documents.length),
+    (error) => {
+      mobileSafeLogger.error('NOTIFICATION_UNREAD_LISTENER_FAILED', { userId, error });
+      onCount(0);
+    },
+  );
+}
+
+export async function getOlderUserNotifications(
+  userId: string,
+  beforeCreatedAt: string,
+): Promise<{ notifications: Notification[]; hasMore: boolean }> {
+  const query = { ...feedOf(userId), before: beforeCreatedAt, limit: OLDER_PAGE };
+  const notifications = (await liveDocuments.query(query)) as Notification[];
+  return { notifications, hasMore: notifications.length >= OLDER_PAGE };
+}
 
 export async function markNotificationAsRead(id: string): Promise<void> {
   await post(`${encodeURIComponent(id)}/read`);
 }
 
-export async function markAllNotificationsAsRead(): Promise<void> {
+export async function markUserNotificationsAsRead(): Promise<void> {
   await post('read-all');
 }
 
@@ -37,6 +81,14 @@ export async function markDisputeNotificationsAsRead(disputeId: string): Promise
   await post(`disputes/${encodeURIComponent(disputeId)}/read`);
 }
 
-export async function deleteAllNotifications(): Promise<void> {
+export async function clearUserNotifications(): Promise<void> {
   await apiRequest('/notifications', { method: 'DELETE' });
 }
+
+const post = (path: string) => apiRequest(`/notifications/${path}`, { method: 'POST', body: '{}' });
+
+const feedOf = (userId: string): DocumentQuery => ({
+  collection: 'notifications',
+  where: [['userId', userId]],
+  orderBy: ['createdAt', 'desc'],
+});

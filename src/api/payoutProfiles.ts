@@ -3,7 +3,8 @@ import { apiRequest } from './client';
 export type PayoutMode = 'mobile' | 'bank';
 
 export type PayoutProfile = {
-  mode: PayoutMode;
+  /** A `PayoutMode`, or one that the service has learned since. */
+  mode: string;
   provider: string;
   accountName: string;
   accountNumberMasked: string;

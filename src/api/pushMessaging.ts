@@ -5,17 +5,23 @@ import { push, type PushMessage } from '@/platform/push';
 
 import { apiRequest } from './client';
 
-const CHANNEL_ID = 'transactions';
+export const NOTIFICATION_CHANNEL_ID = 'transactions';
 
-/** Tells the service under which token this device is reached. Never fails: push is a convenience. */
-export async function registerPushToken(): Promise<void> {
+/**
+ * Tells the service under which token this device is reached, and returns the token; null where there is none, or
+ * the person wants no messages. Never fails: push is a convenience.
+ */
+export async function registerPushToken(): Promise<string | null> {
   try {
-    await ensureChannel();
-    if (!(await localNotifications.requestPermission())) return;
+    await ensureNotificationChannel();
+    if (!(await localNotifications.requestPermission())) return null;
     const token = await push.getToken();
-    if (token) await sendPushToken(token);
+    if (!token) return null;
+    await sendPushToken(token);
+    return token;
   } catch (error) {
     mobileSafeLogger.warn('PUSH_TOKEN_REGISTRATION_FAILED', { error });
+    return null;
   }
 }
 
@@ -39,9 +45,9 @@ export async function showForegroundPush({ notification, data }: PushMessage): P
   const texts = Object.fromEntries(
     Object.entries(data).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
   );
-  await ensureChannel();
+  await ensureNotificationChannel();
   await localNotifications.show({
-    channelId: CHANNEL_ID,
+    channelId: NOTIFICATION_CHANNEL_ID,
     title: notification?.title || texts.title || 'Vumaro',
     body: notification?.body || texts.message || localizedCopy('deep.f71715e36aa4'),
     data: texts,
@@ -56,9 +62,10 @@ export async function syncAppIconBadge(count: number): Promise<void> {
   }
 }
 
-function ensureChannel() {
+/** Also brings the channel's description into the language of this moment. */
+export function ensureNotificationChannel(): Promise<void> {
   return localNotifications.ensureChannel({
-    id: CHANNEL_ID,
+    id: NOTIFICATION_CHANNEL_ID,
     name: 'Vumaro Alerts',
     description: localizedCopy('lit.8e6a124f3a'),
     vibrationPattern: [0, 250, 180, 250],

@@ -19,7 +19,7 @@ export type AppHeaderProps = {
   backLabel?: string;
   /** Where back leads when the screen was opened with nothing behind it. */
   fallbackHref?: Href;
-  /** A small control in the blank that balances the back control. */
+  /** A small control, or a word, across from the back control. */
   action?: ReactNode;
 };
 
@@ -46,23 +46,27 @@ export default function AppHeader({
   return (
     <View style={styles.header}>
       <View style={styles.topRow}>
-        {hideBack ? (
-          <View style={styles.slot} />
-        ) : (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={backLabel ?? localizedCopy('kit.back')}
-            onPress={goBack}
-            hitSlop={4}
-            style={({ pressed }) => [styles.slot, styles.back, pressed && styles.backPressed]}
-          >
-            <Text style={styles.glyph}>‹</Text>
-          </Pressable>
-        )}
-        <Text accessibilityRole={title ? 'header' : undefined} numberOfLines={1} style={styles.title}>
-          {normalizeHeadingCase(title)}
-        </Text>
-        <View style={styles.slot}>{action}</View>
+        <View style={styles.side}>
+          {hideBack ? null : (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={backLabel ?? localizedCopy('kit.back')}
+              onPress={goBack}
+              hitSlop={4}
+              style={({ pressed }) => [styles.control, styles.back, pressed && styles.backPressed]}
+            >
+              <Text style={styles.glyph}>‹</Text>
+            </Pressable>
+          )}
+        </View>
+        {title ? (
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {normalizeHeadingCase(title)}
+          </Text>
+        ) : null}
+        <View style={[styles.side, styles.end]}>
+          {action ? <View style={styles.control}>{action}</View> : null}
+        </View>
       </View>
       {badge ? (
         <View style={styles.badge}>
@@ -82,12 +86,15 @@ export default function AppHeader({
 const useStyles = themedStyles(({ colors, spacing, radius }) => ({
   header: { gap: spacing.xs, paddingBottom: spacing.xs },
   topRow: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
-  slot: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // Both sides are of one width, so the title stands in the middle whatever is beside it.
+  side: { flexGrow: 1, flexBasis: 44, alignItems: 'flex-start' },
+  end: { alignItems: 'flex-end' },
+  control: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   back: { borderRadius: radius.pill, backgroundColor: colors.surfaceAlt },
   backPressed: { opacity: 0.75, transform: [{ scale: 0.97 }] },
   glyph: { fontSize: 36, lineHeight: 38, marginTop: -6, color: colors.text },
   title: {
-    flex: 1,
+    flexShrink: 1,
     paddingHorizontal: spacing.xs,
     textAlign: 'center',
     fontSize: 22,

@@ -5,6 +5,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
 import IconBox from './IconBox';
+import UnreadDot from './UnreadDot';
 
 type ListRowProps = {
   /** An emoji, a picture or an avatar. */
@@ -45,13 +46,16 @@ export default function ListRow({
     <Card
       onPress={onPress}
       label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
-      style={[styles.row, unread && styles.unread]}
+      style={styles.row}
     >
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
       <View style={styles.texts}>
-        <Text numberOfLines={lines} style={styles.title}>
-          {title}
-        </Text>
+        <View style={styles.top}>
+          <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
+            {title}
+          </Text>
+          {unread ? <UnreadDot /> : null}
+        </View>
         {subtitle ? (
           <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
             {subtitle}
@@ -69,9 +73,15 @@ export default function ListRow({
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 72, padding: spacing.sm },
-  unread: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
   texts: { flex: 1, minWidth: 0, gap: 3 },
-  title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  unread: { fontWeight: typography.fontWeight.black },
+  title: {
+    flexShrink: 1,
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
   subtitle: {
     fontSize: typography.fontSize.xs,
     lineHeight: typography.lineHeight.xs,

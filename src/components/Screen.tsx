@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { keyboardDismissMode } from '@/platform/keyboardDismiss';
+import { keyboardDismissMode } from '@/platform/keyboard';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 

@@ -2,7 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { showAlert } from '@/platform/alerts';
+import { push } from '@/platform/push';
 import { asha } from '@/testing/accounts';
+import { write } from '@/testing/fakeDocuments';
 import { fakeService, lateReply, ok, refused } from '@/testing/fakeService';
 
 import { NotificationProvider, useNotifications } from './NotificationProvider';
@@ -43,10 +45,10 @@ jest.mock('@/platform/push', () => ({
   push: {
     onTokenRefresh: () => () => {},
     onMessage: () => () => {},
-    onOpened: (listener: typeof mockPush.open) => {
+    onOpened: jest.fn((listener: typeof mockPush.open) => {
       mockPush.open = listener;
       return () => {};
-    },
+    }),
     takeInitialMessage: async () => null,
   },
 }));
@@ -63,6 +65,7 @@ const open = () => renderHook(() => useNotifications(), { wrapper: NotificationP
 
 test('a notice opens its screen with its deal, once, and is marked as read', async () => {
   const { calls } = fakeService({ '/transactions/t1': ok(deal) });
+  write([{ ...paid, read: false, createdAt: '2026-01-01T00:00:00.000Z' }]);
   const { result } = open();
   await act(() => result.current.openNotification(paid));
   await act(() => result.current.openNotification({ ...paid, notificationId: 'n1' }, { source: 'push' }));
@@ -70,6 +73,8 @@ test('a notice opens its screen with its deal, once, and is marked as read', asy
   expect(router.push).toHaveBeenCalledTimes(1);
   expect(router.push).toHaveBeenCalledWith({ pathname: '/seller', params: undefined });
   expect(calls.filter(({ path }) => path === '/notifications/n1/read')).toHaveLength(1);
+  // At once: a notice of an older page hears nothing from the service.
+  expect(result.current.notifications).toEqual([expect.objectContaining({ id: 'n1', read: true })]);
 });
 
 test('nothing opens when somebody else has signed in meanwhile, or the app is locked', async () => {
@@ -96,6 +101,7 @@ test('nothing opens when somebody else has signed in meanwhile, or the app is lo
 test('a push message whose deal is gone leads to the notices, and says why', async () => {
   fakeService({ '/transactions/t1': refused('GONE', 404) });
   open();
+  await waitFor(() => expect(push.onOpened).toHaveBeenCalled());
   await act(async () => mockPush.open({ data: { ...paid, notificationId: 'n3' } }));
   await waitFor(() => expect(showAlert).toHaveBeenCalled());
   expect(router.replace).toHaveBeenCalledWith('/notifications');

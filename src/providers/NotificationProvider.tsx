@@ -8,15 +8,16 @@ import {
   type NotificationFeed,
 } from '@/api/notificationFeed';
 import {
-  deleteAllNotifications,
-  markAllNotificationsAsRead,
+  clearUserNotifications,
   markDisputeNotificationsAsRead,
   markNotificationAsRead,
+  markUserNotificationsAsRead,
   type Notification,
 } from '@/api/notifications';
 import { registerPushToken, sendPushToken, showForegroundPush, syncAppIconBadge } from '@/api/pushMessaging';
 import OpeningNotice from '@/components/notifications/OpeningNotice';
 import { localizedCopy } from '@/content/localizedCopy';
+import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { useDealsBelow } from '@/hooks/useDealsBelow';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
@@ -24,11 +25,20 @@ import { localNotifications } from '@/platform/localNotifications';
 import { mobileSafeLogger } from '@/platform/logger';
 import { push } from '@/platform/push';
 import { userIdentityValues } from '@/rules/accounts';
-import { cleanNoticeData, type NoticeData, type NoticeRoute } from '@/rules/notificationRoutes';
+import {
+  normalizeNotificationNavigationData,
+  type NoticeRoute,
+  type NotificationNavigationData,
+} from '@/rules/notificationRoutes';
 
 import { useAdminPanel } from './AdminPanelProvider';
 import { useAuth } from './AuthProvider';
-import { noticeFailureMessage, openNotice, WrongAccountError } from './openNotice';
+import {
+  friendlyNotificationOpenMessage,
+  NotificationNavigationError,
+  openNotificationDestination,
+  type NotificationOpenResult,
+} from './notificationNavigation';
 import { useTransaction } from './TransactionProvider';
 
 type NotificationContextValue = {
@@ -42,12 +52,20 @@ type NotificationContextValue = {
   markAllAsRead(): Promise<void>;
   markDisputeAsRead(disputeId: string): Promise<void>;
   clearNotifications(): Promise<void>;
-  /** Opens the screen of which a notice or a push message speaks. Never fails: it tells the person itself. */
-  openNotification(data: object, options?: { source?: 'in_app' | 'push' }): Promise<void>;
+  /**
+   * Opens the screen of which a notice or a push message speaks. Never fails: it tells the person itself, and
+   * answers null when nothing was opened.
+   */
+  openNotification(
+    data: object,
+    options?: { source?: 'in_app' | 'push' },
+  ): Promise<NotificationOpenResult | null>;
 };
 
 const SAME_NOTICE_WITHIN_MS = 5_000;
 const OLDEST_LAUNCH_TAP_MS = 300_000;
+/** The notice is for another account than the one in front of it: nobody is told, nothing opens. */
+const SILENT_CODES = ['NOT_FOR_CURRENT_USER', 'SESSION_CHANGED'];
 
 const NotificationContext = createContext<NotificationContextValue | null>(null);
 
@@ -56,7 +74,11 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const { currentUser, sessionLocked } = useAuth();
   const owner = currentUser && !sessionLocked ? userIdentityValues(currentUser).join('\n') : '';
   const { state, feed } = useFeed(owner);
-  const { openNotification, opening } = useOpenNotification();
+  const markAsRead = async (id: string) => {
+    await markNotificationAsRead(id);
+    feed.current?.markRead((notification) => notification.id === id);
+  };
+  const { openNotification, opening } = useOpenNotification(markAsRead);
   usePushMessages(owner, openNotification);
 
   useEffect(() => {
@@ -69,15 +91,12 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
     hasOlderNotifications: state.hasOlder,
     loadingOlderNotifications: state.loadingOlder,
     openNotification,
+    markAsRead,
     async loadOlderNotifications() {
       await feed.current?.loadOlder();
     },
-    async markAsRead(id) {
-      await markNotificationAsRead(id);
-      feed.current?.markRead((notification) => notification.id === id);
-    },
     async markAllAsRead() {
-      await markAllNotificationsAsRead();
+      await markUserNotificationsAsRead();
       feed.current?.markAllRead();
     },
     async markDisputeAsRead(disputeId) {
@@ -85,7 +104,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
       feed.current?.markRead((notification) => notification.disputeId === disputeId);
     },
     async clearNotifications() {
-      await deleteAllNotifications();
+      await clearUserNotifications();
       feed.current?.clear();
     },
   };
@@ -121,59 +140,75 @@ function useFeed(owner: string) {
   return { state: held.owner === owner ? held.state : EMPTY_FEED, feed };
 }
 
-function useOpenNotification() {
+function useOpenNotification(markAsRead: NotificationContextValue['markAsRead']) {
   const { currentUser, sessionLocked } = useAuth();
   const { mode, unlocked } = useAdminPanel();
   const dealInHand = useLatest(useTransaction().currentTransaction);
   const setCurrentTransaction = useDealsBelow();
   const navigation = useNavigationContainerRef();
-  const latest = useLatest({ user: sessionLocked ? null : currentUser, mode, panelUnlocked: unlocked });
+  const panel = useLatest({ mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
+  /** Moves on with each change of the person, so that what was opened for the one before ends there. */
+  const session = useRef(0);
   /** A tapped push message is on its way; the feed shows by itself which of its notices is. */
   const [opening, setOpening] = useState(false);
 
+  const userId = currentUser?.id;
+  useEffect(
+    () => () => {
+      session.current++;
+      lastOpened.current = { key: '', at: 0 };
+    },
+    [userId],
+  );
+
   const openNotification: NotificationContextValue['openNotification'] = async (
-    raw,
+    rawData,
     { source = 'in_app' } = {},
   ) => {
-    if (!currentUser?.id || sessionLocked) return;
-    const data = cleanNoticeData(raw as Record<string, unknown>);
+    if (!currentUser?.id || sessionLocked) return null;
+    const data = normalizeNotificationNavigationData(rawData);
+    const { id, type } = data;
     // A push message and its twin of the open app can both be tapped.
-    const key = `${currentUser.id}:${keyOf(data)}`;
+    const key = keyOf(data);
     const elapsed = Date.now() - lastOpened.current.at;
-    if (key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS) return;
+    if (key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS) return null;
     lastOpened.current = { key, at: Date.now() };
 
-    if (data.id) {
-      markNotificationAsRead(data.id).catch((error: unknown) =>
-        mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id: data.id, error }),
+    if (id) {
+      markAsRead(id).catch((error: unknown) =>
+        mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id, error }),
       );
     }
+    const openedIn = session.current;
+    const isSessionStillCurrent = () => session.current === openedIn;
     const dealBefore = dealInHand.current;
-    const isSessionCurrent = () => latest.current.user?.id === currentUser.id;
     const tellFailure = (error: unknown) => {
-      if (error instanceof WrongAccountError) {
-        mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id: data.id, code: error.message });
-        return;
+      if (error instanceof NotificationNavigationError && SILENT_CODES.includes(error.code)) {
+        mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id, code: error.code });
+        return null;
       }
-      mobileSafeLogger.warn('NOTIFICATION_OPEN_FAILED', { id: data.id, type: data.type, error });
-      const hasFeed = latest.current.mode !== 'admin' && isSessionCurrent();
+      mobileSafeLogger.warn('NOTIFICATION_OPEN_FAILED', { id, type, error });
+      const hasFeed = panel.current.mode !== 'admin' && isSessionStillCurrent();
       if (source === 'push' && hasFeed) router.replace('/notifications');
-      showAlert(localizedCopy('lit.a2fc2863a0'), noticeFailureMessage(error));
+      showAlert(localizedCopy('lit.a2fc2863a0'), friendlyNotificationOpenMessage(error));
+      return null;
     };
 
     if (source === 'push') setOpening(true);
     await navigatorReady(() => navigation.isReady());
-    await openNotice(data, {
+    const result = await openNotificationDestination({
+      rawData: data,
       // At the start of the app, only now is it known whether the person works as an administrator.
-      viewer: { ...latest.current, user: currentUser },
+      viewer: { user: currentUser, ...panel.current },
       setCurrentTransaction,
+      isSessionStillCurrent,
       isOnScreen: (route) =>
         isSameScreen(navigation.getCurrentRoute(), route) &&
         (!data.transactionId || data.transactionId === dealBefore?.id),
-      isSessionCurrent,
     }).catch(tellFailure);
     setOpening(false);
+    return result;
   };
   return { openNotification, opening };
 }
@@ -185,44 +220,77 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
 
   useEffect(() => {
     if (!owner) return;
-    void registerPushToken();
-    const stops = [
-      push.onTokenRefresh((token) => {
-        sendPushToken(token).catch((error: unknown) =>
-          mobileSafeLogger.warn('PUSH_TOKEN_REFRESH_REGISTRATION_FAILED', { error }),
-        );
-      }),
-      push.onMessage((message) => {
-        showForegroundPush(message).catch((error: unknown) =>
-          mobileSafeLogger.warn('FOREGROUND_PUSH_DISPLAY_FAILED', { error }),
-        );
-      }),
-      push.onOpened(({ data }) => void open.current(data)),
-      localNotifications.onTap((data) => void open.current(data)),
-    ];
-    if (!launchRead.current) {
+    let stops: (() => void)[] = [];
+    const withdraw = runAfterNavigationTransition(() => {
+      void registerPushToken();
+      stops = [
+        listen('PUSH_TOKEN_REFRESH', () =>
+          push.onTokenRefresh((token) => {
+            sendPushToken(token).catch(reportAs('PUSH_TOKEN_REFRESH_REGISTRATION_FAILED'));
+          }),
+        ),
+        listen('FOREGROUND_PUSH', () =>
+          push.onMessage((message) => {
+            showForegroundPush(message).catch(reportAs('FOREGROUND_PUSH_DISPLAY_FAILED'));
+          }),
+        ),
+        listen('OPENED_PUSH', () => push.onOpened(({ data }) => void open.current(data))),
+        listen('LOCAL_NOTIFICATION', () => localNotifications.onTap((data) => void open.current(data))),
+      ];
+      if (launchRead.current) return;
       launchRead.current = true;
-      void openLaunchNotice((data) => open.current(data));
-    }
+      const openLatest = (data: object) => open.current(data);
+      openLaunchMessage(openLatest).catch(reportAs('INITIAL_PUSH_NOTIFICATION_READ_FAILED'));
+      openLastTap(openLatest).catch(reportAs('INITIAL_LOCAL_NOTIFICATION_READ_FAILED'));
+    });
     return () => {
+      withdraw();
       for (const stop of stops) stop();
     };
   }, [owner, open]);
 }
 
-/** The notice that brought the person into the app, or one tapped shortly before. */
-async function openLaunchNotice(open: (data: object) => Promise<void>) {
+/** Where a phone lacks one of these services, the others still work. */
+function listen(service: string, attach: () => () => void): () => void {
   try {
-    const message = await push.takeInitialMessage();
-    if (message) await open(message.data);
-    const tap = localNotifications.takeLastTap();
-    if (tap && Date.now() - tap.notifiedAtMs <= OLDEST_LAUNCH_TAP_MS) await open(tap.data);
+    const stop = attach();
+    return () => {
+      try {
+        stop();
+      } catch (error) {
+        mobileSafeLogger.warn('NOTIFICATION_LISTENER_CLEANUP_FAILED', { service, error });
+      }
+    };
   } catch (error) {
-    mobileSafeLogger.warn('INITIAL_PUSH_NOTIFICATION_READ_FAILED', { error });
+    mobileSafeLogger.warn(`${service}_LISTENER_SETUP_FAILED`, { error });
+    return () => {};
   }
 }
 
-function keyOf({ id, type, conversationId, supportCaseId, disputeId, transactionId }: NoticeData): string {
+type Open = (data: object) => Promise<unknown>;
+
+/** The push message whose tap started the app. */
+async function openLaunchMessage(open: Open) {
+  const message = await push.takeInitialMessage();
+  if (message) await open(message.data);
+}
+
+/** A notice of the app itself that was tapped shortly before. */
+async function openLastTap(open: Open) {
+  const tap = localNotifications.takeLastTap();
+  if (tap && Date.now() - tap.notifiedAtMs <= OLDEST_LAUNCH_TAP_MS) await open(tap.data);
+}
+
+const reportAs = (code: string) => (error: unknown) => mobileSafeLogger.warn(code, { error });
+
+function keyOf({
+  id,
+  type,
+  conversationId,
+  supportCaseId,
+  disputeId,
+  transactionId,
+}: NotificationNavigationData): string {
   return id || `${type}:${conversationId ?? supportCaseId ?? disputeId ?? transactionId ?? 'notification'}`;
 }
 

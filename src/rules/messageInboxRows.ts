@@ -7,8 +7,6 @@ export type InboxRow = {
   icon: string;
   title: string;
   preview?: string;
-  /** Tells several talks with the same person apart. */
-  about?: string;
   unread: boolean;
   opens: { pathname: string; params: Record<string, string> };
 };
@@ -32,7 +30,6 @@ function chatRow(chat: ChatConversation): InboxRow {
     icon: ofDeal ? '🛡️' : '🛍️',
     title: other || chat.shopName || chat.productName || '',
     preview: chat.lastMessagePreview || chat.productName,
-    about: chat.lastMessagePreview ? chat.productName : undefined,
     unread: chat.unread === true,
     opens: ofDeal
       ? { pathname: '/chat/transaction', params: { transactionId: chat.transactionId || chat.id } }

@@ -2,8 +2,8 @@ import type { AppUser } from '@/api/accounts';
 import type { Transaction } from '@/api/transactions';
 
 import {
-  cleanNoticeData,
-  noticeBelongsTo,
+  normalizeNotificationNavigationData,
+  notificationBelongsToCurrentUser,
   noticeTarget,
   transactionNoticeRoute,
   type NoticeRoute,
@@ -22,7 +22,7 @@ const address = ({ pathname, params }: NoticeRoute) =>
 
 /** What is read first, and where it leads as far as that is known before. */
 function targetOf(notice: object, by = viewer()) {
-  const target = noticeTarget(cleanNoticeData(notice as Record<string, unknown>), by);
+  const target = noticeTarget(normalizeNotificationNavigationData(notice), by);
   if (!target) return null;
   return 'route' in target ? address(target.route) : `reads ${target.read} ${target.id}`;
 }
@@ -97,7 +97,13 @@ test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
 });
 
 test('a notice belongs to either identity of its person, and an unaddressed one to whoever is there', () => {
-  const belongs = (userId: string) => noticeBelongsTo(amina, cleanNoticeData({ userId }));
-  expect(['amina', 'uid-amina', '', 'baraka'].map(belongs)).toEqual([true, true, true, false]);
-  expect(noticeBelongsTo(null, cleanNoticeData({}))).toBe(false);
+  const belongs = (userId: string, user: Viewer['user'] = amina) =>
+    notificationBelongsToCurrentUser(normalizeNotificationNavigationData({ userId }), user);
+  expect(['amina', 'uid-amina', '', 'baraka'].map((userId) => belongs(userId))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
+  expect(belongs('', null)).toBe(false);
 });

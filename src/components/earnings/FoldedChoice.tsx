@@ -54,7 +54,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     minHeight: 44,
     justifyContent: 'center',
     marginTop: -spacing.sm,
-    paddingHorizontal: spacing.xs,
   },
   changeText: {
     fontSize: typography.fontSize.sm,

@@ -4,7 +4,7 @@ import type { PayoutProfile } from '@/api/payoutProfiles';
 import { localizedCopy } from '@/content/localizedCopy';
 import { channelName } from '@/content/moneyChannels';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { PAYOUT_ICONS } from '@/rules/payoutProviders';
+import { PAYOUT_ICONS, PAYOUT_MODES } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
@@ -18,18 +18,22 @@ export default function SavedPayoutProfile({ profile, onEdit }: SavedPayoutProfi
   const styles = useStyles();
   const { mode, provider, accountName, accountNumberMasked } = profile;
   const mobile = mode === 'mobile';
+  const known = PAYOUT_MODES.find((one) => one === mode);
   return (
     <>
       <Card style={styles.card}>
         <View style={styles.top}>
           <View style={styles.circle}>
-            <Text style={styles.icon}>{PAYOUT_ICONS[mode]}</Text>
+            <Text style={styles.icon}>{PAYOUT_ICONS[known ?? 'bank']}</Text>
           </View>
           <Text accessibilityRole="header" style={styles.title}>
             {t('payout.profile.savedTitle')}
           </Text>
         </View>
-        <SavedRow label={t('payout.profile.methodLabel')} value={localizedCopy(`payout.${mode}`)} />
+        <SavedRow
+          label={t('payout.profile.methodLabel')}
+          value={known ? localizedCopy(`payout.${known}`) : mode}
+        />
         <SavedRow
           label={mobile ? t('payout.profile.networkLabel') : t('payout.profile.bankLabel')}
           value={channelName(provider)}

@@ -7,6 +7,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
 import IconBox from '../IconBox';
+import UnreadDot from '../UnreadDot';
 
 type NoticeCardProps = {
   notice: Notification;
@@ -60,25 +61,32 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
     >
       <IconBox icon={ICONS[notice.type] ?? '🔔'} />
       <View style={styles.texts}>
-        <Text style={styles.title}>{notice.title}</Text>
+        <View style={styles.top}>
+          <Text style={styles.title}>{notice.title}</Text>
+          {unread ? <UnreadDot /> : null}
+        </View>
         <Text style={styles.message}>{notice.message}</Text>
         <Text style={styles.time}>{time}</Text>
       </View>
-      {unread ? <View style={styles.dot} /> : null}
     </Card>
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   card: { flexDirection: 'row', gap: spacing.sm, padding: spacing.sm },
   unread: { borderColor: colors.primary },
   texts: { flex: 1, minWidth: 0, gap: 2 },
-  title: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  title: {
+    flex: 1,
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
   message: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
   time: { marginTop: 2, fontSize: typography.fontSize.caption, color: colors.textMuted },
-  dot: { width: 10, height: 10, marginTop: 6, borderRadius: radius.pill, backgroundColor: colors.primary },
 }));

@@ -57,7 +57,7 @@ export default function MessagesInboxScreen() {
             icon={item.icon}
             title={item.title}
             subtitle={item.preview}
-            state={item.about ? <Pill label={item.about} /> : null}
+            short
             unread={item.unread}
             onPress={() => instantPush(item.opens)}
           />

@@ -48,23 +48,17 @@ export default function NotificationsScreen() {
   }
 
   return (
-    <Screen header={{ title: t('uiCopy.taarifaKd1512d') }} scroll={false}>
-      <View style={styles.top}>
-        <Text style={styles.unread}>
-          {feed.unreadCount > 0
-            ? `${t('uiCopy.unaNotificationK0496e3')} ${shortCount(feed.unreadCount)} ${t('uiCopy.mpyaK653037')}`
-            : null}
-        </Text>
-        <AppButton
-          title={t('uiCopy.somaZoteK2294cd')}
-          variant="ghost"
-          size="sm"
-          fullWidth={false}
-          loading={busy === 'readAll'}
-          style={styles.readAll}
-          onPress={readAll}
-        />
-      </View>
+    <Screen
+      header={{
+        title: t('uiCopy.taarifaKd1512d'),
+        action: (
+          <Text accessibilityRole="button" onPress={readAll} style={styles.readAll}>
+            {t('uiCopy.somaZoteK2294cd')}
+          </Text>
+        ),
+      }}
+      scroll={false}
+    >
       <RefreshList
         data={feed.notifications}
         keyExtractor={({ id }) => id}
@@ -77,6 +71,13 @@ export default function NotificationsScreen() {
             onPress={() => run(item.id, () => feed.openNotification(item))}
           />
         )}
+        ListHeaderComponent={
+          feed.unreadCount > 0 ? (
+            <Text style={styles.unread}>
+              {t('uiCopy.unaNotificationK0496e3')} {shortCount(feed.unreadCount)} {t('uiCopy.mpyaK653037')}
+            </Text>
+          ) : null
+        }
         ListEmptyComponent={
           <EmptyList
             icon="🔔"
@@ -107,10 +108,13 @@ export default function NotificationsScreen() {
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.md },
-  unread: { flex: 1, fontSize: typography.fontSize.sm, color: colors.textSecondary },
-  // Its words end where the cards do.
-  readAll: { marginRight: -spacing.md },
+  readAll: {
+    paddingVertical: spacing.sm,
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.success,
+  },
+  unread: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
   bottom: { gap: spacing.xs, paddingTop: spacing.xs },
   deleteAll: {
     padding: spacing.md,

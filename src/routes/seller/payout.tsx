@@ -28,7 +28,7 @@ export default function SellerPayoutScreen() {
     refreshing,
     reload,
     setData,
-  } = useLoad(getMyPayoutProfile, [currentUser?.id]);
+  } = useLoad(getMyPayoutProfile, [currentUser?.id], { focus: false });
   const [step, setStep] = useState<'look' | 'pin' | 'edit'>('look');
   /** Chosen before the PIN was asked, so that the form opens with it. */
   const [mode, setMode] = useState<PayoutMode | null>(null);

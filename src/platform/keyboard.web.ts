@@ -1,0 +1,4 @@
+import type * as Phone from './keyboard';
+
+/** A browser scrolls by itself to the field that gets the focus, and must not take it away again. */
+export const keyboardDismissMode: typeof Phone.keyboardDismissMode = 'none';
