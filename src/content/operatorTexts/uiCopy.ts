@@ -16,7 +16,7 @@ export const texts = {
   'uiCopy.adaYaVumaroKd91708': { limit: 93, sw: 'Ada ya Vumaro', en: 'Vumaro Fee' },
   'uiCopy.adminPanelPasswordK30340c': {
     limit: 220,
-    sw: 'Nenosiri la Admin Panel',
+    sw: 'Password ya Admin Panel',
     en: 'Admin Panel Password',
   },
   'uiCopy.adminSupportCaseKfa51ad': { limit: 98, sw: 'Admin Support Case', en: 'Admin Support Case' },
@@ -271,7 +271,7 @@ export const texts = {
     en: 'Recent commissions',
   },
   'uiCopy.completedK1798b3': { limit: 100, sw: 'Imekamilika', en: 'Completed' },
-  'uiCopy.completionK2ff255': { limit: 90, sw: 'Ukamilishaji', en: 'Completion' },
+  'uiCopy.completionK2ff255': { limit: 90, sw: 'Ilikamilika', en: 'Completion' },
   'uiCopy.confirmationDeadlineKba73cb': {
     limit: 101,
     sw: 'Mwisho wa Kuthibitisha',
