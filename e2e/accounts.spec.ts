@@ -115,11 +115,11 @@ test('an administrator with a locked PIN comes in with the panel password', asyn
   await page.goto('/auth/login');
   await enterPhone(page, '0712000008');
   await enterPin(page, '1234');
-  await page.getByLabel('Nenosiri la Admin Panel').fill('not-the-password');
+  await page.getByLabel('Password ya Admin Panel').fill('not-the-password');
   await press(page, 'ENDELEA ADMIN PANEL');
   await expect(page.getByRole('alert')).toContainText('Password ya Admin Panel si sahihi.');
   await press(page, 'OK');
-  await page.getByLabel('Nenosiri la Admin Panel').fill('vumaro-panel');
+  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
   await press(page, 'ENDELEA ADMIN PANEL');
   await page.waitForURL('**/admin');
 });
@@ -130,13 +130,13 @@ test('the panel opens with its own password, and says so when the clock of the p
   const page = await person('Daudi');
   await signIn(page, '0712000009');
   await page.goto('/admin/unlock');
-  await page.getByLabel('Nenosiri la Admin Panel').fill('short');
+  await page.getByLabel('Password ya Admin Panel').fill('short');
   await press(page, 'INGIA ADMIN PANEL');
   await expect(page.getByRole('alert')).toContainText('angalau herufi 8');
   await press(page, 'OK');
 
   await page.clock.setSystemTime(Date.now() + 3600_000);
-  await page.getByLabel('Nenosiri la Admin Panel').fill('vumaro-panel');
+  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
   await press(page, 'INGIA ADMIN PANEL');
   await expect(page.getByRole('alert')).toContainText('Saa ya simu yako haiko sawa');
   await press(page, 'OK');

@@ -194,7 +194,7 @@ for (const { outcome, told, leadsTo } of [
     await expect(amina.getByRole('alert').getByText(told)).toBeVisible();
     await expect(amina).toHaveURL(leadsTo);
 
-    await expect(baraka.getByText(/^Malipo (yanashughulikiwa|hayajakamilika)$/).first()).toBeVisible();
+    await expect(baraka.getByText(/^Payout (inaendelea|haijakamilika)$/).first()).toBeVisible();
     await expect(baraka.getByText(/Umelipwa|Umekamilika|Imekamilika/)).toHaveCount(0);
   });
 }

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { canonicalJson } from '@/content/canonicalJson';
-import { CMS_LOCALES } from '@/content/locales';
-import { allOperatorTexts, OPERATOR_TEXTS_VERSION } from '@/content/operatorTexts';
+import { CMS_RUNTIME_LOCALES } from '@/content/locales';
+import { allOperatorTexts, CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -33,14 +33,14 @@ export const content: Area = {
     rest('GET', '/v1/settings/cms-content/bundle', { access: 'public' }, ({ query }) => {
       const published = publications(store).get(query.locale ?? 'sw');
       const held = Number(query.version);
-      if (!published || held === published.version || Number(query.schema) !== OPERATOR_TEXTS_VERSION) {
+      if (!published || held === published.version || Number(query.schema) !== CMS_CONTENT_SCHEMA_VERSION) {
         return { notModified: true };
       }
       return bundleOf(published.fault === 'version' ? { ...published, version: held - 1 } : published);
     });
 
     control('POST', '/content', ({ body }) => {
-      const locale = choice(body, 'locale', CMS_LOCALES);
+      const locale = choice(body, 'locale', CMS_RUNTIME_LOCALES);
       const fault = body.tamper === undefined ? undefined : choice(body, 'tamper', FAULTS);
       const { version } = publish(service, locale, textsIn(body.texts));
       publications(store).patch(locale, { fault });

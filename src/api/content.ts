@@ -1,7 +1,7 @@
 import { getBuiltInCmsBundle, unsealBundle, validateBundle, type CmsBundle } from '@/content/cmsBundle';
 import { appLanguageFor, isCmsLocale } from '@/content/locales';
 import type { CopyLanguage } from '@/content/localizedCopy';
-import { OPERATOR_TEXTS_VERSION } from '@/content/operatorTexts';
+import { CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
 
@@ -9,7 +9,7 @@ import { apiRequest } from './client';
 
 const LOCALE_KEY = 'vumaro:cms:locale:v1';
 const HANDOFF_KEY = 'vumaro:cms:explicit-locale-handoff:v1';
-const bundleKey = (locale: string) => `vumaro:cms:bundle:v${OPERATOR_TEXTS_VERSION}:${locale}`;
+const bundleKey = (locale: string) => `vumaro:cms:bundle:v${CMS_CONTENT_SCHEMA_VERSION}:${locale}`;
 
 /** The last texts that were published for a language, else those that the app was built with. */
 export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
@@ -27,7 +27,7 @@ export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
  * stored; it is the very bundle that was held when there is nothing newer.
  */
 export async function fetchPublishedCmsBundle(held: CmsBundle): Promise<CmsBundle> {
-  const query = `locale=${held.locale}&version=${held.version}&schema=${OPERATOR_TEXTS_VERSION}`;
+  const query = `locale=${held.locale}&version=${held.version}&schema=${CMS_CONTENT_SCHEMA_VERSION}`;
   const reply = await apiRequest(`/v1/settings/cms-content/bundle?${query}`);
   if (reply.notModified === true) return held;
   const published = await validateBundle(reply, held.locale);

@@ -58,10 +58,10 @@ function safeValue(value: string) {
 
 /** Takes a bundle from the line only whole: one text that breaks its key's rules refuses them all. */
 export async function validateBundle(candidate: unknown, locale: string): Promise<CmsBundle> {
-  const { content: published, ...identity } = identified(candidate, locale);
+  const published = identified(candidate, locale);
   const content: Record<string, string> = {};
-  for (const [key, rules] of allOperatorTexts()) content[key] = validText(key, rules, published[key]);
-  return sealed({ ...identity, content });
+  for (const [key, rules] of allOperatorTexts()) content[key] = validText(key, rules, published.content[key]);
+  return sealed({ ...published, content });
 }
 
 /**

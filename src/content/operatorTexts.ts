@@ -48,7 +48,7 @@ export type OperatorText = { limit: number; variables?: readonly string[]; sw: s
  * The keys and their rules are a contract with the service, which publishes a text for every one of them. Whoever
  * changes the contract raises its version, so that nothing published for the old one is shown.
  */
-export const OPERATOR_TEXTS_VERSION = 2;
+export const CMS_CONTENT_SCHEMA_VERSION = 2;
 
 /** A file is only read when its function is called: a screen pays for the areas that it shows. */
 const AREAS = {

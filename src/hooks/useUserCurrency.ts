@@ -55,9 +55,9 @@ export function useUserCurrency() {
     ...context,
     renewRate,
     loading: rateNeeded && !settled && !quoted,
-    /** An amount in TZS as text; "…" while no rate is known. */
+    /** An amount in TZS as text; "…" while the rate that it takes is not known. */
     format: (amountTzs: unknown) =>
-      context.localPerTzs > 0
+      context.currency === 'TZS' || context.localPerTzs > 0
         ? formatCurrency(
             toUserCurrency(Number(amountTzs) || 0, context),
             context.currency,

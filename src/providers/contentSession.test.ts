@@ -83,6 +83,15 @@ test('a published text replaces the built-in one and is still there offline afte
   expect(shown(await start())).toBe('TWENDE');
 });
 
+test('news does not wait for a slow answer about the account', async () => {
+  published.sw = publishedBundle('sw', 2, { [KEY]: 'TWENDE' });
+  mockSignIn.user = { uid: 'amina', phoneNumber: null };
+  const { answer } = mockService;
+  mockService.answer = (path, options) =>
+    path === '/accounts/session' ? new Promise(() => {}) : answer(path, options);
+  expect(shown(await start())).toBe('TWENDE');
+});
+
 test.each([
   ['older', publishedBundle('sw', 1, { [KEY]: 'BAYA' })],
   ['damaged', { ...publishedBundle('sw', 3, { [KEY]: 'BAYA' }), checksum: '0' }],

@@ -64,6 +64,8 @@ export class ContentSession {
     });
     const stopSignIn = cloudAuth.onStateChanged(async (user) => {
       await restored;
+      // On a slow network the account takes long to answer; a maintenance notice must not wait for it.
+      void this.refreshQuietly();
       if (user) await this.agreeWithAccount();
       await this.refreshQuietly();
     });
@@ -163,12 +165,16 @@ export class ContentSession {
 
   /** A language chosen while signed out goes to the account; without one, the account's language holds. */
   private async agreeWithAccount() {
-    const chosen = await loadExplicitCmsLocaleSelection();
+    const explicitLocale = await loadExplicitCmsLocaleSelection();
     try {
-      if (chosen) await this.handOver(chosen);
+      if (explicitLocale) await this.handOver(explicitLocale);
       else await this.followAccount();
     } catch (error) {
-      mobileSafeLogger.warn('CMS_ACCOUNT_LOCALE_SYNC_FAILED', { error, chosen });
+      if (explicitLocale) {
+        mobileSafeLogger.warn('CMS_EXPLICIT_ACCOUNT_LOCALE_HANDOFF_FAILED', { error, explicitLocale });
+      } else {
+        mobileSafeLogger.warn('CMS_ACCOUNT_LOCALE_SYNC_FAILED', { error });
+      }
     }
   }
 

@@ -97,8 +97,8 @@ export const copy = {
   },
   'session.pinLockedFor': {
     sw: 'PIN imefungwa kwa muda. Jaribu tena baada ya dakika {{minutes}}.',
-    en: 'The PIN is locked for now. Minutes until you can try again: {{minutes}}.',
-    fr: 'Le code PIN est bloqué pour le moment. Minutes avant de pouvoir réessayer : {{minutes}}.',
+    en: 'The PIN is locked for now. Try again in {{minutes}} min.',
+    fr: 'Le code PIN est bloqué pour le moment. Réessayez dans {{minutes}} min.',
   },
   'session.pinConfirmed': {
     sw: 'PIN imethibitishwa.',

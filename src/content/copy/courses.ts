@@ -153,8 +153,8 @@ export const copy = {
   'tpl.11b082fcd5': { sw: '{{v0}} {{v1}}%', en: '{{v0}} {{v1}}%', fr: '{{v0}} {{v1}}%' },
 
   // Course editor: modules and lessons
-  'tpl.07a82b4198': { sw: 'Moduli {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
-  'tpl.f8bd1b6b0f': { sw: 'Somo {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
+  'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 
   // New course form

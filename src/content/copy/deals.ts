@@ -269,7 +269,7 @@ export const copy = {
   // Where a deal stands, in a word or two
   'deal.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },
   'deal.state.waiting': { sw: 'Inasubiri malipo', en: 'Waiting for payment', fr: 'En attente du paiement' },
-  'deal.state.paymentFailed': { sw: 'Malipo yameshindikana', en: 'Payment failed', fr: 'Paiement échoué' },
+  'deal.state.paymentFailed': { sw: 'Malipo yameshindikana', en: 'Payment failed', fr: 'Échec du paiement' },
   'deal.state.paymentSecured': { sw: 'Malipo yamelindwa', en: 'Payment secured', fr: 'Paiement protégé' },
   'deal.state.shipped': { sw: 'Imetumwa', en: 'Shipped', fr: 'Expédié' },
   'deal.state.toConfirm': {
@@ -277,19 +277,19 @@ export const copy = {
     en: 'Awaiting confirmation',
     fr: 'En attente de confirmation',
   },
-  'deal.state.release': { sw: 'Malipo yanashughulikiwa', en: 'Payout under way', fr: 'Versement en cours' },
+  'deal.state.release': { sw: 'Payout inaendelea', en: 'Payout under way', fr: 'Versement en cours' },
   'deal.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
   'deal.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
   'deal.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
   'deal.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
   'deal.state.payoutFailed': {
-    sw: 'Malipo hayajakamilika',
+    sw: 'Payout haijakamilika',
     en: 'Payout not completed',
     fr: 'Versement non effectué',
   },
 
   // Rating the other party
-  'rating.stars': { sw: 'Nyota {{count}}', en: '{{count}} stars', fr: '{{count}} étoiles' },
+  'rating.stars': { sw: 'Nyota {{count}}', en: 'Stars: {{count}}', fr: 'Étoiles : {{count}}' },
   'rating.alreadyGiven': {
     sw: 'Umeshatoa maoni kwa muamala huu.',
     en: 'You have already rated this transaction.',
@@ -336,7 +336,7 @@ export const copy = {
   'lang.receipt.paidBy': { sw: 'Imelipwa na', en: 'Paid By', fr: 'Payé par' },
   'lang.receipt.paidTo': { sw: 'Imelipwa kwa', en: 'Paid To', fr: 'Payé à' },
   'lit.4999528efe': { sw: 'Njia', en: 'Method', fr: 'Méthode' },
-  'lit.d42713493c': { sw: 'Ilipokwenda', en: 'Destination', fr: 'Destination' },
+  'lit.d42713493c': { sw: 'Ilikotumwa', en: 'Destination', fr: 'Destination' },
   'lit.db1c784524': { sw: 'Kumbukumbu', en: 'Reference', fr: 'Référence' },
   'lang.receipt.amountUpper': { sw: 'KIASI', en: 'AMOUNT', fr: 'MONTANT' },
   'lang.receipt.feesUpper': { sw: 'ADA', en: 'FEES', fr: 'FRAIS' },
@@ -385,7 +385,7 @@ export const copy = {
   },
 
   // Transaction status badge
-  'lit.c8aca3c1a6': { sw: 'Inasubiri Malipo', en: 'Pending Payment', fr: 'Paiement en attente' },
+  'lit.c8aca3c1a6': { sw: 'Malipo Yanasubiri', en: 'Pending Payment', fr: 'Paiement en attente' },
   'lit.eaf5e99c99': { sw: 'Malipo Yamepokelewa', en: 'Payment Received', fr: 'Paiement reçu' },
   'lit.a2323c795f': {
     sw: 'Inasubiri Uthibitisho wa Mnunuzi',

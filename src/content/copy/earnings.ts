@@ -39,7 +39,7 @@ export const copy = {
     fr: 'Veuillez saisir le nom du compte.',
   },
   'payout.confirm': { sw: 'NDIYO, ENDELEA', en: 'YES, CONTINUE', fr: 'OUI, CONTINUER' },
-  'payout.saved': { sw: 'Njia ya Malipo Imehifadhiwa', en: 'Payout Saved', fr: 'Versement enregistré' },
+  'payout.saved': { sw: 'Njia ya Malipo Imehifadhiwa', en: 'Payout Saved', fr: 'Coordonnées enregistrées' },
   'payout.savedMessage': {
     sw: 'Taarifa zako za kupokea malipo zimehifadhiwa.',
     en: 'Payout details were saved successfully.',
@@ -55,7 +55,7 @@ export const copy = {
     en: 'The verification session has expired. Enter your PIN again.',
     fr: 'La vérification a expiré. Saisissez à nouveau votre code PIN.',
   },
-  'payout.failed': { sw: 'Tatizo la Njia ya Malipo', en: 'Payout Error', fr: 'Erreur de versement' },
+  'payout.failed': { sw: 'Tatizo la Njia ya Malipo', en: 'Payout Error', fr: 'Coordonnées non enregistrées' },
   'payout.notSaved': {
     sw: 'Taarifa za kupokea malipo hazijahifadhiwa.',
     en: 'Could not save payout details.',

@@ -123,6 +123,6 @@ export const copy = {
   'notifications.adminMode': {
     sw: 'Taarifa hii hufunguliwa ukiwa kwenye akaunti ya kawaida, si kwenye Admin Panel.',
     en: 'This notice opens in your normal account, not in the Admin Panel.',
-    fr: 'Cet avis s’ouvre dans votre compte normal, pas dans le panneau d’administration.',
+    fr: 'Cette notification s’ouvre dans votre compte habituel, pas dans le panneau Admin.',
   },
 } satisfies CopyTexts;

@@ -60,7 +60,7 @@ export const texts = {
   'delivery.agent.serviceAreasTitle': { limit: 70, sw: 'Maeneo Ninayohudumia', en: 'Areas I Serve' },
   'delivery.agent.switchToUser': {
     limit: 50,
-    sw: 'RUDI KWENYE AKAUNTI YA KAWAIDA',
+    sw: 'SWITCH TO NORMAL USER',
     en: 'SWITCH TO NORMAL USER',
   },
   'delivery.seller.agentDestinationMatchLabel': { limit: 40, sw: 'Anapeleka', en: 'Delivers to' },

@@ -16,7 +16,7 @@ export const texts = {
   'uiCopy.adaYaVumaroKd91708': { limit: 93, sw: 'Ada ya Vumaro', en: 'Vumaro Fee' },
   'uiCopy.adminPanelPasswordK30340c': {
     limit: 220,
-    sw: 'Nenosiri la Admin Panel',
+    sw: 'Password ya Admin Panel',
     en: 'Admin Panel Password',
   },
   'uiCopy.adminSupportCaseKfa51ad': { limit: 98, sw: 'Admin Support Case', en: 'Admin Support Case' },
@@ -271,7 +271,7 @@ export const texts = {
     en: 'Recent commissions',
   },
   'uiCopy.completedK1798b3': { limit: 100, sw: 'Imekamilika', en: 'Completed' },
-  'uiCopy.completionK2ff255': { limit: 90, sw: 'Ukamilishaji', en: 'Completion' },
+  'uiCopy.completionK2ff255': { limit: 90, sw: 'Ilikamilika', en: 'Completion' },
   'uiCopy.confirmationDeadlineKba73cb': {
     limit: 101,
     sw: 'Mwisho wa Kuthibitisha',
@@ -1054,7 +1054,7 @@ export const texts = {
     sw: 'ON • Seller anaweza kukuchagua',
     en: 'ON • Seller can choose you',
   },
-  'uiCopy.onTransitKb7656b': { limit: 90, sw: 'ON TRANSIT', en: 'IN TRANSIT' },
+  'uiCopy.onTransitKb7656b': { limit: 90, sw: 'IPO NJIANI', en: 'IN TRANSIT' },
   'uiCopy.onyeshaMiamalaK621fa0': { limit: 95, sw: 'ONYESHA MIAMALA', en: 'SHOW TRANSACTIONS' },
   'uiCopy.onyeshaZaidiKea4e68': { limit: 93, sw: 'ONYESHA ZAIDI', en: 'SHOW MORE' },
   'uiCopy.pakiaUjumbeWaZamaniKd50c0a': {
@@ -1185,7 +1185,7 @@ export const texts = {
     sw: 'Screenshot (si lazima)',
     en: 'Screenshot (optional)',
   },
-  'uiCopy.sellerDeadlineK13ab5f': { limit: 95, sw: 'Mwisho wa Muuzaji', en: 'Seller Deadline' },
+  'uiCopy.sellerDeadlineK13ab5f': { limit: 95, sw: 'Muda wa Mwisho wa Muuzaji', en: 'Seller Deadline' },
   'uiCopy.sellerDisputeK364f00': { limit: 100, sw: 'Malalamiko ya Muuzaji', en: 'Seller Dispute' },
   'uiCopy.sellerKe1c932': { limit: 87, sw: 'Muuzaji:', en: 'Seller:' },
   'uiCopy.sellerKec3ef0': { limit: 86, sw: 'Muuzaji', en: 'Seller' },
