@@ -16,7 +16,7 @@ type ScreenProps = {
   children: ReactNode;
   /** Docked above the thumb: the one thing to press next, or a bottom bar. */
   footer?: ReactNode;
-  /** The footer spans the whole width and brings its own border, as a bottom bar does. */
+  /** The footer spans the whole width and keeps clear of the system's bar by itself, as a bottom bar does. */
   bareFooter?: boolean;
   refresh?: Refresh;
   /** Off for screens whose body scrolls by itself, such as a long list or a chat. */
@@ -63,9 +63,7 @@ export default function Screen({
         <View style={styles.fill}>{children}</View>
       )}
       {footer ? (
-        <View
-          style={[!bareFooter && styles.footer, { paddingBottom: insets.bottom + (bareFooter ? 0 : 12) }]}
-        >
+        <View style={bareFooter ? null : [styles.footer, { paddingBottom: insets.bottom + 12 }]}>
           {footer}
         </View>
       ) : null}
