@@ -13,12 +13,16 @@ const PRODUCT = 'Pikipiki ya umeme';
 /** Types a deal of 150,000 shillings with somebody, up to the last look at it. */
 async function agree(page: Page, seller = 'Baraka Electronics') {
   await page.goto('/create');
+  await fillIn(page, seller);
+  await press(page, 'ENDELEA');
+  await expect(page).toHaveURL(/\/review$/);
+}
+
+async function fillIn(page: Page, seller = 'Baraka Electronics') {
   await press(page, 'Chagua muamala wa bidhaa');
   await page.getByLabel('Jina la Bidhaa').fill(PRODUCT);
   await page.getByLabel('Kiasi (TZS)').fill('150000');
   await chooseSeller(page, seller);
-  await press(page, 'ENDELEA');
-  await expect(page).toHaveURL(/\/review$/);
 }
 
 async function chooseSeller(page: Page, seller: string) {
@@ -82,6 +86,43 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
   await expect(row).toContainText('Payment secured');
   expect(await dealsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
+});
+
+test('what has become dearer meanwhile is shown anew before it is agreed on', async ({ person, backend }) => {
+  const page = await person('Wanjiru', PHONES.wanjiru);
+  await page.goto('/create');
+  await press(page, 'Choose a product transaction');
+  await page.getByLabel('Product Name').fill(PRODUCT);
+  await page.getByLabel('Amount (KES)').fill('7500');
+  await page.getByLabel('enter their name or phone number').fill('Baraka');
+  await press(page, 'Choose: Baraka Electronics');
+  await expect(page.getByText('KES 7,600')).toBeVisible();
+
+  await backend.control('POST', '/currency', { country: 'KE', localPerTzs: 0.04 });
+  await backend.control('PATCH', '/documents/system_config/buyer_pricing', {
+    tiers: [{ min: 1, max: null, fee: 5_000 }],
+  });
+  await press(page, 'CONTINUE');
+  await press(page, 'OK');
+  await expect(page.getByText('KES 7,700')).toBeVisible();
+  await press(page, 'CONTINUE');
+  await expect(page).toHaveURL(/\/review$/);
+  expect(await dealsOf(backend)).toMatchObject([{ total: 192_500 }]);
+});
+
+test('whoever leaves while a deal is being made is not called back to it', async ({ person, backend }) => {
+  const page = await person('Amina', PHONES.amina);
+  await page.getByRole('button', { name: 'TESOKA' }).click();
+  await fillIn(page);
+  await backend.control('POST', '/next', { method: 'POST', path: '/transactions', delayMs: 1_000 });
+  const [asked, answered] = [page.waitForRequest('**/transactions'), page.waitForResponse('**/transactions')];
+  await press(page, 'ENDELEA');
+  await asked;
+  await page.goBack();
+  await answered;
+  // Long enough for the app to go wrong.
+  await page.waitForTimeout(500);
+  await expect(page).toHaveURL(/\/dashboard$/);
 });
 
 test.describe('however a payment goes wrong, the screen says the truth and money is taken once', () => {

@@ -1,12 +1,13 @@
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
-import { calculatePricingQuote, readPricingConfig, type PricingConfig } from '@/rules/pricing';
+import { calculatePricingQuote } from '@/rules/pricing';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
 import { coursesOf } from './courses';
+import { pricingOf } from './pricing';
 import { moneyOf } from './settings';
 import { productsOf, shopsOf } from './shops';
 
@@ -14,25 +15,18 @@ type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
 type Priced = Agreed & { total: number; sellerNetAmount: number };
 
-function pricingOf({ store }: Service): PricingConfig {
-  const document = (id: string) => store.collection('system_config').get(id);
-  return readPricingConfig({
-    buyerPricing: document('buyer_pricing'),
-    sellerPricing: document('seller_pricing'),
-    launchMode: document('launch_mode'),
-  });
-}
-
 /**
  * What a new deal costs. Only the service's own figures count: a link can carry any price, and the app's
  * tables and rates may be older. Where they give another total than the buyer was shown, the buyer is told.
  */
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
-  const agreed =
-    draft.source === 'shop' ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const ordered = draft.source === 'shop';
+  const agreed = ordered ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
   const priced = withFees(service, agreed);
-  if (priced.total !== draft.total) throw refuse(buyer, 'PRICE_CHANGED', PRICE_CHANGED);
-  return priced;
+  if (priced.total === draft.total) return priced;
+  // The form of an order keeps the price that it was opened with, so another try there would end here again.
+  const old = ordered && draft.amount !== agreed.amount;
+  throw refuse(buyer, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
 }
 
 export function withFees(service: Service, agreed: Agreed): Priced {
@@ -118,6 +112,12 @@ const PRICE_CHANGED = {
   sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',
   en: 'The price or the fee has changed. Try again to see the new amount.',
   fr: 'Le prix ou les frais ont changé. Réessayez pour voir le nouveau montant.',
+};
+
+const OLD_PRICE = {
+  sw: 'Bei ya bidhaa hii imebadilika. Ifungue tena ili uone bei mpya.',
+  en: 'The price of this item has changed. Open it again to see the new one.',
+  fr: 'Le prix de cet article a changé. Ouvrez-le à nouveau pour voir le nouveau prix.',
 };
 
 const NO_AMOUNT = {

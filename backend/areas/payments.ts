@@ -134,7 +134,8 @@ function quoteFor(
 
 function startCollection(service: Service, deal: Deal, call: Call): Collection {
   const { body } = call;
-  if (!controlsOf(service.store).paymentsEnabled) {
+  const { paymentsEnabled, tesokaEnabled } = controlsOf(service.store);
+  if (!paymentsEnabled || !tesokaEnabled) {
     throw new Refusal(503, 'PAYMENTS_DISABLED', say(call, PAYMENTS_PAUSED));
   }
   const method = text(body, 'method', 40);

@@ -17,6 +17,7 @@ import {
 } from './credentials';
 import { admitDevice, bindDevice, createDevice, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, secondaryPhonesOf } from './people';
+import { controlsOf } from './settings';
 
 type Body = Record<string, unknown>;
 
@@ -36,6 +37,9 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/device/bootstrap', { access: 'public' }, () => createDevice(service));
 
     rest('POST', '/pin-auth/register', { access: 'public' }, (call) => {
+      if (!controlsOf(store).registrationsEnabled) {
+        throw new Refusal(503, 'REGISTRATIONS_DISABLED', REGISTRATIONS_PAUSED);
+      }
       const deviceId = requireDevice(service, call.body);
       const account = register(service, call.body);
       bindDevice(service, account, deviceId);
@@ -375,6 +379,12 @@ const BAD_NAME = {
   sw: 'Weka jina lako kamili.',
   en: 'Enter your full name.',
   fr: 'Saisissez votre nom complet.',
+};
+
+const REGISTRATIONS_PAUSED = {
+  sw: 'Usajili mpya umesimamishwa kwa muda. Jaribu tena baadaye.',
+  en: 'New registrations are paused for now. Try again later.',
+  fr: 'Les inscriptions sont suspendues pour le moment. Réessayez plus tard.',
 };
 
 const TAKEN = {

@@ -1,4 +1,10 @@
-import { DEFAULT_BUYER_TIERS, DEFAULT_SELLER_TIERS, type LaunchMode } from '@/rules/pricing';
+import {
+  DEFAULT_BUYER_TIERS,
+  DEFAULT_SELLER_TIERS,
+  readPricingConfig,
+  type LaunchMode,
+  type PricingConfig,
+} from '@/rules/pricing';
 import { flag } from '../core/body';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -23,18 +29,27 @@ export const pricing: Area = {
 
   install(service) {
     const { rest } = service;
-    rest('GET', '/settings/launch-mode', { access: 'user' }, () => ({
-      launchMode: launchMode(service).get('launch_mode'),
-    }));
+    const launchMode = () => pricingOf(service).launchMode;
+    rest('GET', '/settings/launch-mode', { access: 'user' }, () => ({ launchMode: launchMode() }));
     rest(
       'PATCH',
       '/settings/launch-mode',
       { access: 'admin', permission: 'system_controls.edit' },
-      ({ body }) => ({
-        launchMode: launchMode(service).patch('launch_mode', { enabled: flag(body, 'enabled') }),
-      }),
+      ({ body }) => {
+        const changed = { id: 'launch_mode', ...launchMode(), enabled: flag(body, 'enabled') };
+        service.store.collection<StoredRecord & LaunchMode>('system_config').put(changed);
+        return { launchMode: launchMode() };
+      },
     );
   },
 };
 
-const launchMode = ({ store }: Service) => store.collection<StoredRecord & LaunchMode>('system_config');
+/** What the records say at this moment, read as the app reads them. */
+export function pricingOf({ store }: Service): PricingConfig {
+  const document = (id: string) => store.collection('system_config').get(id);
+  return readPricingConfig({
+    buyerPricing: document('buyer_pricing'),
+    sellerPricing: document('seller_pricing'),
+    launchMode: document('launch_mode'),
+  });
+}

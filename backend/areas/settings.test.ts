@@ -51,6 +51,16 @@ test.each<[path: string, change: object, expected?: number]>([
   expect(status).toBe(expected);
 });
 
+test('a launch without a record is free, as the app reads it, until an administrator ends it', async () => {
+  const admin = await administrator();
+  await client.call('DELETE', '/controls/documents/system_config/launch_mode');
+  const path = '/api/settings/launch-mode';
+  expect((await client.call('GET', path, undefined, admin)).body.launchMode.enabled).toBe(true);
+  await client.call('PATCH', path, { enabled: false }, admin);
+  const { body } = await client.call('GET', '/controls/documents/system_config/launch_mode');
+  expect(body).toMatchObject({ enabled: false });
+});
+
 test('the app accepts the first French texts, and they name the same values as the built-in ones', async () => {
   const { body } = await client.call(
     'GET',

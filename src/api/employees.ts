@@ -1,6 +1,6 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { currentLocation, requestLocationPermission } from '@/platform/location';
+import { currentLocation, loadLocation, requestLocationPermission } from '@/platform/location';
 
 import { apiRequest } from './client';
 import { withQuery } from './paging';
@@ -42,6 +42,9 @@ export type EmployeeReportField = {
 };
 
 export type ReportMetrics = Record<string, number | string>;
+
+/** What an employee hands in at the end of the day. */
+export type EmployeeReportInput = { metrics: ReportMetrics; extraNote?: string };
 
 export type EmployeeToday = {
   workday?: EmployeeWorkday;
@@ -186,20 +189,22 @@ export async function checkInEmployee(): Promise<void> {
   await write('POST', '/hr/me/check-in', { location: await locationEvidence() });
 }
 
-export async function checkOutEmployee({
-  metrics,
-  extraNote,
-}: {
-  metrics: ReportMetrics;
-  extraNote?: string;
-}): Promise<void> {
+export async function checkOutEmployee({ metrics, extraNote }: EmployeeReportInput): Promise<void> {
   const report = { metrics, ...(extraNote && { extraNote }) };
   await write('POST', '/hr/me/check-out', { location: await locationEvidence(), report });
+}
+
+/** Hands the report in by itself; checking out brings it along. */
+export async function submitEmployeeDailyReport(report: EmployeeReportInput): Promise<void> {
+  await write('POST', '/hr/me/daily-report', report);
 }
 
 export async function updateEmployeeTask(taskId: string, patch: EmployeeTaskPatch): Promise<void> {
   await write('PATCH', `/hr/me/tasks/${encodeURIComponent(taskId)}`, patch);
 }
+
+export const getEmployeePerformance = (days = 7) =>
+  read<NonNullable<EmployeeTeamMember['performance']>>(`/hr/me/performance?days=${days}`);
 
 export const getEmployeeTeam = (days = 7) =>
   read<{ team?: EmployeeTeamMember[] }>(`/hr/me/team?days=${days}`);
@@ -210,10 +215,13 @@ export const getDirectReportToday = (userId: string) =>
 export async function reviewDirectReportTask(
   userId: string,
   taskId: string,
-  review: { reviewStatus: 'ACCEPTED' | 'REWORK'; expectedQualityRevision: number; note?: string },
+  {
+    note = '',
+    ...review
+  }: { reviewStatus: 'ACCEPTED' | 'REWORK'; expectedQualityRevision: number; note?: string },
 ): Promise<void> {
   const path = `/hr/admin/tasks/${encodeURIComponent(userId)}/${encodeURIComponent(taskId)}/review`;
-  await write('POST', path, { note: '', ...review });
+  await write('POST', path, { ...review, note });
 }
 
 export const getEmployeeEarnings = (period?: string) =>
@@ -245,6 +253,9 @@ export async function decideEmployeeRequest(requestId: string, action: 'ACCEPT' 
 export const getEmployeeTargets = () => read<{ targets?: EmployeeTarget[] }>('/hr/me/targets');
 
 async function locationEvidence(): Promise<LocationEvidence> {
+  await loadLocation().catch(() => {
+    throw new Error(localizedCopy('work.locationMissing'));
+  });
   if (!(await requestLocationPermission())) throw new Error(localizedCopy('work.locationRefused'));
   const { latitude, longitude, accuracy, mocked } = await currentLocation();
   return { latitude, longitude, accuracyMeters: accuracy ?? UNKNOWN_ACCURACY_METERS, mocked };

@@ -46,6 +46,8 @@ const DEFAULTS = {
 
 export type FeatureAvailability = Record<keyof typeof DEFAULTS, boolean>;
 
+export const isFeatureSwitch = (name: string) => name in DEFAULTS;
+
 const FRESH_MS = 60_000;
 const SIGN_IN_WAIT_MS = 1800;
 const UNAUTHORISED_RETRY_MS = 350;

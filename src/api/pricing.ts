@@ -30,6 +30,9 @@ export async function getPricingConfig(force = false): Promise<PricingConfig> {
   }
 }
 
+/** The fee tables as operators keep them; null until they could be read. */
+export const peekPricingConfig = () => held;
+
 export async function getPricingQuote(amountTzs: number): Promise<PricingQuote> {
   return calculatePricingQuote(amountTzs, await getPricingConfig());
 }

@@ -21,8 +21,7 @@ export async function fetchRuntimeControls(): Promise<RuntimeControls> {
     read('feature_flags'),
   ]);
   const controls = normalizeRuntimeControls({ campaign, maintenance, featureFlags });
-  // A full device must not keep a maintenance notice from showing.
-  await keyValueStore.set(STORAGE_KEY, JSON.stringify(controls)).catch(() => {});
+  await keyValueStore.set(STORAGE_KEY, JSON.stringify(controls));
   return controls;
 }
 

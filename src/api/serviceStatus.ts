@@ -8,8 +8,8 @@ type StatusOptions<T> = {
   path: string;
   freshMs: number;
   read(reply: Record<string, unknown>): T;
-  /** Keeps the answer on the device too, under this key. */
-  stored?: { key: string; isSound(value: unknown): boolean };
+  /** Keeps the answer on the device too. An older app may have stored it in another form: null when it is no use. */
+  stored?: { key: string; restore(value: unknown): T | null };
 };
 
 /**
@@ -40,11 +40,18 @@ export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<
     return request;
   }
 
-  async function readStored(key: string, isSound: (value: unknown) => boolean) {
-    const text = await keyValueStore.get(key).catch(() => null);
-    const entry = parsed(text);
-    const isEntry = typeof entry?.updatedAt === 'number' && typeof entry.expiresAt === 'number';
-    if (!held && isEntry && isSound(entry.value)) held = entry as Entry<T>;
+  function readStored({ key, restore }: NonNullable<StatusOptions<T>['stored']>) {
+    const copy: Promise<void> = keyValueStore
+      .get(key)
+      .catch(() => null)
+      .then((text) => {
+        // What was cleared meanwhile must not come back from the device.
+        if (reading !== copy) return;
+        reading = null;
+        held ??= parsed(text, restore);
+      });
+    reading = copy;
+    return copy;
   }
 
   return {
@@ -53,12 +60,7 @@ export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<
 
     /** The last answer, looked for on the device too. */
     async hydrate(): Promise<T | null> {
-      if (!held && stored) {
-        reading ??= readStored(stored.key, stored.isSound).finally(() => {
-          reading = null;
-        });
-        await reading;
-      }
+      if (!held && stored) await (reading ?? readStored(stored));
       return held && held.value;
     },
 
@@ -68,19 +70,27 @@ export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<
       return asking ?? ask();
     },
 
-    keep,
+    /** Takes over what has just been decided on this device. */
+    set(value: T) {
+      asking = null;
+      keep(value);
+    },
 
     clear() {
       held = null;
       asking = null;
+      reading = null;
       if (stored) keyValueStore.remove(stored.key).catch(() => {});
     },
   };
 }
 
-function parsed(text: string | null): Partial<Entry<unknown>> | null {
+function parsed<T>(text: string | null, restore: (value: unknown) => T | null): Entry<T> | null {
   try {
-    return text ? JSON.parse(text) : null;
+    const { value, updatedAt, expiresAt } = JSON.parse(text ?? '{}');
+    const restored = restore(value);
+    const isWhole = restored !== null && typeof updatedAt === 'number' && typeof expiresAt === 'number';
+    return isWhole ? { value: restored, updatedAt, expiresAt } : null;
   } catch {
     return null;
   }

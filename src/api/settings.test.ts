@@ -1,4 +1,8 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+
+import { clearFeatureAvailabilityCache } from './featureAvailability';
 import {
+  getMarketplaceFeatureStatus,
   getVumaroShopsStatus,
   getTesokaStatus,
   peekVumaroShopsStatus,
@@ -8,7 +12,10 @@ import {
 const mockAnswers: Record<string, Promise<object> | object> = {};
 const mockAsked: string[] = [];
 
-jest.mock('./featureAvailability', () => ({ clearFeatureAvailabilityCache: () => {} }));
+jest.mock('./featureAvailability', () => ({
+  ...jest.requireActual('./featureAvailability'),
+  clearFeatureAvailabilityCache: jest.fn(),
+}));
 jest.mock('./client', () => ({
   apiRequest: async (path: string) => {
     mockAsked.push(path);
@@ -40,4 +47,22 @@ test('a status that cannot be asked for fails, and a half answer is no yes', asy
   await expect(getTesokaStatus(true)).rejects.toThrow('network error');
   mockAnswers['/settings/tesoka-status'] = { tesokaEnabled: 'yes' };
   expect(await getTesokaStatus(true)).toBe(false);
+});
+
+test('a change of one section leaves alone what it does not concern', async () => {
+  const sections = { onlineCourseMarketplaceEnabled: true, wholesaleMarketplaceEnabled: true };
+  const key = '@vumaro/service-controls/marketplace-feature-status/v1';
+  const now = Date.now();
+  await keyValueStore.set(key, JSON.stringify({ value: sections, updatedAt: now, expiresAt: now + 300_000 }));
+  expect(await getMarketplaceFeatureStatus()).toMatchObject({ ...sections, retailMarketplaceVisible: true });
+  jest.mocked(clearFeatureAvailabilityCache).mockClear();
+
+  await updateServiceControls({ shopTrialDays: 10 });
+  await getMarketplaceFeatureStatus();
+  expect(mockAsked).not.toContain('/settings/marketplace-feature-status');
+
+  mockAnswers['/settings/marketplace-feature-status'] = { wholesaleMarketplaceEnabled: true };
+  await updateServiceControls({ onlineCourseMarketplaceEnabled: false });
+  expect((await getMarketplaceFeatureStatus()).onlineCourseMarketplaceEnabled).toBe(false);
+  expect(clearFeatureAvailabilityCache).not.toHaveBeenCalled();
 });

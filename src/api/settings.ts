@@ -1,7 +1,12 @@
+import { isRecord } from '@/rules/records';
 import { readSwitches } from '@/rules/switches';
 
 import { apiRequest } from './client';
-import { clearFeatureAvailabilityCache, type FeatureAvailability } from './featureAvailability';
+import {
+  clearFeatureAvailabilityCache,
+  isFeatureSwitch,
+  type FeatureAvailability,
+} from './featureAvailability';
 import { serviceStatus } from './serviceStatus';
 
 const MARKETPLACE_DEFAULTS = {
@@ -11,6 +16,9 @@ const MARKETPLACE_DEFAULTS = {
   wholesaleMarketplaceVisible: true,
   onlineCourseMarketplaceVisible: true,
 };
+
+/** These open the marketplace's sections; the others only show them. */
+const SECTION_SWITCHES = ['onlineCourseMarketplaceEnabled', 'wholesaleMarketplaceEnabled'];
 
 /** Which sections the marketplace offers. */
 export type MarketplaceFeatureStatus = Record<keyof typeof MARKETPLACE_DEFAULTS, boolean>;
@@ -33,7 +41,7 @@ const shops = serviceStatus({
   read: (reply) => reply.vumaroShopsEnabled === true,
   stored: {
     key: '@vumaro/service-controls/shops-status/v1',
-    isSound: (value) => typeof value === 'boolean',
+    restore: (value) => (typeof value === 'boolean' ? value : null),
   },
 });
 
@@ -43,10 +51,10 @@ const marketplace = serviceStatus<MarketplaceFeatureStatus>({
   read: (reply) => readSwitches(MARKETPLACE_DEFAULTS, reply),
   stored: {
     key: '@vumaro/service-controls/marketplace-feature-status/v1',
-    isSound: (value) =>
-      Object.keys(MARKETPLACE_DEFAULTS).every(
-        (name) => typeof (value as Record<string, unknown> | null)?.[name] === 'boolean',
-      ),
+    restore: (value) =>
+      isRecord(value) && SECTION_SWITCHES.every((name) => typeof value[name] === 'boolean')
+        ? readSwitches(MARKETPLACE_DEFAULTS, value)
+        : null,
   },
 });
 
@@ -85,16 +93,20 @@ export async function getServiceControls(): Promise<ServiceControls> {
   return (await apiRequest<{ controls: ServiceControls }>('/settings/service-controls')).controls;
 }
 
-/** The administrator's own app sees the change at once. */
+/** The administrator's own app sees the change at once: only what it concerns is asked for anew. */
 export async function updateServiceControls(changes: Partial<ServiceControls>): Promise<ServiceControls> {
   const { controls } = await patch<{ controls: ServiceControls }>('/settings/service-controls', changes);
-  if (Object.values(changes).some((value) => typeof value === 'boolean')) {
-    tesoka.clear();
-    delivery.clear();
-    marketplace.clear();
+  const switched = Object.keys(changes).filter(
+    (name) => typeof changes[name as keyof ServiceControls] === 'boolean',
+  );
+  if (switched.includes('tesokaEnabled')) tesoka.clear();
+  if (switched.includes('vumaroDeliveryEnabled')) delivery.clear();
+  if (typeof changes.vumaroShopsEnabled === 'boolean') shops.set(changes.vumaroShopsEnabled);
+  if (switched.some((name) => name in MARKETPLACE_DEFAULTS)) marketplace.clear();
+  // Shops and courses ask the marketplace's status for their sections, and the dashboard asks at every visit.
+  if (switched.some((name) => isFeatureSwitch(name) && !SECTION_SWITCHES.includes(name))) {
     clearFeatureAvailabilityCache();
   }
-  if (typeof changes.vumaroShopsEnabled === 'boolean') shops.keep(changes.vumaroShopsEnabled);
   return controls;
 }
 

@@ -61,8 +61,9 @@ export function listenUserTransactions(
 }
 
 export async function getOlderUserTransactions(user: User, before: number): Promise<HistoryPage> {
+  const conditions = historyConditions(user);
   const answers = await Promise.allSettled(
-    historyConditions(user).map((condition) =>
+    conditions.map((condition) =>
       liveDocuments.query({
         collection: 'transactions',
         where: [condition],
@@ -73,10 +74,11 @@ export async function getOlderUserTransactions(user: User, before: number): Prom
     ),
   );
   const pages: Transaction[][] = [];
-  for (const answer of answers) {
-    if (answer.status === 'fulfilled') pages.push(answer.value.map(fromDocument));
-    else mobileSafeLogger.error('user_transactions_archive_query_failed', { error: answer.reason });
-  }
+  answers.forEach((answer, index) => {
+    if (answer.status === 'fulfilled') return pages.push(answer.value.map(fromDocument));
+    const details = { error: answer.reason, field: conditions[index]?.[0] };
+    mobileSafeLogger.error('user_transactions_archive_query_failed', details);
+  });
   if (answers.length > 0 && pages.length === 0) throw new Error('No older page could be read.');
   return {
     transactions: pages.flat(),

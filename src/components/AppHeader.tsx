@@ -53,7 +53,7 @@ export default function AppHeader({
             <Text style={styles.glyph}>‹</Text>
           </Pressable>
         )}
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text accessibilityRole={title ? 'header' : undefined} numberOfLines={1} style={styles.title}>
           {normalizeHeadingCase(title)}
         </Text>
         <View style={styles.slot}>{action}</View>
@@ -63,7 +63,11 @@ export default function AppHeader({
           <Text style={styles.badgeText}>{badge}</Text>
         </View>
       ) : null}
-      {heading ? <Text style={styles.heading}>{normalizeHeadingCase(heading)}</Text> : null}
+      {heading ? (
+        <Text accessibilityRole="header" style={styles.heading}>
+          {normalizeHeadingCase(heading)}
+        </Text>
+      ) : null}
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
     </View>
   );

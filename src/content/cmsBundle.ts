@@ -4,7 +4,6 @@ import { sha256Hex } from '@/rules/sha256';
 
 import { canonicalJson } from './canonicalJson';
 import { allOperatorTexts, operatorText, type OperatorText, type OperatorTextKey } from './operatorTexts';
-import { typeset } from './typeset';
 
 /** The operators' texts of one language, as they were published together. */
 export type CmsBundle = {
@@ -40,7 +39,7 @@ export function cmsText(
   variables: CmsVariables = {},
   fallback = '',
 ): string {
-  const published = typeset(bundle.content[key] ?? '', bundle.locale);
+  const published = bundle.content[key];
   if (published && !published.includes('{{')) return published;
 
   const builtIn = operatorText(key);

@@ -92,14 +92,31 @@ export const DEFAULT_CONTENT_CONFIG = {
       fromCopy({}, { title: 'lit.7359b231b7', message: 'lit.ace1bc2c38' }),
     ],
   },
-  campaign: fromCopy(
-    { enabled: false, title: '', message: '', actionRoute: '/create', startsAt: null, endsAt: null },
-    { badge: 'lit.d2412fb49e', actionLabel: 'lit.855295b9c2' },
-  ) as Readonly<CampaignBanner>,
-  maintenance: fromCopy(
-    { enabled: false, severity: 'warning', blockApp: false },
-    { title: 'lit.532c85d79a', message: 'lit.873c94cce0' },
-  ) as Readonly<MaintenanceNotice>,
+  campaign: {
+    enabled: false,
+    get badge() {
+      return localizedCopy('lit.d2412fb49e');
+    },
+    title: '',
+    message: '',
+    get actionLabel() {
+      return localizedCopy('lit.855295b9c2');
+    },
+    actionRoute: '/create',
+    startsAt: null,
+    endsAt: null,
+  } as Readonly<CampaignBanner>,
+  maintenance: {
+    enabled: false,
+    get title() {
+      return localizedCopy('lit.532c85d79a');
+    },
+    get message() {
+      return localizedCopy('lit.873c94cce0');
+    },
+    severity: 'warning',
+    blockApp: false,
+  } as Readonly<MaintenanceNotice>,
   shops: fromCopy(
     {},
     {

@@ -1,5 +1,4 @@
 import { copyTextsOf, type CopyKey } from './copyCatalogue';
-import { typeset } from './typeset';
 
 export type { CopyKey };
 export type CopyLanguage = 'sw' | 'en' | 'fr';
@@ -16,8 +15,7 @@ let listeners: readonly (() => void)[] = [];
  * or raised: a text that is looked up once and kept stays in the old language after a switch.
  */
 export function localizedCopy(key: CopyKey, vars: Readonly<Record<string, CopyValue>> = {}): string {
-  const language = getLocalizedCopyLanguage();
-  const text = typeset(copyTextsOf(key)[language], language);
+  const text = copyTextsOf(key)[getLocalizedCopyLanguage()];
   return text.replace(/\{\{(\w+)\}\}/g, (_place, name: string) =>
     Object.hasOwn(vars, name) ? String(vars[name] ?? '') : '',
   );

@@ -41,8 +41,19 @@ export function useUserCurrency() {
   const quoted = settled ? outcome.context : peekUserCurrencyContext(userKey);
   const context = (rateNeeded && quoted) || withoutQuote(country, currency);
 
+  /** For a person who tries again: the rate at hand may be missing or out of date. */
+  async function renewRate(): Promise<void> {
+    if (!rateNeeded) return;
+    try {
+      setOutcome({ requestKey, context: await fetchUserCurrencyContext(userKey, true) });
+    } catch {
+      // What was known of the rate stays, and the next try asks again.
+    }
+  }
+
   return {
     ...context,
+    renewRate,
     loading: rateNeeded && !settled && !quoted,
     /** An amount in TZS as text; "…" while no rate is known. */
     format: (amountTzs: unknown) =>

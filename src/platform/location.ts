@@ -1,5 +1,3 @@
-import { Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync } from 'expo-location';
-
 export type Location = {
   latitude: number;
   longitude: number;
@@ -9,12 +7,17 @@ export type Location = {
   mocked: boolean;
 };
 
+/** Fails in a build that was made without the facility. Such a build still does everything else. */
+export const loadLocation = () => import('expo-location');
+
 export async function requestLocationPermission(): Promise<boolean> {
+  const { requestForegroundPermissionsAsync } = await loadLocation();
   return (await requestForegroundPermissionsAsync()).granted;
 }
 
 /** Where the phone is now, as exactly as it can tell. Ask for the permission first. */
 export async function currentLocation(): Promise<Location> {
+  const { Accuracy, getCurrentPositionAsync } = await loadLocation();
   const { coords, mocked } = await getCurrentPositionAsync({ accuracy: Accuracy.High });
   const { latitude, longitude, accuracy } = coords;
   return { latitude, longitude, accuracy, mocked: mocked === true };

@@ -2,6 +2,9 @@ import type * as Phone from './location';
 
 export type Location = Phone.Location;
 
+/** Every browser has it. */
+export const loadLocation = async () => {};
+
 /** Browsers ask the person when a position is read, so reading one is the way to ask. */
 export const requestLocationPermission: typeof Phone.requestLocationPermission = () =>
   readPosition({ maximumAge: Infinity }).then(

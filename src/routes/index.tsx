@@ -5,7 +5,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Greets whoever is not signed in. */
-export default function WelcomeScreen() {
+export default function Home() {
   const { content } = useContentConfig();
   const { title, message, ctaLabel } = content.welcome;
   return (

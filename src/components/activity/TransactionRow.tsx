@@ -7,7 +7,7 @@ import { useTransaction } from '@/providers/TransactionProvider';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType } from '@/rules/transactions';
 
-import StatePill from '../deals/StatePill';
+import StatePill, { statusWords } from '../deals/StatePill';
 import ListRow from '../ListRow';
 
 /** A deal in a list; a press opens the screen that fits this person and where the deal stands. */
@@ -44,6 +44,3 @@ export default function TransactionRow({ transaction }: { transaction: Transacti
     />
   );
 }
-
-/** The service's own word for the state, fit to be read. */
-const statusWords = (status = '') => (status.charAt(0).toUpperCase() + status.slice(1)).replaceAll('_', ' ');

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
@@ -5,9 +6,8 @@ import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionDraft, type TransactionType } from '@/api/transactions';
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -61,12 +61,13 @@ export default function DealForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
-  const { currency, format, toCanonicalTzs } = useUserCurrency();
-  const counterpart = useCounterpart(order);
+  const { currency, fractionDigits, format, toCanonicalTzs, renewRate } = useUserCurrency();
   const draftKey = useDraftKey(currentUser?.id ?? '');
+  const navigation = useNavigation();
   const styles = useStyles();
 
   const fixed = order.source === 'shop';
+  const counterpart = useCounterpart(order, fixed);
   // Chosen here, what was typed stays when the person goes back and chooses the other one.
   const [chosenType, chooseType] = useState<TransactionType | null>(null);
   const type = fixed ? 'product' : (order.transactionType ?? chosenType);
@@ -80,14 +81,20 @@ export default function DealForm({ order }: { order: Order }) {
   const { busy, run } = useAction();
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
-  const quote = usePricingQuote(amountTzs);
+  const quote = usePricingQuote(amountTzs, busy !== null);
   // People found by typing stand below the keyboard.
   const page = useRevealed(counterpart.results.length);
   const days = durationDays(duration.option, duration.customDays);
 
   async function proceed() {
     const seller = await checkedSeller();
-    if (seller) await submit(seller);
+    if (!seller) return;
+    try {
+      await submit(seller);
+    } catch (error) {
+      void renewRate();
+      throw error;
+    }
   }
 
   /** The other party when everything is in order; otherwise says what is missing. */
@@ -129,6 +136,8 @@ export default function DealForm({ order }: { order: Order }) {
       throw new Error(localizedCopy('deep.cac884992162'));
     const draft = draftOf(seller, await getPricingQuote(amountTzs));
     const transaction = await createTransaction(draft, draftKey.keyFor(draft));
+    // Whoever has gone elsewhere meanwhile may have another deal open, and must not find this one in its place.
+    if (!navigation.isFocused()) return;
     draftKey.remember(transaction);
     setCurrentTransaction(transaction);
     instantPush('/review');
@@ -224,8 +233,8 @@ export default function DealForm({ order }: { order: Order }) {
         <InputField
           label={t('currency.amountLabel', { currency })}
           placeholder="0"
-          prefix={currency}
-          value={fixed ? writtenAmount(Number(amount)) : amount}
+          prefix={fixed ? undefined : currency}
+          value={fixed ? format(amountTzs) : amount}
           editable={!fixed}
           keyboardType="decimal-pad"
           onChangeText={(typed) => setAmount(sanitizeCurrencyInput(typed, currency))}
@@ -233,7 +242,11 @@ export default function DealForm({ order }: { order: Order }) {
         {quote ? (
           <SummaryCard
             rows={[
-              { label: t('uiCopy.kiasiKd46042'), value: format(quote.amount) },
+              {
+                label: t('uiCopy.kiasiKd46042'),
+                // As typed: on the way to whole shillings and back it may come out one off.
+                value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
+              },
               {
                 label: t('uiCopy.adaYaUlinziKe2307c'),
                 value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),

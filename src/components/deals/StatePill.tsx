@@ -35,5 +35,9 @@ export function stateName(status: TransactionStatus | undefined): string {
   return state ? localizedCopy(state.name) : (status ?? '');
 }
 
+/** The service's own word for the state, the same in every language, fit to be read. */
+export const statusWords = (status = '') =>
+  (status.charAt(0).toUpperCase() + status.slice(1)).replaceAll('_', ' ');
+
 const stateOf = (status: TransactionStatus | undefined) =>
   status && Object.hasOwn(STATES, status) ? STATES[status] : undefined;

@@ -16,8 +16,11 @@ export function sellerDisplayName({ displayName, businessName, fullName }: Regis
   return [displayName, businessName, fullName].map((name) => name?.trim()).find(Boolean) || 'Mtumiaji';
 }
 
-/** Finds the other party of a deal among registered people: the one an order names, or by typing. */
-export function useCounterpart(given: GivenSeller) {
+/**
+ * Finds the other party of a deal among registered people: the one an order names, or by typing. A `fixed` party
+ * cannot be exchanged.
+ */
+export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const { currentUser } = useAuth();
   const ownPhone = currentUser?.phone;
   const { sellerId, sellerName, sellerPhone } = given;
@@ -93,7 +96,8 @@ export function useCounterpart(given: GivenSeller) {
 
   /** The selected person; for an order whose seller was not found yet, one more try. */
   async function resolve(): Promise<RegisteredUser | null> {
-    if (selected || !isGiven) return selected;
+    // Where the person may choose, nobody is chosen for them: they may just have taken the given one away.
+    if (selected || !isGiven || !fixed) return selected;
     setSearching(true);
     try {
       const seller = await findGivenSeller(given, ownPhone);
@@ -118,9 +122,9 @@ async function findGivenSeller(
 ): Promise<RegisteredUser | null> {
   let seller = sellerId ? await getRegisteredUserById(sellerId) : null;
   if (!seller && sellerPhone) {
-    const wanted = normalizePhone(sellerPhone);
+    const wanted = normalizePhone(sellerPhone) || sellerPhone;
     const found = await searchRegisteredUsers(sellerPhone);
-    seller = found.find(({ phone }) => normalizePhone(phone) === wanted) ?? null;
+    seller = found.find(({ phone }) => (normalizePhone(phone) || phone) === wanted) ?? null;
   }
   return seller?.phone === ownPhone ? null : seller;
 }

@@ -443,6 +443,7 @@ export const copy = {
     en: 'ENTER ADMIN PANEL',
     fr: 'OUVRIR LE PANNEAU ADMIN',
   },
+  'panelUnlock.opening': { sw: 'INAFUNGUA...', en: 'OPENING...', fr: 'OUVERTURE...' },
   'panelUnlock.createAndOpen': { sw: 'TENGENEZA NA UFUNGUE', en: 'CREATE AND OPEN', fr: 'CRÉER ET OUVRIR' },
   'panelUnlock.note': {
     sw: 'Ukiwa Admin, mfumo utabaki kwenye Admin Mode. Session ikihitaji uthibitisho mpya, utarudi hapa; haitakubadilisha kuwa mtumiaji wa kawaida mpaka uchague mwenyewe.',

@@ -4,7 +4,7 @@ export const texts = {
   'system.startupError.message': {
     limit: 280,
     sw: 'Tumelizuia tatizo lisifunge App. Bonyeza Jaribu tena. Likijirudia, funga App kabisa kisha uifungue upya.',
-    en: 'We stopped the problem from closing the app. Tap Try again. If it happens again, close the app completely and open it again.',
+    en: 'We stopped the issue from closing the app. Tap Try again. If it repeats, close the app completely and reopen it.',
   },
   'system.startupError.retryButton': { limit: 32, sw: 'JARIBU TENA', en: 'TRY AGAIN' },
   'system.startupError.title': {

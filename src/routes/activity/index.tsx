@@ -43,6 +43,7 @@ function WholeActivity() {
   const styles = useStyles();
   const [tab, setTab] = useState<Tab>('all');
   const history = useTransactionHistory();
+  const rows = useShownRows('all');
   const { courses, viewed, loading } = useCoursesAndViewed();
   const all = tab === 'all';
   const nothingElse = courses.length === 0 && viewed.length === 0;
@@ -66,7 +67,7 @@ function WholeActivity() {
               mayBeEmpty={history.hasMore || !nothingElse}
             />
           ) : (
-            <PagedRows history={history} />
+            <PagedRows history={history} rows={rows} />
           )}
         </Section>
       ) : null}
@@ -118,9 +119,10 @@ function FilteredActivity({ filter }: { filter: string }) {
     return isParty(transaction, currentUser ?? {}) && !!range && created >= range.from && created <= range.to;
   };
   const history = useTransactionHistory({ belongs, since: byPeriod ? (range?.from ?? Infinity) : undefined });
+  const rows = useShownRows(`${range?.from}|${range?.to}`);
 
   return (
-    <Screen header={{ title: titleOf(filter, t) }}>
+    <Screen header={{ title: titleOf(filter) }}>
       {byPeriod ? <PeriodCard value={period} count={countOf(history)} /> : null}
       {byPeriod && !range ? (
         <EmptyList
@@ -129,20 +131,17 @@ function FilteredActivity({ filter }: { filter: string }) {
           message={t('uiCopy.wekaTareheYaKuanzaNaTareheYaK3b99cb')}
         />
       ) : (
-        <PagedRows
-          // Another period starts with its first rows again.
-          key={`${range?.from}|${range?.to}`}
-          history={history}
-        />
+        <PagedRows history={history} rows={rows} />
       )}
       <BackToDashboard />
     </Screen>
   );
 }
 
-function titleOf(filter: string, t: ReturnType<typeof useContentConfig>['t']): string {
-  if (filter === 'selling') return t('uiCopy.ulivyouzaK855098');
-  if (filter === 'buying') return t('uiCopy.ulivyonunuaK14ccba');
+function titleOf(filter: string): string {
+  // These two lists go by one name in every language.
+  if (filter === 'selling') return 'ULIVYOUZA';
+  if (filter === 'buying') return 'ULIVYONUNUA';
   if (filter === 'completed') return localizedCopy('deep.03b1a3bea102');
   return localizedCopy(filter === 'ongoing' ? 'deep.cb3713a9ba3c' : 'deep.4dc462ad5767');
 }
@@ -153,15 +152,23 @@ type History = ReturnType<typeof useTransactionHistory>;
 const countOf = ({ loading, transactions, hasMore }: History) =>
   loading ? '' : `${transactions.length}${hasMore ? '+' : ''}`;
 
-function PagedRows({ history }: { history: History }) {
+/** How many rows of a list are shown. Another list starts with its first rows again. */
+function useShownRows(list: string) {
+  const [held, hold] = useState({ list, count: STEP });
+  const count = held.list === list ? held.count : STEP;
+  return { count, grow: () => hold({ list, count: count + STEP }) };
+}
+
+type PagedRowsProps = { history: History; rows: ReturnType<typeof useShownRows> };
+
+function PagedRows({ history, rows: { count, grow } }: PagedRowsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const [count, setCount] = useState(STEP);
   const { transactions, loading, loadingOlder, hasMore, loadOlder } = history;
   const shown = transactions.slice(0, count);
 
   function showMore() {
-    setCount(count + STEP);
+    grow();
     if (count + STEP > transactions.length && hasMore) void loadOlder();
   }
 

@@ -5,9 +5,8 @@ import { getAdminPanelStatus } from '@/api/adminPanel';
 import { getAdminPanelToken } from '@/api/adminPanelSession';
 import PasswordField from '@/components/accounts/PasswordField';
 import Card from '@/components/Card';
-import ContinueButton from '@/components/ContinueButton';
+import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
-import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
@@ -74,16 +73,9 @@ export default function AdminPanelUnlockScreen() {
   }
 
   const waiting = loading || leaving;
-  const action =
-    waiting || unavailable ? undefined : (
-      <ContinueButton
-        title={localizedCopy(settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter')}
-        loading={Boolean(busy)}
-        onPress={proceed}
-      />
-    );
+  const action = settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter';
   return (
-    <Screen header={{ title: localizedCopy('panelUnlock.header'), onBack: leave }} footer={action}>
+    <Screen header={{ title: localizedCopy('panelUnlock.header'), onBack: leave }}>
       <View style={styles.middle}>
         <Card style={styles.card}>
           <Text style={styles.icon}>🔐</Text>
@@ -93,30 +85,33 @@ export default function AdminPanelUnlockScreen() {
           <Text style={styles.subtitle}>
             {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
           </Text>
-          {waiting ? <ActivityIndicator color={colors.primary} /> : null}
-          {unavailable ? (
-            <TrustNotice
-              tone="warning"
-              title={localizedCopy('panelUnlock.password')}
-              message={localizedCopy('panelUnlock.notSet')}
-            />
-          ) : null}
-          {action ? (
-            <PasswordField
-              label={t('uiCopy.adminPanelPasswordK30340c')}
-              value={password}
-              onChangeText={setPassword}
-              onSubmitEditing={proceed}
-            />
-          ) : null}
-          {action && settingUp ? (
-            <PasswordField
-              label={localizedCopy('panelUnlock.repeat')}
-              value={confirmation}
-              onChangeText={setConfirmation}
-              onSubmitEditing={proceed}
-            />
-          ) : null}
+          {waiting ? (
+            <ActivityIndicator color={colors.primary} />
+          ) : unavailable ? (
+            <Text style={styles.warning}>{localizedCopy('panelUnlock.notSet')}</Text>
+          ) : (
+            <>
+              <PasswordField
+                label={t('uiCopy.adminPanelPasswordK30340c')}
+                value={password}
+                onChangeText={setPassword}
+                onSubmitEditing={proceed}
+              />
+              {settingUp ? (
+                <PasswordField
+                  label={localizedCopy('panelUnlock.repeat')}
+                  value={confirmation}
+                  onChangeText={setConfirmation}
+                  onSubmitEditing={proceed}
+                />
+              ) : null}
+              <PrimaryButton
+                title={localizedCopy(busy ? 'panelUnlock.opening' : action)}
+                disabled={Boolean(busy)}
+                onPress={proceed}
+              />
+            </>
+          )}
         </Card>
         <Text style={styles.note}>{localizedCopy('panelUnlock.note')}</Text>
       </View>
@@ -124,7 +119,7 @@ export default function AdminPanelUnlockScreen() {
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   middle: { flex: 1, justifyContent: 'center', gap: spacing.md },
   card: { gap: spacing.md, padding: spacing.lg },
   icon: { textAlign: 'center', fontSize: 48, lineHeight: 60 },
@@ -139,6 +134,16 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     textAlign: 'center',
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  warning: {
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: radius.md,
+    borderColor: colors.warning,
+    backgroundColor: colors.warningSoft,
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
   note: {

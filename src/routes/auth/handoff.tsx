@@ -5,7 +5,7 @@ import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Where links of VUBusiness lead. The app takes no sign-in from them, so each of them counts as expired. */
-export default function BusinessHandoffScreen() {
+export default function VumaroBusinessWebHandoffScreen() {
   const { t } = useContentConfig();
   return (
     <SignInScreen

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import CurrentDeal from '@/components/deals/CurrentDeal';
-import StatePill from '@/components/deals/StatePill';
+import StatePill, { statusWords } from '@/components/deals/StatePill';
 import Headline from '@/components/fulfilment/Headline';
 import ProblemButton from '@/components/fulfilment/ProblemButton';
 import { useConfirmReceipt } from '@/components/fulfilment/useConfirmReceipt';
@@ -73,7 +73,10 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.amountK43dc85'), value: tzs(transaction.amount) },
           { label: t('uiCopy.deliveryMethodKfc01a7'), value: courier || '-' },
           { label: t('uiCopy.trackingReferenceK24bf58'), value: trackingNumber || '-' },
-          { label: t('uiCopy.statusKbae7d5'), value: <StatePill status={status} /> },
+          {
+            label: t('uiCopy.statusKbae7d5'),
+            value: <StatePill status={status} label={statusWords(status)} />,
+          },
           ...(shipped && !canBuyerOpenDispute && remainingMs > 0
             ? [{ label: t('uiCopy.mudaWaKufikaK6bcc11'), value: formatRemainingTime(remainingMs, '') }]
             : []),

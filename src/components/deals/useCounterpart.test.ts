@@ -1,0 +1,51 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { RegisteredUser } from '@/api/registeredUsers';
+
+import { useCounterpart } from './useCounterpart';
+
+const person = (id: string, phone: string): RegisteredUser => ({
+  id,
+  phone,
+  username: id,
+  displayName: id,
+  trustScore: 0,
+  verified: false,
+});
+
+let mockFoundById: RegisteredUser | null = null;
+let mockFoundByText: RegisteredUser[] = [];
+jest.mock('@/api/registeredUsers', () => ({
+  getRegisteredUserById: async () => mockFoundById,
+  searchRegisteredUsers: async () => mockFoundByText,
+}));
+jest.mock('@/providers/AuthProvider', () => ({
+  useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001' } }),
+}));
+
+async function openOrder(given: { sellerId?: string; sellerPhone?: string }, fixed = true) {
+  const order = { sellerId: '', sellerName: '', sellerPhone: '', ...given };
+  const { result } = renderHook(() => useCounterpart(order, fixed));
+  await act(async () => await new Promise((resolve) => setTimeout(resolve, 1)));
+  return result;
+}
+
+test.each([
+  ['0712 000 002', [person('juma', '+255713000002'), person('baraka', '+255712000002')], 'baraka'],
+  ['+254712000006', [person('grace', '+12025550107'), person('wanjiru', '+254712000006')], 'wanjiru'],
+  ['+254712000006', [person('grace', '+12025550107')], undefined],
+  ['0712000001', [person('amina', '+255712000001')], undefined],
+])('an order whose seller has the number %s finds nobody else', async (sellerPhone, found, id) => {
+  mockFoundById = null;
+  mockFoundByText = found;
+  const { current } = await openOrder({ sellerId: 'gone', sellerPhone });
+  expect(current.selected?.id).toBe(id);
+});
+
+test('a seller whom the buyer took away does not come back by himself', async () => {
+  mockFoundById = person('baraka', '+255712000002');
+  const counterpart = await openOrder({ sellerId: 'baraka' }, false);
+  expect(counterpart.current.selected?.id).toBe('baraka');
+  act(() => counterpart.current.change());
+  await act(async () => expect(await counterpart.current.resolve()).toBeNull());
+});
