@@ -76,6 +76,8 @@ test('three wrong PINs close the account for a quarter of an hour', async ({ per
     await expect(page.getByLabel('Weka PIN')).toHaveValue(guess);
     await press(page, 'INGIA');
     await expect(page.getByRole('alert')).toContainText(answer);
+    // People read first; by then the dialog holds the focus.
+    await expect(page.getByRole('button', { name: 'OK', exact: true })).toBeFocused();
     await press(page, 'OK');
   }
   await enterPin(page, '1234');

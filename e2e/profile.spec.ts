@@ -16,3 +16,16 @@ test('a new profile photo is there after a restart, and on other phones', async 
   await other.goto('/profile');
   await expect(other.locator('img')).toHaveAttribute('src', address ?? '');
 });
+
+test('the pages on privacy and on deleting an account open beside the app', async ({ person }) => {
+  const page = await person('Amina', PHONES.amina);
+  await page.goto('/profile');
+  for (const [link, title] of [
+    ['Sera ya Faragha', 'Sera ya Faragha'],
+    ['Maelezo ya Kufuta Akaunti', 'Kufuta Akaunti'],
+  ] as const) {
+    const opened = page.waitForEvent('popup');
+    await page.getByRole('link', { name: link }).click();
+    await expect((await opened).getByRole('heading')).toContainText(title);
+  }
+});

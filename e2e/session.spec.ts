@@ -97,7 +97,7 @@ test('a press that comes after 8 idle hours locks, and presses neither the page 
   await page.clock.install();
   await signIn(page, BUYER);
   await page.clock.fastForward('08:01:00');
-  const leave = await page.getByRole('button', { name: 'ONDOKA' }).boundingBox();
+  const leave = await page.getByRole('button', { name: 'LOGOUT' }).boundingBox();
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
 
@@ -143,7 +143,7 @@ test('the service can lock the session, and leaving from there ends at the sign-
   await open(page, '/notifications');
   // The farewell to the service gets no answer; nobody waits for it.
   await backend.control('POST', '/next', { path: '/notifications/remove-token', delayMs: 60_000 });
-  await page.getByRole('button', { name: 'ONDOKA' }).click();
+  await page.getByRole('button', { name: 'LOGOUT' }).click();
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
   await open(page, '/dashboard');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
@@ -154,8 +154,8 @@ test('whoever signs out or in does so in every tab of the browser', async ({ per
   const other = await page.context().newPage();
   await open(other, '/profile');
   await expect(other.getByText('Amina Mushi').first()).toBeVisible();
-  await other.getByRole('button', { name: 'ONDOKA' }).click();
-  await other.getByRole('alert').getByRole('button', { name: 'ONDOKA' }).click();
+  await other.getByRole('button', { name: 'LOGOUT' }).click();
+  await other.getByRole('alert').getByRole('button', { name: 'LOGOUT' }).click();
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
 
   await signIn(other, '+255712000002');

@@ -6,7 +6,7 @@ import { text } from '../core/body';
 import { retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { say, sayTo } from '../core/words';
+import { say, sayIn } from '../core/words';
 import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
 import { canRegister } from './pinAuth';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
@@ -48,8 +48,8 @@ export const accounts: Area = {
       exists: Boolean(accountByPhone(service, text(body, 'phone'))),
     }));
 
-    rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body }) => ({
-      suggestions: suggestAccounts(service, text(body, 'digits', 20)),
+    rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers }) => ({
+      suggestions: suggestAccounts(service, text(body, 'digits', 20), headers['accept-language']),
     }));
 
     rest('GET', '/phone-aliases/me', { access: 'user' }, ({ account }) => {
@@ -116,13 +116,13 @@ export const accounts: Area = {
 };
 
 /** The accounts that digits without a calling code could mean, one country after the other. */
-function suggestAccounts(service: Service, digits: string) {
+function suggestAccounts(service: Service, digits: string, language: string | undefined) {
   return REGISTRATION_COUNTRIES.flatMap(({ code, callingCode }) => {
     const { phone } = readPhone(digits, code);
     const account = phone && accountByPhone(service, phone);
     // The USA and Canada share their numbers: only the account tells which of the two it is.
     if (!account || (callingCode === '+1' && account.country !== code)) return [];
-    const countryName = sayTo(account, countryNames[countryNameKey(code)]);
+    const countryName = sayIn(language, countryNames[countryNameKey(code)]);
     return [{ country: code, countryName, maskedPhone: maskPhone(phone) }];
   });
 }

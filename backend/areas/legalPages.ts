@@ -25,11 +25,11 @@ const PAGES: Record<string, Page> = {
   },
 };
 
-/** The two pages that the app opens in a browser. */
+/** The two pages that the app opens in a browser; they lie beside the calls of the service. */
 export const legalPages: Area = {
   install({ web }) {
     for (const [path, page] of Object.entries(PAGES)) {
-      web.get(path, (_request, reply) => reply.type('text/html; charset=utf-8').send(draw(page)));
+      web.get(`/api${path}`, (_request, reply) => reply.type('text/html; charset=utf-8').send(draw(page)));
     }
   },
 };

@@ -63,7 +63,7 @@ function acceptAttachments(
     const { id = '' } = call.params;
     const allowed =
       takesPart(service, call.account, collection, id) || service.panels.permits(call, permission);
-    if (!allowed) throw new Refusal(403, 'UPLOAD_UNAUTHORIZED', say(call, NOT_YOURS));
+    if (!allowed) throw new Refusal(403, 'storage/unauthorized', say(call, NOT_YOURS));
     return service.once(call, () => {
       const type = call.headers['x-vumaro-attachment-type'] ?? '';
       if (!ATTACHMENT_TYPES.includes(type)) {

@@ -181,7 +181,7 @@ async function uploadCaseAttachment(
   signedInCloudUser();
   const fileName = safeFileName(file.fileName) || `${type}_${Date.now()}`;
   const contentType = contentTypeOf(type, fileName, uri, file.contentType);
-  refuseLargeSource(isImage(contentType) ? 'image' : type, file.fileSize);
+  refuseLargeSource(type, file.fileSize, isImage(contentType));
 
   return sendPrepared({ ...file, uri, fileName, contentType }, failures, async (prepared) => {
     const reply = await postFile(path, keyPrefix, prepared, file.onProgress, {
@@ -292,10 +292,11 @@ function tooLargeText(type: AttachmentType): CopyKey {
 }
 
 /** Spares the person a long upload that must fail. An image may be larger, since it is reduced first. */
-function refuseLargeSource(type: AttachmentType, fileSize = 0) {
-  const limit = type === 'image' ? IMAGE_UPLOAD_MAX_SOURCE_BYTES : largestStored(type);
-  if (fileSize > limit)
-    throw new Error(localizedCopy(type === 'image' ? 'deep.b8a57c57fd30' : tooLargeText(type)));
+function refuseLargeSource(type: AttachmentType, fileSize = 0, willBeReduced = type === 'image') {
+  const limit = willBeReduced ? IMAGE_UPLOAD_MAX_SOURCE_BYTES : largestStored(type);
+  if (fileSize > limit) {
+    throw new Error(localizedCopy(willBeReduced ? 'deep.b8a57c57fd30' : tooLargeText(type)));
+  }
 }
 
 function namedPicture(file: FileToUpload, missing: CopyKey, otherwiseNamed: string) {

@@ -47,7 +47,7 @@ const INBOX_PATH = '/chats/inbox';
 const PANEL_HEADER = 'X-Vumaro-Admin-Panel';
 
 const sharedGets = new Map<string, Promise<unknown>>();
-const inboxCopies = new Map<string, unknown>();
+const inboxCopies = new Map<string, { reply: unknown }>();
 const inboxRefreshes = new Map<string, Promise<unknown>>();
 
 /** A JSON request. Plain GETs of the same path by the same person share one request while it is in flight. */
@@ -163,21 +163,18 @@ function shareGet(key: string, path: string, options: ApiRequestOptions): Promis
 
 /** The inbox answers at once from its last good reply and renews that reply behind the scenes. */
 async function readInbox(key: string, path: string, options: ApiRequestOptions): Promise<unknown> {
-  if (inboxCopies.has(key)) {
-    const copy = inboxCopies.get(key);
-    const refresh = shared(inboxRefreshes, key, () => performApiRequest(path, options));
-    refresh.then(
-      (reply) => {
-        // A renewal of the session in between has emptied the copies on purpose.
-        if (inboxCopies.has(key)) inboxCopies.set(key, reply);
-      },
-      () => {},
-    );
-    return copy;
+  const copy = inboxCopies.get(key);
+  if (!copy) {
+    const reply = await shareGet(key, path, options);
+    inboxCopies.set(key, { reply });
+    return reply;
   }
-  const request = shareGet(key, path, options);
-  const reply = await request;
-  inboxCopies.set(key, reply);
+  const { reply } = copy;
+  shared(inboxRefreshes, key, async () => {
+    copy.reply = await performApiRequest(path, options);
+  }).catch(() => {
+    // The last good reply stays.
+  });
   return reply;
 }
 
@@ -200,33 +197,30 @@ async function performApiRequest(path: string, request: RawRequest, repeated = f
   const { headers, contentType, ...options } = request;
   const epoch = requestEpoch;
   const allHeaders = await requestHeaders(contentType ?? 'application/json', headers);
+  const { status, body } = await fetchInTime(`${restAddress}${path}`, { ...options, headers: allHeaders });
+  const reply = parseReply(body);
+  if (isSuccess(status)) return reply;
+
+  const data = asRecord(reply);
+  if (data.code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
+    // By this phone's clock, which was wrong, the token was still good. Nothing has been done yet.
+    await cloudAuth.getIdToken(true);
+    return performApiRequest(path, request, true);
+  }
+  actOnErrorCode(reply, epoch, allHeaders);
+  const message = typeof data.message === 'string' && data.message ? data.message : serverError(status);
+  throw new ApiError(message, status, reply, data);
+}
+
+/** The limit covers the whole answer, down to the last byte of its body. */
+async function fetchInTime(address: string, options: RequestInit) {
   const cancel = new AbortController();
-  let timedOut = false;
-  const timer = setTimeout(() => {
-    timedOut = true;
-    cancel.abort();
-  }, REQUEST_LIMIT_MS);
+  const timer = setTimeout(() => cancel.abort(), REQUEST_LIMIT_MS);
   try {
-    const response = await fetch(`${restAddress}${path}`, {
-      ...options,
-      headers: allHeaders,
-      signal: cancel.signal,
-    });
-    const reply = parseReply(await response.text());
-    if (isSuccess(response.status)) return reply;
-    const data = asRecord(reply);
-    if (data.code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
-      // By this phone's clock, which was wrong, the token was still good. Nothing has been done yet.
-      await cloudAuth.getIdToken(true);
-      return await performApiRequest(path, request, true);
-    }
-    actOnErrorCode(reply, epoch, allHeaders);
-    const message =
-      typeof data.message === 'string' && data.message ? data.message : serverError(response.status);
-    throw new ApiError(message, response.status, reply, data);
+    const response = await fetch(address, { ...options, signal: cancel.signal });
+    return { status: response.status, body: await response.text() };
   } catch (error) {
-    if (timedOut) throw new RequestTimeoutError(localizedCopy('deep.70cadd88fea4'));
-    throw error;
+    throw cancel.signal.aborted ? new RequestTimeoutError(localizedCopy('deep.70cadd88fea4')) : error;
   } finally {
     clearTimeout(timer);
   }
@@ -269,8 +263,9 @@ async function uploadFileTaskWithTimeout(task: FileUploadTask, timeoutMs?: numbe
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLong = new Promise<never>((_, reject) => {
     timer = setTimeout(() => {
-      task.cancel();
+      // In this order, or the person could read of a cancelled upload.
       reject(new Error(localizedCopy('deep.7547765d75e4')));
+      task.cancel();
     }, timeoutMs);
   });
   try {

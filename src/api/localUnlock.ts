@@ -52,12 +52,13 @@ export async function enrollLocalTrustedDeviceUnlock(pin: string, account: { id:
   const authUid = (account.authUid || accountId).trim();
   if (!device || !accountId || !authUid) return;
 
-  const salting = { accountId, authUid, installBinding: await ensureInstallBinding(), salt: randomHex(16) };
+  const { deviceId, deviceKey } = device;
+  const installBinding = await ensureInstallBinding();
+  const salting = { accountId, authUid, deviceId, installBinding, salt: randomHex(16) };
   await save({
     version: 1,
     ...salting,
-    deviceId: device.deviceId,
-    verifier: digestPin(pin, device.deviceKey, salting),
+    verifier: digestPin(pin, deviceKey, salting),
     failedAttempts: 0,
     lockedUntil: 0,
   });

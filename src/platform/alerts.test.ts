@@ -1,6 +1,6 @@
 import { alertQueue, answerAlert, dismissalOf, dismissOpenChoices, showAlert } from './alerts';
 
-test('alerts wait for each other, and the next one may come from the answer', () => {
+test('alerts wait for each other, and the next one may come from the answer', async () => {
   showAlert('Kwanza', '', [{ text: 'OK', onPress: () => showAlert('Tatu') }]);
   showAlert('Pili');
   const titles: string[] = [];
@@ -9,11 +9,12 @@ test('alerts wait for each other, and the next one may come from the answer', ()
     answerAlert(alert, alert.buttons[0]);
     // A second press finds nothing to answer.
     answerAlert(alert, alert.buttons[0]);
+    await null;
   }
   expect(titles).toEqual(['Kwanza', 'Pili', 'Tatu']);
 });
 
-test('a lock leaves open questions as if they had been refused, and keeps plain notices', () => {
+test('a lock leaves open questions as if they had been refused, and keeps plain notices', async () => {
   const answers: string[] = [];
   showAlert('Futa akaunti?', '', [
     { text: 'Ghairi', style: 'cancel', onPress: () => answers.push('cancelled') },
@@ -21,6 +22,7 @@ test('a lock leaves open questions as if they had been refused, and keeps plain 
   ]);
   showAlert('Imehifadhiwa');
   dismissOpenChoices();
+  await null;
   expect(answers).toEqual(['cancelled']);
   const notice = alertQueue.first();
   expect(notice?.title).toBe('Imehifadhiwa');

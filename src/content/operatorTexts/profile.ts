@@ -63,7 +63,7 @@ export const texts = {
     en: 'Are you sure you want to log out?',
   },
   'profile.logout.confirmTitle': { limit: 32, sw: 'Toka', en: 'Logout' },
-  'profile.logoutButton': { limit: 30, sw: 'ONDOKA', en: 'LOGOUT' },
+  'profile.logoutButton': { limit: 30, sw: 'LOGOUT', en: 'LOGOUT' },
   'profile.myInformation.accountSection': { limit: 40, sw: 'AKAUNTI', en: 'ACCOUNT' },
   'profile.myInformation.businessSection': { limit: 40, sw: 'BIASHARA', en: 'BUSINESS' },
   'profile.myInformation.financeSection': { limit: 40, sw: 'FEDHA', en: 'FINANCE' },
