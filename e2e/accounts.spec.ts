@@ -43,7 +43,7 @@ test('a new person registers over a line that breaks twice, and gets to the prod
   await press(page, 'OK');
   await backend.control('POST', '/next', { path: '/pin-auth/login', status: 503 });
   await press(page, 'KAMILISHA USAJILI');
-  await expect(page.getByRole('alert')).toContainText('Akaunti yako imefunguliwa');
+  await expect(page.getByRole('alert')).toContainText('Usajili umeshindikana');
   await press(page, 'OK');
   await press(page, 'KAMILISHA USAJILI');
 

@@ -13,7 +13,7 @@ for (const line of ['dead', 'silent'] as const) {
     await page.reload();
     const soon = { timeout: 3_000 };
     for (const name of ['BIDHAA', 'ONLINE COURSE', 'AFYA YANGU', 'TESOKA']) {
-      await expect(page.getByRole('button', { name })).toBeVisible(soon);
+      await expect(page.getByRole('button', { name, exact: true })).toBeVisible(soon);
     }
     await expect(product).toBeVisible(soon);
   });

@@ -80,11 +80,16 @@ export function checkPhone(phone: string): Promise<{ exists?: boolean }> {
   return post('/phone-aliases/lookup', { phone });
 }
 
+/** Whether so many digits are typed that the rest of the number can be guessed. */
+export function mayHaveSuggestions(text: string): boolean {
+  const { length } = text.replace(/\D/g, '').replace(/^0/, '');
+  return length >= 8 && length <= 10;
+}
+
 /** Numbers that a half-typed one may become; nothing is asked before enough digits are there. */
 export async function getLoginPhoneSuggestions(text: string): Promise<PhoneSuggestion[]> {
+  if (!mayHaveSuggestions(text)) return [];
   const digits = text.replace(/\D/g, '');
-  const significant = digits.length - (digits.startsWith('0') ? 1 : 0);
-  if (significant < 8 || significant > 10) return [];
   const { suggestions } = await post<{ suggestions?: PhoneSuggestion[] }>('/phone-aliases/suggestions', {
     digits,
   });

@@ -111,7 +111,8 @@ export async function acknowledgeCelebration(
 
 async function askEligibility(path: string, failureCode: string): Promise<CelebrationEligibility> {
   try {
-    const reply = await apiRequest<Partial<CelebrationEligibility>>(path, { method: 'POST', body: PLATFORM });
+    const answer = await apiRequest<unknown>(path, { method: 'POST', body: PLATFORM });
+    const reply: Partial<CelebrationEligibility> = isRecord(answer) ? answer : {};
     const runtime = isRuntime(reply.runtime) ? reply.runtime : builtInCelebrationRuntime();
     await keyValueStore.set(RUNTIME_KEY, JSON.stringify(runtime));
     return { ...reply, eligible: reply.eligible === true, runtime };
@@ -129,7 +130,8 @@ export async function fetchCelebrationRuntime(): Promise<CelebrationRuntime> {
     await keyValueStore.set(RUNTIME_KEY, JSON.stringify(runtime));
     return runtime;
   } catch (error) {
-    mobileSafeLogger.warn('CELEBRATION_RUNTIME_FALLBACK', { error });
+    const message = (error instanceof Error && error.message) || 'Runtime unavailable';
+    mobileSafeLogger.warn('CELEBRATION_RUNTIME_FALLBACK', { message });
     return loadCachedCelebrationRuntime();
   }
 }
@@ -141,30 +143,33 @@ export async function loadCachedCelebrationRuntime(): Promise<CelebrationRuntime
 }
 
 export function animationForContext(
-  { configuration, animations }: CelebrationRuntime,
+  runtime: CelebrationRuntime,
   context: CelebrationContext | undefined,
   reducedMotion: boolean,
 ): CelebrationAnimation {
+  const { configuration, animations } = runtime;
   if (reducedMotion) {
     const calm = animations[configuration.reducedMotionAnimationId ?? ''];
     return calm?.reducedMotionCompatible === true ? calm : subtleAnimation(animations);
   }
-  const wanted = {
-    dashboard_first_time: configuration.dashboardFirstTimeAnimationId,
-    dashboard_returning: configuration.dashboardReturningAnimationId,
-    payment_protected_success: configuration.paymentSuccessAnimationId,
-  }[context ?? 'payment_protected_success'];
-  return (
-    animations[wanted ?? ''] ??
-    animations[configuration.fallbackAnimationId ?? ''] ??
-    subtleAnimation(animations)
-  );
+  const wanted =
+    context === 'dashboard_first_time'
+      ? configuration.dashboardFirstTimeAnimationId
+      : context === 'dashboard_returning'
+        ? configuration.dashboardReturningAnimationId
+        : configuration.paymentSuccessAnimationId;
+  return animations[wanted ?? ''] ?? fallbackAnimation(runtime);
+}
+
+/** What plays when the catalogue lacks the wanted animation. */
+export function fallbackAnimation({ configuration, animations }: CelebrationRuntime): CelebrationAnimation {
+  return animations[configuration.fallbackAnimationId ?? ''] ?? subtleAnimation(animations);
 }
 
 /** What plays when a remote animation could not be loaded. */
-export function builtInFallbackAnimation({ configuration, animations }: CelebrationRuntime) {
-  const fallback = animations[configuration.fallbackAnimationId ?? ''];
-  return fallback?.sourceType === 'built_in' ? fallback : subtleAnimation(animations);
+export function builtInFallbackAnimation(runtime: CelebrationRuntime): CelebrationAnimation {
+  const fallback = fallbackAnimation(runtime);
+  return fallback.sourceType === 'built_in' ? fallback : subtleAnimation(runtime.animations);
 }
 
 /**

@@ -1,9 +1,9 @@
-import { router, type Href } from 'expo-router';
+import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantBack, instantReplace } from '@/hooks/navigation';
+import { instantBackOr } from '@/hooks/navigation';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { themedStyles } from '@/theme/themedStyles';
@@ -37,12 +37,6 @@ export default function AppHeader({
   useLocalizedCopyRevision();
   const styles = useStyles();
 
-  function goBack() {
-    if (onBack) onBack();
-    else if (router.canGoBack()) instantBack();
-    else instantReplace(fallbackHref);
-  }
-
   return (
     <View style={styles.header}>
       <View style={styles.topRow}>
@@ -51,7 +45,7 @@ export default function AppHeader({
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={backLabel ?? localizedCopy('kit.back')}
-              onPress={goBack}
+              onPress={() => (onBack ? onBack() : instantBackOr(fallbackHref))}
               hitSlop={4}
               style={({ pressed }) => [styles.control, styles.back, pressed && styles.backPressed]}
             >

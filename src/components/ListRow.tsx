@@ -19,6 +19,7 @@ type ListRowProps = {
   /** An amount or a time, on the right. */
   value?: string;
   onPress?: () => void;
+  disabled?: boolean;
   /** What a screen reader says; the title and subtitle when left out. */
   label?: string;
   /** Something new that has not been looked at. */
@@ -36,6 +37,7 @@ export default function ListRow({
   state,
   value,
   onPress,
+  disabled,
   label,
   unread,
   short = false,
@@ -45,6 +47,7 @@ export default function ListRow({
   return (
     <Card
       onPress={onPress}
+      disabled={disabled}
       label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
       style={styles.row}
     >
@@ -63,7 +66,7 @@ export default function ListRow({
         ) : null}
         {state}
       </View>
-      <View style={styles.end}>
+      <View style={subtitle || state ? styles.end : styles.lineEnd}>
         {value ? <Text style={styles.value}>{value}</Text> : null}
         {onPress ? <Text style={styles.chevron}>›</Text> : null}
       </View>
@@ -88,6 +91,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.textMuted,
   },
   end: { alignItems: 'flex-end', gap: 2 },
+  // A row of one line keeps to it.
+  lineEnd: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   value: {
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.extraBold,

@@ -17,7 +17,7 @@ type ScreenProps = {
   children: ReactNode;
   /** Docked above the thumb: the one thing to press next, or a bottom bar. */
   footer?: ReactNode;
-  /** The footer spans the whole width and brings its own border and edge, as a bottom bar does. */
+  /** The footer spans the whole width and keeps clear of the system's bar by itself, as a bottom bar does. */
   bareFooter?: boolean;
   refresh?: Refresh;
   /** Off for screens whose body scrolls by itself, such as a long list or a chat. */

@@ -20,6 +20,12 @@ export function instantBack(options?: MoveOptions) {
   if (accepts('back', undefined, options)) router.back();
 }
 
+/** The way back of a screen that may have been opened with nothing behind it. */
+export function instantBackOr(target: Href) {
+  if (router.canGoBack()) instantBack();
+  else instantReplace(target);
+}
+
 /** Runs a screen's first load once the move that opened it is drawn; returns a function that withdraws it. */
 export function runAfterNavigationTransition(task: () => void): () => void {
   // Screens change without an animation, so the next turn of the event loop is after the transition.

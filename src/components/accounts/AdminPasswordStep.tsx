@@ -65,13 +65,6 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
       title={t('uiCopy.uthibitishoWaAdminKa0de43')}
       subtitle={challenge.message}
       help={{ source: 'pin-login', phone }}
-      action={
-        <ContinueButton
-          title={t('uiCopy.endeleaAdminPanelK41aac8')}
-          loading={Boolean(busy)}
-          onPress={proceed}
-        />
-      }
     >
       <PasswordField
         label={t('uiCopy.adminPanelPasswordK30340c')}
@@ -79,6 +72,11 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
         onChangeText={setPassword}
         onSubmitEditing={proceed}
         autoFocus
+      />
+      <ContinueButton
+        title={t('uiCopy.endeleaAdminPanelK41aac8')}
+        loading={Boolean(busy)}
+        onPress={proceed}
       />
       <AppButton title={t('uiCopy.rudiKuwekaPinK223dc3')} variant="ghost" onPress={onLeave} />
     </SignInScreen>

@@ -10,7 +10,7 @@ import { useChooseLanguage } from './useChooseLanguage';
 /** The languages on offer in a country; those that are still being translated are shown, but cannot be chosen. */
 export default function LanguageChoice({ country }: { country: string }) {
   const { t } = useContentConfig();
-  const { language, chooseLanguage } = useChooseLanguage();
+  const { language, pending, chooseLanguage } = useChooseLanguage();
   const styles = useStyles();
   const { data: options = [] } = useLoad(() => fetchLanguageOptions(country), [country], { focus: false });
   return (
@@ -20,14 +20,16 @@ export default function LanguageChoice({ country }: { country: string }) {
         {options.map((option) => {
           const chosen = selectableCmsLocale(option);
           const selected = option.code === language;
+          const disabled = !chosen || pending !== null;
           return (
             <Pressable
               key={option.code}
               accessibilityRole="radio"
               accessibilityLabel={option.nativeName}
               aria-checked={selected}
-              aria-disabled={!chosen}
-              disabled={!chosen}
+              aria-disabled={disabled}
+              aria-busy={chosen !== null && chosen === pending}
+              disabled={disabled}
               onPress={() => chosen && chooseLanguage(chosen)}
               style={[styles.option, selected && styles.selected, !chosen && styles.unusable]}
             >

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { PRELOGIN_LANGUAGE_OPTIONS } from '@/api/languages';
@@ -10,7 +11,7 @@ import { useChooseLanguage } from './useChooseLanguage';
 /** SW | EN | FR, at the top of the first screens. */
 export default function LanguageRow() {
   useLocalizedCopyRevision();
-  const { language, chooseLanguage } = useChooseLanguage();
+  const { language, pending, chooseLanguage } = useChooseLanguage();
   const styles = useStyles();
   return (
     <View
@@ -18,21 +19,32 @@ export default function LanguageRow() {
       accessibilityLabel={localizedCopy('lit.89b86ab0e6')}
       style={styles.row}
     >
-      {PRELOGIN_LANGUAGE_OPTIONS.map(({ code, shortLabel, accessibilityLabel }) => {
+      {PRELOGIN_LANGUAGE_OPTIONS.map(({ code, shortLabel, accessibilityLabel }, position) => {
         const selected = code === language;
         return (
-          <Pressable
-            key={code}
-            accessibilityRole="radio"
-            accessibilityLabel={accessibilityLabel}
-            aria-checked={selected}
-            onPress={() => {
-              if (!selected) void chooseLanguage(code);
-            }}
-            style={[styles.option, selected && styles.selected]}
-          >
-            <Text style={[styles.label, selected && styles.selectedLabel]}>{shortLabel}</Text>
-          </Pressable>
+          <Fragment key={code}>
+            {position > 0 ? (
+              <Text aria-hidden style={styles.divider}>
+                |
+              </Text>
+            ) : null}
+            <Pressable
+              accessibilityRole="radio"
+              accessibilityLabel={accessibilityLabel}
+              aria-checked={selected}
+              aria-disabled={pending !== null}
+              aria-busy={code === pending}
+              disabled={pending !== null}
+              onPress={() => {
+                if (!selected) void chooseLanguage(code);
+              }}
+              style={[styles.option, selected && styles.selected]}
+            >
+              <Text style={[styles.label, selected && styles.selectedLabel]}>
+                {code === pending ? '…' : shortLabel}
+              </Text>
+            </Pressable>
+          </Fragment>
         );
       })}
     </View>
@@ -40,7 +52,8 @@ export default function LanguageRow() {
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  row: { flexDirection: 'row', alignSelf: 'flex-end', gap: spacing.xxs },
+  row: { flexDirection: 'row', alignSelf: 'flex-end', alignItems: 'center', gap: spacing.xxs },
+  divider: { fontSize: typography.fontSize.sm, color: colors.borderStrong },
   option: {
     minWidth: 48,
     minHeight: 48,

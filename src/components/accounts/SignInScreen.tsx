@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
-import { localizedCopy } from '@/content/localizedCopy';
-import { instantPush } from '@/hooks/navigation';
 import { useFreeHeight } from '@/hooks/useFreeHeight';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
+import HelpBar from '../HelpBar';
 import Logo from '../Logo';
 import Screen from '../Screen';
 
@@ -16,10 +14,10 @@ type SignInScreenProps = {
   title: string;
   subtitle?: string;
   children?: ReactNode;
-  /** The one thing to press next, docked above the thumb. */
+  /** The one thing to press next, docked above the thumb: for long forms, and where it stands alone. */
   action?: ReactNode;
   /** Offers the help centre, which learns from where it was opened. */
-  help?: { source: 'phone-login' | 'pin-login'; phone?: string };
+  help?: { source: 'phone-login' } | { source: 'pin-login'; phone: string };
   canGoBack?: boolean;
   logoWidth?: number;
 };
@@ -38,15 +36,13 @@ export default function SignInScreen({
   const styles = useStyles();
   // Beside the keyboard of a small phone there is room for the essential only.
   const roomy = useFreeHeight() > 480;
-  const footer =
-    action || help ? (
-      <>
-        {action}
-        {help && roomy ? <HelpItem {...help} /> : null}
-      </>
-    ) : undefined;
+  const helpBar = help && roomy ? <HelpBar params={{ mode: 'prelogin', ...help }} /> : undefined;
   return (
-    <Screen header={canGoBack ? { fallbackHref: '/auth/login' } : undefined} footer={footer}>
+    <Screen
+      header={canGoBack ? { fallbackHref: '/auth/login' } : undefined}
+      footer={action ?? helpBar}
+      bareFooter={!action}
+    >
       {header}
       <View style={[styles.top, !children && styles.middle]}>
         {roomy ? <Logo width={logoWidth} /> : null}
@@ -57,24 +53,6 @@ export default function SignInScreen({
       </View>
       {children}
     </Screen>
-  );
-}
-
-function HelpItem({ source, phone }: NonNullable<SignInScreenProps['help']>) {
-  const { t } = useContentConfig();
-  const styles = useStyles();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={localizedCopy('lit.110158257e')}
-      onPress={() =>
-        instantPush({ pathname: '/help', params: { mode: 'prelogin', source, ...(phone && { phone }) } })
-      }
-      style={({ pressed }) => [styles.help, pressed && styles.pressed]}
-    >
-      <Text style={styles.helpIcon}>🎧</Text>
-      <Text style={styles.helpLabel}>{t('uiCopy.helpCenterK110158')}</Text>
-    </Pressable>
   );
 }
 
@@ -95,8 +73,4 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.base,
     color: colors.textSecondary,
   },
-  help: { alignSelf: 'center', minWidth: 120, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
-  helpIcon: { fontSize: 22, lineHeight: 28 },
-  helpLabel: { fontSize: typography.fontSize.caption, fontWeight: '700', color: colors.textSecondary },
 }));

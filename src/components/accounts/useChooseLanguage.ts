@@ -6,10 +6,12 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 /** The language of someone who is not signed in yet; the account that signs in next takes it over. */
 export function useChooseLanguage() {
   const { locale, setLocale } = useContentConfig();
-  // The first texts of a language can take a moment to come; the choice shows at once.
   const [wanted, setWanted] = useState<string | null>(null);
+  // The first texts of a language can take a moment to come; what is fetched after them keeps nobody waiting.
+  const pending = wanted === locale ? null : wanted;
 
   async function chooseLanguage(language: string) {
+    if (pending) return;
     setWanted(language);
     // What is stored and fetched after the switch needs nobody to worry.
     markExplicitCmsLocaleSelection(language).catch(() => {});
@@ -17,5 +19,5 @@ export function useChooseLanguage() {
     setWanted((latest) => (latest === language ? null : latest));
   }
 
-  return { language: wanted ?? locale, chooseLanguage };
+  return { language: locale, pending, chooseLanguage };
 }

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { checkPhone, isTransientSessionError, validateRegistration } from '@/api/accounts';
+import { checkPhone, validateRegistration } from '@/api/accounts';
 import { registerPinAccount } from '@/api/pinAuth';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import type { CountryCode } from '@/rules/countries';
@@ -14,21 +14,14 @@ export function useOpenAccount(country: CountryCode) {
   const { locale } = useContentConfig();
   const sentForm = useRef('');
 
-  return async (phone: string, form: RegistrationForm): Promise<'opened' | 'number-taken'> => {
-    const isTaken = async () => (await checkPhone(phone)).exists === true;
+  return async (phone: string, form: RegistrationForm) => {
     const thisForm = JSON.stringify([phone, form]);
-    if (sentForm.current === thisForm && (await isTaken())) return 'opened';
+    if (sentForm.current === thisForm && (await checkPhone(phone)).exists === true) return;
 
     const details = { phone, preferredLanguage: locale, ...registrationDetails(form, country) };
     const { username, nidaNumber, identityNumber } = details;
-    try {
-      await validateRegistration({ phone, username, country, nidaNumber, identityNumber });
-    } catch (refusal) {
-      if (!isTransientSessionError(refusal) && (await isTaken())) return 'number-taken';
-      throw refusal;
-    }
+    await validateRegistration({ phone, username, country, nidaNumber, identityNumber });
     sentForm.current = thisForm;
     await registerPinAccount(details);
-    return 'opened';
   };
 }

@@ -7,7 +7,10 @@ export type Referral = { status: 'none' | 'checking' | 'invalid' } | { status: '
 const PAUSE_MS = 500;
 const TRY_AGAIN_MS = 3_000;
 
-/** Whose referral code this is, asked for when the person pauses, and again until the network gives an answer. */
+/**
+ * Whose referral code this is, asked for when the person pauses. A code that could not be checked counts as
+ * invalid, but only until the network gives an answer.
+ */
 export function useReferral(code: string): Referral {
   const [answer, setAnswer] = useState<{ code: string; referral: Referral }>();
 
@@ -15,20 +18,15 @@ export function useReferral(code: string): Referral {
     if (!code) return;
     let wanted = true;
     let timer = setTimeout(ask, PAUSE_MS);
+
     async function ask() {
-      try {
-        const { valid, displayName } = await validateReferralCode(code);
-        tell(
-          valid === true ? { status: 'valid', name: displayName || 'Vumaro Partner' } : { status: 'invalid' },
-        );
-      } catch (error) {
-        if (!isTransientSessionError(error)) tell({ status: 'invalid' });
-        else if (wanted) timer = setTimeout(ask, TRY_AGAIN_MS);
-      }
-    }
-    function tell(referral: Referral) {
+      const referral = await check(code).catch((error: unknown): Referral => {
+        if (wanted && isTransientSessionError(error)) timer = setTimeout(ask, TRY_AGAIN_MS);
+        return { status: 'invalid' };
+      });
       if (wanted) setAnswer({ code, referral });
     }
+
     return () => {
       wanted = false;
       clearTimeout(timer);
@@ -37,4 +35,9 @@ export function useReferral(code: string): Referral {
 
   if (!code) return { status: 'none' };
   return answer?.code === code ? answer.referral : { status: 'checking' };
+}
+
+async function check(code: string): Promise<Referral> {
+  const { valid, displayName } = await validateReferralCode(code);
+  return valid === true ? { status: 'valid', name: displayName || 'Vumaro Partner' } : { status: 'invalid' };
 }

@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useBottomBar } from '@/hooks/useBottomBar';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { shortCount } from '@/rules/counts';
@@ -17,9 +17,6 @@ type BottomNavProps = {
   onOpenWorkspace: (key: WorkspaceKey) => void;
 };
 
-/** The height of the bar above the device's own inset. */
-const BAR_HEIGHT = 72;
-
 /**
  * The bar of the dashboard. Its first place is the dashboard itself, or the door to the work that this
  * person does in the app.
@@ -31,9 +28,8 @@ export default function BottomNav({
   onOpenWorkspace,
 }: BottomNavProps) {
   const { t } = useContentConfig();
-  const { bottom } = useSafeAreaInsets();
+  const frame = useBottomBar();
   const styles = useStyles();
-  const inset = Math.max(bottom, 12);
 
   const [only, ...others] = roleWorkspaces;
   const first = !only
@@ -56,7 +52,7 @@ export default function BottomNav({
   }
 
   return (
-    <View style={[styles.bar, { height: BAR_HEIGHT + inset, paddingBottom: inset }]}>
+    <View style={[styles.bar, frame]}>
       <Slot {...first} selected disabled={roleSwitchBusy} onPress={openFirstNavSlot} />
       <Slot icon="🛍️" label={t('dashboard.nav.shops')} onPress={() => instantPush('/shops')} />
       <Slot

@@ -36,12 +36,14 @@ export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
 
       const cached = readCachedShopRecommendations(QUERY).then(
         (known) => {
-          if (known?.products.length) show(known.products);
+          if (!known?.products.length) return false;
+          show(known.products);
+          return true;
         },
-        () => {},
+        () => false,
       );
       const withdraw = runAfterNavigationTransition(async () => {
-        await cached;
+        const pairInView = await cached;
         if (!inView) return;
         try {
           let { products } = await refreshCachedShopRecommendations(
@@ -53,8 +55,9 @@ export function useRecommendedPair(shopsOpen: boolean): readonly ShopProduct[] {
             ({ products } = await refreshCachedShopRecommendations(QUERY, true));
           }
           const fresh = products.slice(0, PAIR);
-          // The pair in view gives way only to one whose pictures are there.
-          await prefetchPictures(fresh.flatMap(({ imageUrls }) => imageUrls?.slice(0, 1) ?? []));
+          // A pair in view gives way only to one whose pictures are there.
+          if (pairInView)
+            await prefetchPictures(fresh.flatMap(({ imageUrls }) => imageUrls?.slice(0, 1) ?? []));
           if (!inView) return;
           show(fresh);
           const shownIds = fresh.map(({ id }) => id);

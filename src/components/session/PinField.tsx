@@ -37,6 +37,9 @@ export default function PinField({
 }: PinFieldProps) {
   const styles = useStyles();
   const [focused, setFocused] = useState(false);
+
+  // A whole PIN is typed anew, not mended digit by digit: a refused one at once, any other when it is touched.
+  const whole = value.length === PIN_LENGTH;
   return (
     <View style={[styles.row, disabled && styles.disabled]}>
       {Array.from({ length: PIN_LENGTH }, (_, position) => (
@@ -64,8 +67,8 @@ export default function PinField({
         autoFocus={autoFocus}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        // A whole PIN is typed anew, not mended digit by digit.
-        selectTextOnFocus={value.length === PIN_LENGTH}
+        selectTextOnFocus={whole && !wrong}
+        selection={whole && wrong ? { start: 0, end: PIN_LENGTH } : undefined}
         secureTextEntry={!revealed}
         keyboardType="number-pad"
         // No keyboard, browser or password store may offer to keep it.

@@ -415,26 +415,6 @@ export const copy = {
     en: 'Accept the terms to finish your registration.',
     fr: 'Acceptez les conditions pour terminer l’inscription.',
   },
-  'signIn.accountOpened': {
-    sw: 'Akaunti yako imefunguliwa; bado hujaingia',
-    en: 'Your account is open, but you are not signed in yet',
-    fr: 'Votre compte est ouvert, mais vous n’êtes pas encore connecté',
-  },
-  'signIn.pressAgain': {
-    sw: 'Bonyeza {{button}} tena ili uingie.',
-    en: 'Press {{button}} again to sign in.',
-    fr: 'Appuyez encore sur {{button}} pour vous connecter.',
-  },
-  'signIn.numberTakenTitle': {
-    sw: 'Namba hii ina akaunti',
-    en: 'This number has an account',
-    fr: 'Ce numéro a déjà un compte',
-  },
-  'signIn.numberTaken': {
-    sw: 'Huhitaji kujisajili tena. Ingia kwa PIN ya akaunti hiyo.',
-    en: 'You need not register again. Sign in with the PIN of that account.',
-    fr: 'Inutile de vous réinscrire. Connectez-vous avec le code PIN de ce compte.',
-  },
   // Admin panel unlock
   'panelUnlock.header': { sw: 'ADMIN PANEL', en: 'ADMIN PANEL', fr: 'PANNEAU ADMIN' },
   'panelUnlock.createTitle': {

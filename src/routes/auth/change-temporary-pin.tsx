@@ -11,6 +11,7 @@ import { PIN_LENGTH } from '@/components/session/PinField';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
@@ -43,7 +44,7 @@ export default function ChangeTemporaryPinScreen() {
     if (confirmPin !== pin) {
       return showAlert(localizedCopy('lit.95d2abb626'), localizedCopy('lit.7ebb08f19b'));
     }
-    void run('change', change, { failureTitle: localizedCopy('lit.65c0130ce9') });
+    void run('change', change, tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'));
   }
 
   async function change() {
@@ -74,13 +75,6 @@ export default function ChangeTemporaryPinScreen() {
     <SignInScreen
       title={t('uiCopy.tengenezaPinYakoK24e303')}
       subtitle={t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')}
-      action={
-        <ContinueButton
-          title={t('uiCopy.wekaPinNaEndeleaKe57c77')}
-          loading={Boolean(busy)}
-          onPress={proceed}
-        />
-      }
     >
       {phone ? <SummaryCard rows={[{ label: t('uiCopy.akauntiK0de618'), value: phone }]} /> : null}
       <LabelledPin
@@ -98,6 +92,7 @@ export default function ChangeTemporaryPinScreen() {
         onSubmit={proceed}
         disabled={Boolean(busy)}
       />
+      <ContinueButton title={t('uiCopy.wekaPinNaEndeleaKe57c77')} loading={Boolean(busy)} onPress={proceed} />
       <AppButton
         title={t('helpCenter.returnLoginButton')}
         variant="ghost"

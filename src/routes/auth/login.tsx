@@ -13,7 +13,7 @@ import { usePhoneSuggestions } from '@/components/accounts/usePhoneSuggestions';
 import AppInput from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import ListRow from '@/components/ListRow';
-import { localizedCopy } from '@/content/localizedCopy';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
@@ -31,31 +31,30 @@ export default function LoginScreen() {
   const styles = useStyles();
   const [phone, setPhone] = useState('');
   const [problem, setProblem] = useMessage();
-  const [progress, setProgress] = useMessage();
-  const suggestions = usePhoneSuggestions(phone);
+  const [progress, setProgress] = useState<CopyKey | null>(null);
+  const { suggestions, forgetSuggestions } = usePhoneSuggestions(phone);
   const { busy, run } = useAction();
   useLanguageOfLink(language);
 
   const openPin = async (number: string) => {
-    setProgress(localizedCopy('lit.5640c40be9'));
     // Somebody who never finished signing in may still be known to the cloud.
     if (cloudAuth.currentUser()) await cloudAuth.signOut().catch(() => {});
     instantPush({ pathname: '/auth/pin', params: { phone: number, ...link } });
   };
-  const openCountries = (reason: string) => {
+  const openCountries = (reason: CopyKey) => {
     setProgress(reason);
     instantPush({ pathname: '/auth/registration-country', params: { phone, ...link } });
   };
 
-  async function lookUp(name: string, task: () => Promise<void>) {
+  async function lookUp(begun: CopyKey, task: () => Promise<void>) {
     if (busy) return;
     setProblem('');
-    setProgress(localizedCopy('lit.34ae48983c'));
-    await run(name, task, {
+    setProgress(begun);
+    await run('look up', task, {
       onFailure(failure) {
         const message = messageOf(failure) || t('auth.login.lookupError');
         setProblem(message);
-        setProgress('');
+        setProgress(null);
         showAlert(localizedCopy('lit.f959f64ccf'), message);
         return true;
       },
@@ -63,23 +62,27 @@ export default function LoginScreen() {
   }
 
   const proceed = () =>
-    lookUp('continue', async () => {
-      if (readLoginPhone(phone).problem && couldBeForeignPhone(phone)) {
-        return openCountries(localizedCopy('lit.70dbd61688'));
-      }
+    lookUp('lit.34ae48983c', async () => {
+      if (readLoginPhone(phone).problem && couldBeForeignPhone(phone)) return openCountries('lit.70dbd61688');
       const number = normalizeLoginPhone(phone);
       const { exists } = await checkPhone(number);
-      if (exists === true) await openPin(number);
-      else openCountries(localizedCopy('lit.61efbe78a0'));
-    });
-
-  const choose = ({ country }: PhoneSuggestion) =>
-    lookUp('suggestion', async () => {
-      const number = normalizePhoneForRegistrationCountry(phone, country);
-      const { exists } = await checkPhone(number);
-      if (exists !== true) throw new Error(localizedCopy('deep.a31567472af7'));
+      if (exists !== true) return openCountries('lit.61efbe78a0');
+      setProgress('lit.5640c40be9');
       await openPin(number);
     });
+
+  function choose({ country }: PhoneSuggestion) {
+    if (!getRegistrationCountry(country)) return;
+    void lookUp('lit.5640c40be9', async () => {
+      const number = normalizePhoneForRegistrationCountry(phone, country);
+      const { exists } = await checkPhone(number);
+      if (exists !== true) {
+        forgetSuggestions();
+        throw new Error(localizedCopy('deep.a31567472af7'));
+      }
+      await openPin(number);
+    });
+  }
 
   const placeholder = t('auth.login.phonePlaceholder');
   return (
@@ -88,21 +91,6 @@ export default function LoginScreen() {
       title={t('auth.login.title')}
       subtitle={t('uiCopy.wekaNambaYakoYaSimuKishaIngiaKbf1850')}
       help={{ source: 'phone-login' }}
-      action={
-        <>
-          {progress ? (
-            <Text accessibilityLiveRegion="polite" style={styles.progress}>
-              {progress}
-            </Text>
-          ) : null}
-          <ContinueButton
-            title={t('auth.login.continueButton')}
-            loading={busy === 'continue'}
-            disabled={Boolean(busy)}
-            onPress={proceed}
-          />
-        </>
-      }
     >
       <AppInput
         accessibilityLabel={t('auth.login.phoneLabel')}
@@ -111,28 +99,30 @@ export default function LoginScreen() {
         onChangeText={(text) => {
           setPhone(text);
           setProblem('');
-          setProgress('');
         }}
         onSubmitEditing={proceed}
         keyboardType="phone-pad"
         autoComplete="tel"
         returnKeyType="go"
         errorText={problem}
-        helperText={t('uiCopy.nambaIliyosajiliwaItakupelekaKwenyePinNambaMpyaKf1823c')}
         style={styles.phone}
       />
-      {suggestions.map((suggestion) => {
-        const country = getRegistrationCountry(suggestion.country);
-        return country ? (
-          <ListRow
-            key={suggestion.country + suggestion.maskedPhone}
-            icon={countryFlag(country.code)}
-            title={suggestion.maskedPhone}
-            subtitle={suggestion.countryName}
-            onPress={() => choose(suggestion)}
-          />
-        ) : null;
-      })}
+      {suggestions.map((suggestion) => (
+        <ListRow
+          key={suggestion.country + suggestion.maskedPhone}
+          icon={countryFlag(suggestion.country)}
+          title={suggestion.countryName}
+          value={suggestion.maskedPhone}
+          onPress={() => choose(suggestion)}
+        />
+      ))}
+      <ContinueButton title={t('auth.login.continueButton')} loading={Boolean(busy)} onPress={proceed} />
+      {progress ? (
+        <Text accessibilityLiveRegion="polite" style={styles.note}>
+          {localizedCopy(progress)}
+        </Text>
+      ) : null}
+      <Text style={styles.note}>{t('uiCopy.nambaIliyosajiliwaItakupelekaKwenyePinNambaMpyaKf1823c')}</Text>
     </SignInScreen>
   );
 }
@@ -150,7 +140,7 @@ function useLanguageOfLink(language: string) {
 
 const useStyles = themedStyles(({ colors, typography }) => ({
   phone: { textAlign: 'center', fontSize: typography.fontSize.xl, fontWeight: '700', letterSpacing: 1 },
-  progress: {
+  note: {
     textAlign: 'center',
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,

@@ -13,7 +13,7 @@ import PinField, { PIN_LENGTH } from '@/components/session/PinField';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert, type AlertButton } from '@/platform/alerts';
+import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Signs a known number in, and leads on whoever the service does not let in with the PIN alone. */
@@ -53,23 +53,9 @@ export default function PinScreen() {
     openSharedLink(link);
   }
 
-  /** Hidden digits cannot be mended one by one. */
-  function askAgain() {
-    setPin('');
-    setWrong(false);
-    field.current?.focus();
-  }
-
   function tellRefusal(failure: unknown) {
     const { code, responseData } = failure instanceof ApiError ? failure : {};
     const message = messageOf(failure) || localizedCopy('res.63d1e6e52fd1');
-    const openHelp: AlertButton = {
-      text: localizedCopy('lit.c50a1aae61'),
-      onPress: () =>
-        instantReplace({ pathname: '/help', params: { mode: 'prelogin', source: 'pin-login', phone } }),
-    };
-    const later: AlertButton = { text: 'OK', style: 'cancel' };
-
     switch (code) {
       case 'ADMIN_PANEL_PASSWORD_REQUIRED': {
         const token = responseData?.challengeToken;
@@ -82,16 +68,24 @@ export default function PinScreen() {
       case 'PIN_LOCKED':
       case 'PIN_DEVICE_DISABLED':
       case 'UNTRUSTED_DEVICE':
-        return showAlert(localizedCopy('manual.pinLocked'), message, [openHelp]);
+        return showAlert(localizedCopy('manual.pinLocked'), message, [
+          {
+            text: localizedCopy('lit.c50a1aae61'),
+            onPress: () =>
+              instantReplace({ pathname: '/help', params: { mode: 'prelogin', source: 'pin-login', phone } }),
+          },
+        ]);
       case 'PIN_SETUP_REQUIRED':
-        return showAlert(localizedCopy('lit.dc540b9695'), localizedCopy('lit.77fcd97b70'), [openHelp, later]);
+        return showAlert(localizedCopy('lit.dc540b9695'), localizedCopy('lit.77fcd97b70'));
       case 'TEMPORARY_PIN_EXPIRED':
-        return showAlert(localizedCopy('lit.c3310c33e6'), message, [openHelp, later]);
+        return showAlert(localizedCopy('lit.c3310c33e6'), message);
       case 'PIN_TEMPORARILY_LOCKED':
         return showAlert(localizedCopy('lit.d6052482ad'), message);
       case 'INVALID_PIN':
         setWrong(true);
-        return showAlert(localizedCopy('lit.4e195da7c9'), message, [{ text: 'OK', onPress: askAgain }]);
+        return showAlert(localizedCopy('lit.4e195da7c9'), message, [
+          { text: 'OK', onPress: () => field.current?.focus() },
+        ]);
       default:
         return showAlert(localizedCopy('lit.f959f64ccf'), message);
     }
@@ -105,7 +99,6 @@ export default function PinScreen() {
       title={t('auth.pin.title')}
       subtitle={t('auth.pin.instructions', { phone })}
       help={{ source: 'pin-login', phone }}
-      action={<ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />}
     >
       <PinField
         ref={field}
@@ -119,10 +112,11 @@ export default function PinScreen() {
         wrong={wrong}
         autoFocus
       />
+      <ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />
       <AppButton
         title={t('auth.pin.changeNumberButton')}
         variant="ghost"
-        onPress={() => instantReplace({ pathname: '/auth/login', params: link })}
+        onPress={() => instantReplace('/auth/login')}
       />
     </SignInScreen>
   );

@@ -15,11 +15,11 @@ import { useOpenAccount } from '@/components/accounts/useOpenAccount';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isCompleteRegistrationUser } from '@/rules/accounts';
 import { countryFlag, countryNameKey, getRegistrationCountry } from '@/rules/countries';
 import {
   EMPTY_REGISTRATION,
@@ -88,24 +88,13 @@ export default function RegisterScreen() {
   }
 
   async function register(phone: string) {
-    if ((await openAccount(phone, form)) === 'number-taken') return offerSignIn(phone);
-    try {
-      const result = await loginWithPin({ phone, pin: form.pin });
-      if (result.requiresPinChange) throw new Error(localizedCopy('deep.1cb35d8f40be'));
-      await adoptAccount(result);
-    } catch (failure) {
-      const pressAgain = localizedCopy('signIn.pressAgain', { button: t('auth.registration.submitButton') });
-      return showAlert(localizedCopy('signIn.accountOpened'), `${messageOf(failure)}\n\n${pressAgain}`);
+    await openAccount(phone, form);
+    const result = await loginWithPin({ phone, pin: form.pin });
+    if (result.requiresPinChange || !isCompleteRegistrationUser(result.account)) {
+      throw new Error(localizedCopy('deep.1cb35d8f40be'));
     }
+    await adoptAccount(result);
     openSharedLink(road.link);
-  }
-
-  function offerSignIn(phone: string) {
-    const openPin = () => instantReplace({ pathname: '/auth/pin', params: { phone, ...road.link } });
-    showAlert(localizedCopy('signIn.numberTakenTitle'), localizedCopy('signIn.numberTaken'), [
-      { text: t('auth.pin.loginButton'), onPress: openPin },
-      { text: localizedCopy('manual.cancel'), style: 'cancel' },
-    ]);
   }
 
   const referralSettled = referral.status === 'none' || referral.status === 'valid';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { checkPhone } from '@/api/accounts';
 import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
@@ -9,9 +9,9 @@ import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import ListRow from '@/components/ListRow';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantBack, instantPush } from '@/hooks/navigation';
+import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert, type AlertButton } from '@/platform/alerts';
+import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import {
   countryFlag,
@@ -32,33 +32,21 @@ export default function RegistrationCountryScreen() {
 
   function choose(country: CountryCode) {
     setProblem('');
-    let number: string;
-    try {
-      number = normalizePhoneForRegistrationCountry(phone, country);
-    } catch (unreadable) {
-      // Either the country is wrong or the number, and the number stands on the screen before.
-      return tell(localizedCopy('lit.fbe30d338c'), messageOf(unreadable), [
-        { text: t('auth.pin.changeNumberButton'), onPress: () => instantBack() },
-        { text: 'OK', style: 'cancel' },
-      ]);
-    }
-    void run(country, () => lookUp(number, country), {
+    void run(country, () => lookUp(country), {
       onFailure(failure) {
-        tell(localizedCopy('lit.f959f64ccf'), messageOf(failure) || localizedCopy('res.f7848f5b35f9'));
+        const message = messageOf(failure) || localizedCopy('res.f7848f5b35f9');
+        setProblem(message);
+        showAlert(localizedCopy('lit.fbe30d338c'), message);
         return true;
       },
     });
   }
 
-  async function lookUp(number: string, country: CountryCode) {
+  async function lookUp(country: CountryCode) {
+    const number = normalizePhoneForRegistrationCountry(phone, country);
     const { exists } = await checkPhone(number);
     const pathname = exists === true ? '/auth/pin' : '/auth/register';
     instantPush({ pathname, params: { phone: number, country, ...link } });
-  }
-
-  function tell(title: string, message: string, buttons?: AlertButton[]) {
-    setProblem(message);
-    showAlert(title, message, buttons);
   }
 
   return (
@@ -79,9 +67,13 @@ export default function RegistrationCountryScreen() {
         disabled={Boolean(busy)}
         onPress={() => setAbroad(!abroad)}
       />
-      {problem ? <Text style={styles.problem}>{problem}</Text> : null}
+      {problem ? (
+        <Text accessibilityLiveRegion="polite" style={styles.problem}>
+          {problem}
+        </Text>
+      ) : null}
       {abroad ? (
-        <>
+        <View style={styles.countries}>
           <Text style={styles.prompt}>{t('auth.registrationCountry.selectCountry')}</Text>
           {INTERNATIONAL_REGISTRATION_COUNTRIES.map(({ code, callingCode }) => {
             const name = localizedCopy(countryNameKey(code));
@@ -92,11 +84,12 @@ export default function RegistrationCountryScreen() {
                 title={name}
                 value={busy === code ? '...' : callingCode}
                 label={localizedCopy('tpl.8b384143e6', { v0: name, v1: callingCode })}
+                disabled={Boolean(busy)}
                 onPress={() => choose(code)}
               />
             );
           })}
-        </>
+        </View>
       ) : null}
     </SignInScreen>
   );
@@ -109,6 +102,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.danger,
   },
+  countries: { gap: spacing.xs },
   prompt: {
     marginTop: spacing.xs,
     fontSize: typography.fontSize.sm,

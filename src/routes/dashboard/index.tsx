@@ -59,7 +59,7 @@ export default function DashboardScreen() {
         </Text>
 
         <Pressable
-          accessibilityRole="search"
+          accessibilityRole="button"
           accessibilityLabel={t('dashboard.search.placeholder')}
           onPress={() => instantPush('/search')}
           style={({ pressed }) => [styles.search, pressed && styles.pressed]}

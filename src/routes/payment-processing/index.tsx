@@ -1,11 +1,10 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import AppButton from '@/components/AppButton';
+import HelpBar from '@/components/HelpBar';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
-import { localizedCopy } from '@/content/localizedCopy';
-import { instantPush, instantReplace } from '@/hooks/navigation';
+import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
@@ -51,23 +50,6 @@ export default function PaymentProcessingScreen() {
   );
 }
 
-function HelpBar() {
-  const { t } = useContentConfig();
-  const edge = Math.max(useSafeAreaInsets().bottom, 12);
-  const styles = useStyles();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={localizedCopy('lit.110158257e')}
-      onPress={() => instantPush('/help')}
-      style={[styles.help, { height: 72 + edge, paddingBottom: edge }]}
-    >
-      <Text style={styles.helpIcon}>🎧</Text>
-      <Text style={styles.helpText}>{t('uiCopy.helpCenterK110158')}</Text>
-    </Pressable>
-  );
-}
-
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   center: { flexGrow: 1, justifyContent: 'center' },
   card: {
@@ -96,14 +78,4 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     backgroundColor: colors.warningSoft,
     color: colors.warning,
   },
-  help: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 2,
-    borderTopWidth: 1,
-    borderTopColor: colors.bottomNavBorder,
-    backgroundColor: colors.bottomNav,
-  },
-  helpIcon: { fontSize: 22, lineHeight: 28 },
-  helpText: { fontSize: typography.fontSize.caption, fontWeight: '700', color: colors.textSecondary },
 }));

@@ -5,14 +5,15 @@ import { ACCOUNT_DELETION_URL, PRIVACY_POLICY_URL } from '@/api/accountLinks';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import ListRow from '@/components/ListRow';
+import Pill from '@/components/Pill';
 import AppearanceCard from '@/components/profile/AppearanceCard';
-import SummaryCard from '@/components/SummaryCard';
 import LanguageCard from '@/components/profile/LanguageCard';
 import ProfilePhoto from '@/components/profile/ProfilePhoto';
 import { useLeaveAccount } from '@/components/profile/useLeaveAccount';
 import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantBack, instantPush } from '@/hooks/navigation';
+import { instantBackOr, instantPush } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
@@ -39,7 +40,12 @@ export default function ProfileScreen() {
 
   return (
     <Screen>
-      <Pressable accessibilityRole="link" hitSlop={8} onPress={() => instantBack()} style={styles.back}>
+      <Pressable
+        accessibilityRole="link"
+        hitSlop={8}
+        onPress={() => instantBackOr('/dashboard')}
+        style={styles.back}
+      >
         <Text style={styles.backText}>{t('uiCopy.backKc32ae9')}</Text>
       </Pressable>
 
@@ -59,7 +65,11 @@ export default function ProfileScreen() {
           },
           {
             label: t('uiCopy.accountStatusK6e702c'),
-            value: active ? t('profile.account.active') : t('profile.account.incomplete'),
+            value: active ? (
+              <Pill label={t('profile.account.active')} tone="success" />
+            ) : (
+              <Pill label={t('profile.account.incomplete')} tone="warning" />
+            ),
           },
           { label: t('uiCopy.accountTypeKff6962'), value: t('profile.account.registeredUser') },
         ]}
