@@ -8,6 +8,7 @@ import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/ser
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
+import ChoicePill from '../ChoicePill';
 import InputField from '../InputField';
 
 import { completionLabel } from './agreedTime';
@@ -61,17 +62,12 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
       {open ? (
         <View style={styles.menu}>
           {DURATION_OPTIONS.map((entry) => (
-            <Pressable
+            <ChoicePill
               key={entry}
-              accessibilityRole="radio"
-              aria-checked={entry === option}
+              title={localizedCopy(MENU_LABELS[entry])}
+              selected={entry === option}
               onPress={() => choose(entry)}
-              style={[styles.option, entry === option && styles.optionChosen]}
-            >
-              <Text style={[styles.optionText, entry === option && styles.optionTextChosen]}>
-                {localizedCopy(MENU_LABELS[entry])}
-              </Text>
-            </Pressable>
+            />
           ))}
         </View>
       ) : null}
@@ -108,7 +104,7 @@ function shownChoice({ option, customDays }: Duration): string {
   return completionLabel(option, option === 'custom' ? customDays : option);
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   field: { gap: spacing.xs },
   fill: { flex: 1 },
   title: { fontSize: 14, fontWeight: '700', color: colors.text },
@@ -129,17 +125,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   hint: { fontSize: typography.fontSize.caption, color: colors.textMuted },
   chevron: { fontSize: 20, color: colors.textMuted },
   menu: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
-  option: {
-    minHeight: 46,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    borderWidth: 1,
-    borderRadius: radius.sm,
-    borderColor: colors.border,
-  },
-  optionChosen: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
-  optionText: { fontSize: typography.fontSize.sm, fontWeight: '600', color: colors.textSecondary },
-  optionTextChosen: { fontWeight: '800', color: colors.text },
   reopen: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.xs },
   reopenText: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.success },
 }));

@@ -2,7 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
-import ChoicePill from './ChoicePill';
+import ChoicePill from '../ChoicePill';
 
 type ChosenAnswerProps = { title: string; changeLabel: string; onChange: () => void };
 

@@ -6,10 +6,10 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
+import ChoicePill from '../ChoicePill';
 import FieldHint from '../FieldHint';
 import InputField from '../InputField';
 
-import ChoicePill from './ChoicePill';
 import ChosenAnswer from './ChosenAnswer';
 import { useHandOvers, type HandOver } from './useHandOvers';
 import type { useShipment } from './useShipment';
