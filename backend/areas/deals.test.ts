@@ -452,7 +452,11 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   const pickup = { deliveryDays: 2, deliveryCharge: 10_000 };
   const place = `deliveries/${delivery.id}/pickup/1_p.webp`;
   const upload = { ...headers.juma, 'Content-Type': 'image/webp' };
-  await fetch(`${client.url}/cloud/file-upload/${place}`, { method: 'POST', headers: upload, body: 'photo' });
+  const sendPhoto = async () => {
+    const request = { method: 'POST', headers: upload, body: 'photo' };
+    return (await fetch(`${client.url}/cloud/file-upload/${place}`, request)).status;
+  };
+  expect(await sendPhoto()).toBe(200);
   const photo = (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers.juma)).body.url;
   const pickUp = (pickupImageUrl = photo) =>
     as('juma', 'POST', `/deliveries/${delivery.id}/pickup`, { ...pickup, pickupImageUrl });
@@ -462,6 +466,8 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     expect((await pickUp(other)).body.code).toBe('UNKNOWN_ATTACHMENT');
   }
   expect([(await pickUp()).status, (await pickUp()).status]).toEqual([200, 200]);
+  // What proves the pickup cannot be exchanged afterwards.
+  expect(await sendPhoto()).toBe(403);
   expect(await deal('VMDEMO001')).toMatchObject({
     status: 'shipped',
     deliveryStatus: 'in_transit',
