@@ -39,7 +39,9 @@ test('three wrong PINs lock for 15 minutes, nine lock until support helps', asyn
   await advance(15 * MINUTE);
   expect(await tryPin(BUYER, '1234')).toBe('signed in');
 
-  expect(await miss()).toEqual(threeMisses);
+  // Guesses that come at the same moment count like others.
+  const atOnce = await Promise.all(Array.from({ length: 8 }, () => tryPin(BUYER, '0000')));
+  expect(atOnce.filter((answer) => answer === 'INVALID_PIN')).toHaveLength(2);
   await advance(15 * MINUTE);
   expect(await miss()).toEqual(threeMisses);
   await advance(15 * MINUTE);
@@ -130,14 +132,47 @@ test('people with the same name can both register; one number or identity cannot
   expect(body).toMatchObject({ username: 'juma.ally2', registrationComplete: true, pinConfigured: true });
 });
 
+test('a recovered account is its owner’s alone: the phone of before opens and hears nothing any more', async () => {
+  const lost = await client.signIn(BUYER);
+  await client.call('POST', '/api/notifications/register-token', { token: 'lost' }, lost.headers);
+  const newPhone = '+255655000009';
+  const claim = { accountId: 'amina', newPhone, status: 'approved' };
+  await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
+
+  const device = await newDevice();
+  const recover = async (phone: string) => {
+    const body = { ...device, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
+    return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
+  };
+  // Whoever guesses the ticket does not know the number that was agreed on.
+  expect(await recover('+255655000008')).toBe('RECOVERY_NOT_APPROVED');
+  expect(await recover(newPhone)).toBeUndefined();
+  expect(await recover(newPhone)).toBe('RECOVERY_NOT_APPROVED');
+
+  const { renewalToken } = lost.cloud;
+  const closed = [
+    await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, lost.headers),
+    await client.call('GET', '/cloud/documents/users/amina', undefined, lost.headers),
+    await client.call('POST', '/cloud/auth/renew', { renewalToken }),
+  ];
+  expect(closed.map(({ status }) => status)).toEqual([401, 403, 403]);
+  expect((await client.call('POST', '/controls/push', { userId: 'amina' })).body.devices).toBe(0);
+  // Guesses from there lock out strangers, not the owner.
+  for (let miss = 0; miss < 3; miss += 1) await tryPin(newPhone, '0000', lost.device);
+  expect(await tryPin(newPhone, '4821', device)).toBe('signed in');
+});
+
 test('a deleted account is gone for good, and its number is free again', async () => {
   const { headers } = await client.signIn(BUYER);
+  const payout = { accountNumber: '712000001', accountName: 'Amina Mushi' };
+  await client.call('PUT', '/controls/documents/payout_profiles/amina', payout);
   await client.call('DELETE', '/api/accounts/me', undefined, headers);
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(401);
   expect((await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER })).body.exists).toBe(false);
-  expect(JSON.stringify((await client.call('GET', '/controls/documents/users/amina')).body)).not.toMatch(
-    /Mushi|71200/,
-  );
+  for (const collection of ['users', 'payout_profiles']) {
+    const left = (await client.call('GET', `/controls/documents/${collection}`)).body;
+    expect(JSON.stringify(left)).not.toMatch(/Mushi|712000001/);
+  }
 });
 
 describe('the administrators’ panel', () => {

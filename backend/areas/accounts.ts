@@ -3,7 +3,7 @@ import { isCmsLocale } from '@/content/locales';
 import { countryNameKey, REGISTRATION_COUNTRIES } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
 import { text } from '../core/body';
-import { retellNotices } from '../core/notify';
+import { removeNotice, retellNotices, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { say, sayIn } from '../core/words';
@@ -78,7 +78,7 @@ export const accounts: Area = {
       return { removed: true };
     });
 
-    /** Nothing personal stays; what the law wants kept (deals, payments) refers to the id alone. */
+    /** Nothing personal stays, except in what the law wants kept (deals, payments). */
     function deleteAccount(id: string): void {
       const account = accountsOf(store).get(id);
       if (!account) return;
@@ -105,12 +105,16 @@ export const accounts: Area = {
           deleted: true,
           deletedAt: clock.iso(),
         });
-        store.collection('credentials').remove(id);
+        for (const own of ['credentials', 'payout_profiles']) store.collection(own).remove(id);
+        for (const notice of store.collection<NotificationRecord>('notifications').all()) {
+          if (notice.userId === id) removeNotice(store, notice.id);
+        }
         for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
           for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
         }
       });
-      service.identities.expireSessions(id);
+      service.files.remove(`users/${id}/profile/avatar`);
+      service.push.unregisterAll(id);
     }
   },
 };

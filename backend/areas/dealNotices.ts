@@ -187,7 +187,8 @@ const TEXTS = {
 
 export function dealNotice(deal: Pick<Transaction, 'id' | 'product'>, name: keyof typeof TEXTS): Notice {
   const { type, title, message } = TEXTS[name];
-  const named = (text: string) => text.replace('{{product}}', deal.product ?? 'Vumaro');
+  // As a function: in a plain text "$&" and its like would not stand for themselves.
+  const named = (text: string) => text.replace('{{product}}', () => deal.product ?? 'Vumaro');
   return {
     type,
     title,

@@ -9,15 +9,16 @@ import { sayTo, type Words } from '../core/words';
 import { coursesOf } from './courses';
 import { pricingOf } from './pricing';
 import { moneyOf } from './settings';
-import { productsOf, shopsOf } from './shops';
+import { isOffered, productsOf, shopsOf } from './shops';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
 type Priced = Agreed & { total: number; sellerNetAmount: number };
 
 /**
- * What a new deal costs. Only the service's own figures count: a link can carry any price, and the app's
- * tables and rates may be older. Where they give another total than the buyer was shown, the buyer is told.
+ * What a new deal costs, and what an order is for. Only the service's own records count: a link can carry any
+ * name and price, and the app's tables and rates may be older. Where they give another total than the buyer was
+ * shown, the buyer is told.
  */
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
   const ordered = draft.source === 'shop';
@@ -58,16 +59,21 @@ function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   const course = coursesOf(service).get(productId);
   if (course) {
     if (course.creatorId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
-    return { amount: course.price, productTypeSnapshot: 'DIGITAL', commerceTypeAtOrder: 'COURSE' };
+    return {
+      product: course.title,
+      amount: course.price,
+      productTypeSnapshot: 'DIGITAL',
+      commerceTypeAtOrder: 'COURSE',
+    };
   }
 
   const product = productsOf(service).get(productId);
   const shop = product && shopsOf(service).get(product.shopId);
-  if (!product || product.isActive === false || product.isAvailable === false) {
+  if (!shop || !isOffered(shop, product) || product.isAvailable === false) {
     throw refuse(buyer, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
   }
-  if (shop?.ownerUserId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
-  const storeTypeAtOrder = shop?.storeType ?? 'RETAIL';
+  if (shop.ownerUserId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
+  const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
   if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(buyer, product, draft);
 
   const digital = product.productType === 'DIGITAL' && {
@@ -76,6 +82,7 @@ function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
     digitalDeliveryStatus: 'PENDING_PAYMENT',
   };
   return {
+    product: product.name,
     amount: product.price,
     productTypeSnapshot: product.productType ?? 'PHYSICAL',
     storeTypeAtOrder,
@@ -92,6 +99,7 @@ function wholesalePrice(buyer: Account, product: ShopProduct, draft: Draft): Agr
   }
   const subtotal = Math.round(tier.unitPrice * quantity);
   return {
+    product: product.name,
     amount: subtotal,
     quantity,
     productTypeSnapshot: 'PHYSICAL',

@@ -146,7 +146,7 @@ test('goods go from the seller to the buyer, and the money the other way, once',
   await control('/payouts', { outcome: 'paid', delayMs: HOUR });
   const release = async () =>
     (await as('amina', 'POST', `/payouts/seller/${id}/release`, {}, `seller_release_${id}`)).body.status;
-  expect([await release(), await release()]).toEqual(['payout_processing', 'payout_processing']);
+  expect(await Promise.all([release(), release()])).toEqual(['payout_processing', 'payout_processing']);
   expect((await deal(id)).status).toBe('release_processing');
   await control('/clock', { advanceMs: HOUR });
   expect(await release()).toBe('paid');
@@ -162,8 +162,8 @@ test('goods go from the seller to the buyer, and the money the other way, once',
 
   const rating = { transactionId: id, score: 2, comment: '' };
   const before = (await records('users')).find((user) => user.id === 'baraka')?.trustScore;
-  expect((await as('amina', 'POST', '/ratings', rating)).status).toBe(200);
-  expect((await as('amina', 'POST', '/ratings', rating)).body.code).toBe('ALREADY_RATED');
+  const rated = await Promise.all([1, 2].map(() => as('amina', 'POST', '/ratings', rating)));
+  expect(rated.map(({ body }) => body.code).sort()).toEqual(['ALREADY_RATED', undefined]);
   expect((await as('amina', 'GET', `/ratings/transactions/${id}/status`)).body).toEqual({
     alreadyRated: true,
   });
@@ -345,6 +345,7 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   await put('shops/s1', { ownerUserId: 'baraka', storeType: 'WHOLESALE' });
   await put('products/p1', {
     shopId: 's1',
+    name: 'Sabuni, $& ya katoni',
     price: 2000,
     stock: 500,
     wholesaleMoq: 10,
@@ -362,13 +363,19 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
       draft({ source: 'shop', productId: 'p1', quantity, total, ...fields }),
     );
 
-  expect((await order(55, 100_500)).body).toMatchObject({
+  const ordered = (await order(55, 100_500, { product: 'Simu mpya' })).body;
+  expect(ordered).toMatchObject({
+    product: 'Sabuni, $& ya katoni',
     amount: 99_000,
     total: 100_500,
     storeTypeAtOrder: 'WHOLESALE',
     unitPriceAtOrder: 1800,
     priceTierMinQuantityAtOrder: 50,
   });
+  await pay(ordered.id);
+  const told = (await records('notifications')).find(({ transactionId }) => transactionId === ordered.id);
+  expect(told?.message).toContain('Sabuni, $& ya katoni');
+
   const refusals = [
     await order(55, 1500, { amount: 1000 }),
     await order(12, 24_000),
@@ -383,6 +390,9 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
     'NOT_THE_SELLER',
     'PRODUCT_UNAVAILABLE',
   ]);
+
+  await client.call('PATCH', '/controls/documents/shops/s1', { policyStatus: 'suspended' });
+  expect((await order(55, 100_500)).body.code).toBe('PRODUCT_UNAVAILABLE');
 });
 
 test('the time for a service starts when it is paid', async () => {
@@ -440,13 +450,24 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   });
 
   const pickup = { deliveryDays: 2, deliveryCharge: 10_000 };
-  const photo = `${client.url}/cloud/files/deliveries/${delivery.id}/pickup/1_p.webp`;
+  const place = `deliveries/${delivery.id}/pickup/1_p.webp`;
+  const upload = { ...headers.juma, 'Content-Type': 'image/webp' };
+  const sendPhoto = async () => {
+    const request = { method: 'POST', headers: upload, body: 'photo' };
+    return (await fetch(`${client.url}/cloud/file-upload/${place}`, request)).status;
+  };
+  expect(await sendPhoto()).toBe(200);
+  const photo = (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers.juma)).body.url;
   const pickUp = (pickupImageUrl = photo) =>
     as('juma', 'POST', `/deliveries/${delivery.id}/pickup`, { ...pickup, pickupImageUrl });
   expect((await pickUp()).body.code).toBe('PICKUP_NOT_AUTHORIZED');
   await as('juma', 'POST', `/deliveries/${delivery.id}/pickup-authorization`);
-  expect((await pickUp('https://example.org/p.webp')).body.code).toBe('UNKNOWN_ATTACHMENT');
+  for (const other of ['https://example.org/p.webp', photo.replace('1_p', '2_p')]) {
+    expect((await pickUp(other)).body.code).toBe('UNKNOWN_ATTACHMENT');
+  }
   expect([(await pickUp()).status, (await pickUp()).status]).toEqual([200, 200]);
+  // What proves the pickup cannot be exchanged afterwards.
+  expect(await sendPhoto()).toBe(403);
   expect(await deal('VMDEMO001')).toMatchObject({
     status: 'shipped',
     deliveryStatus: 'in_transit',

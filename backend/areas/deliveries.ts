@@ -5,7 +5,6 @@ import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, flag, number, optionalText, text } from '../core/body';
-import { FILE_ADDRESS } from '../core/files';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -188,7 +187,7 @@ export const deliveries: Area = {
           {
             deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
             charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
-            pickupImageUrl: photoOf(delivery, call),
+            pickupImageUrl: photoOf(service, delivery, call),
             pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),
           },
           call.account,
@@ -428,9 +427,13 @@ function heldBy(service: Service, call: Call<'user'>): Delivery {
 }
 
 /** The proof that the parcel changed hands is a photo that the agent has stored with the job. */
-function photoOf({ id }: Delivery, call: Call<'user'>): string {
+function photoOf({ store, files }: Service, delivery: Delivery, call: Call<'user'>): string {
   const address = text(call.body, 'pickupImageUrl');
-  if (address.startsWith(`${FILE_ADDRESS}deliveries/${id}/pickup/`)) return address;
+  const folder = `deliveries/${delivery.id}/pickup/`;
+  const stored = store
+    .collection('files')
+    .find(({ id }) => id.startsWith(folder) && files.address(id) === address);
+  if (stored) return address;
   throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_PHOTO));
 }
 

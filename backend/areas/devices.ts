@@ -52,6 +52,14 @@ export function bindDevice({ store }: Service, { id }: Account, deviceId: string
   if (!accountIds.includes(id)) devices.patch(deviceId, { accountIds: [...accountIds, id] });
 }
 
+/** None of the devices that opened the account belongs to it any more. */
+export function releaseDevices({ store }: Service, { id }: Account): void {
+  const devices = store.collection<Device>('devices');
+  for (const device of devices.filter(({ accountIds }) => accountIds.includes(id))) {
+    devices.patch(device.id, { accountIds: device.accountIds.filter((one) => one !== id) });
+  }
+}
+
 const UNTRUSTED = {
   sw: 'Kifaa hiki hakijathibitishwa kwa akaunti hii. Wasiliana na msaada wa Vumaro.',
   en: 'This device is not trusted for this account. Contact Vumaro support.',

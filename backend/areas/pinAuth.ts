@@ -15,7 +15,7 @@ import {
   saveCredentials,
   setPin,
 } from './credentials';
-import { admitDevice, bindDevice, createDevice, requireDevice } from './devices';
+import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, secondaryPhonesOf } from './people';
 import { controlsOf } from './settings';
 
@@ -25,7 +25,12 @@ type Body = Record<string, unknown>;
 type Challenge = StoredRecord & { accountId: string; deviceId: string; expiresAt: string; misses: number };
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
-export type AccountRecovery = StoredRecord & { accountId: string; status: 'approved' | 'completed' };
+export type AccountRecovery = StoredRecord & {
+  accountId: string;
+  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
+  newPhone: string;
+  status: 'approved' | 'completed';
+};
 
 const CHALLENGE_MS = 10 * 60_000;
 const CHALLENGE_TRIES = 3;
@@ -291,10 +296,10 @@ function recover(service: Service, body: Body, deviceId: string): Account {
   const recoveries = service.store.collection<AccountRecovery>('account_recoveries');
   const recovery = recoveries.get(text(body, 'ticketNumber').toUpperCase());
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
-  if (!account || recovery.status !== 'approved') {
+  const phone = text(body, 'phone');
+  if (!account || recovery.status !== 'approved' || recovery.newPhone !== phone) {
     throw new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
   }
-  const phone = text(body, 'phone');
   if (readLoginPhone(phone).phone !== phone) throw new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
@@ -303,7 +308,9 @@ function recover(service: Service, body: Body, deviceId: string): Account {
   saveCredentials(service, { ...credentials, ...(onlyDeviceId && { onlyDeviceId: deviceId }) });
   accountsOf(service.store).patch(account.id, { phone });
   setPin(service, account.id, pin);
-  service.identities.expireSessions(account.id);
+  service.identities.endSessions(account.id);
+  service.push.unregisterAll(account.id);
+  releaseDevices(service, account);
   bindDevice(service, account, deviceId);
   recoveries.patch(recovery.id, { status: 'completed' });
   return account;

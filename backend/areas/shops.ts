@@ -183,7 +183,9 @@ function offered(service: Service, market?: string): ShopProduct[] {
 }
 
 const isOpen = (shop: Shop) => shop.isActive !== false && !shop.ownerPaused && !shop.policyStatus;
-const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;
+
+/** Whether buyers find the product. */
+export const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;
 
 /** A product as lists show it: with what they need to know of its shop and its place in the catalogue. */
 function published(service: Service, product: ShopProduct): ShopProduct {

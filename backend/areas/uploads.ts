@@ -14,7 +14,7 @@ const ASSET_KINDS = ['shops', 'products', 'categories'];
 /** Pictures, voice notes and documents that people send, each into the records that it belongs to. */
 export const uploads: Area = {
   install(service) {
-    const { files } = service;
+    const { files, store } = service;
 
     files.allow('users', (account, [, userId, ...rest]) =>
       Boolean(isPerson(account, userId) && rest.join('/') === 'profile/avatar'),
@@ -22,9 +22,12 @@ export const uploads: Area = {
     files.allow('chat_media', (account, [, type, conversationId]) =>
       takesPart(service, account, type === 'transaction_chat' ? 'transactions' : 'chats', conversationId),
     );
-    files.allow('deliveries', (account, [, deliveryId]) =>
-      takesPart(service, account, 'deliveries', deliveryId),
-    );
+    files.allow('deliveries', (account, [, deliveryId = ''], action) => {
+      const delivery = store.collection<StoredRecord & { status?: string }>('deliveries').get(deliveryId);
+      // The photo proves the pickup: afterwards it stays as it was.
+      const open = action === 'read' || delivery?.status === 'new';
+      return open && takesPart(service, account, 'deliveries', deliveryId);
+    });
 
     acceptAttachments(service, '/disputes', 'transactions', 'disputes.handle');
     acceptAttachments(service, '/support/cases', 'support_cases', 'support.manage');

@@ -37,8 +37,8 @@ type Outward = (request: FastifyRequest, text: string) => string;
 
 function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void {
   const session = async ({ sub, sid, pin_change_required }: Claims) => {
-    const account = identities.byUid(sub);
-    if (!account || account.deleted) throw new Refusal(403, 'auth/user-not-found', 'There is no such user.');
+    const account = identities.personOf({ sub, sid });
+    if (!account) throw new Refusal(403, 'auth/user-not-found', 'There is no such user.');
     const claims = { sub, sid, ...(pin_change_required && { pin_change_required }) };
     return {
       uid: sub,

@@ -45,6 +45,8 @@ test('documents open only to whom they belong', () => {
     ['transactions', { id: 'deal' }, null],
     ['users', { id: 'baraka' }, amina],
     ['credentials', { id: 'amina', pinHash: 'x' }, amina],
+    // What every object has is no rule.
+    ['constructor', { id: 'x' }, amina],
   ];
   for (const [collection, document, reader] of closed) {
     expect(() => documentsWith(collection, [document]).get(reader, collection, document.id)).toThrow(

@@ -16,15 +16,18 @@ type Document = StoredRecord & Record<string, unknown>;
 type Rule = (account: Account | null, document: Document) => boolean;
 
 /** Which documents the app may read by itself. Every other collection is closed to it. */
-const READABLE: Record<string, Rule> = {
-  system_config: () => true,
-  users: (account, document) => isPerson(account, document.id),
-  notifications: (account, document) => isPerson(account, document.userId),
-  transactions: (account, document) =>
-    [document.buyerId, document.sellerId, document.buyerAuthUid, document.sellerAuthUid].some((party) =>
-      isPerson(account, party),
-    ),
-};
+const READABLE = new Map<string, Rule>([
+  ['system_config', () => true],
+  ['users', (account, document) => isPerson(account, document.id)],
+  ['notifications', (account, document) => isPerson(account, document.userId)],
+  [
+    'transactions',
+    (account, document) =>
+      [document.buyerId, document.sellerId, document.buyerAuthUid, document.sellerAuthUid].some((party) =>
+        isPerson(account, party),
+      ),
+  ],
+]);
 
 /** What people may change in their own `users` document without the REST service. */
 const OWN_FIELDS = ['profileImageUri', 'updatedAt'];
@@ -39,10 +42,11 @@ export class Documents {
   ) {}
 
   get(account: Account | null, collection: string, id: string): Document | null {
-    const rule = READABLE[collection];
+    const rule = READABLE.get(collection);
+    if (!rule) throw denied();
     const document = this.collection(collection).get(id);
-    // One may learn that a document does not exist, unless the whole collection is closed.
-    if (!rule || (document && !rule(account, document))) throw denied();
+    // One may learn that a document does not exist.
+    if (document && !rule(account, document)) throw denied();
     return document ?? null;
   }
 
@@ -52,7 +56,8 @@ export class Documents {
    */
   query(account: Account | null, query: Query): Document[] {
     const conditions = Array.isArray(query.where) ? query.where : [];
-    if (!READABLE[query.collection]?.(account, Object.fromEntries(conditions) as Document)) throw denied();
+    if (!READABLE.get(query.collection)?.(account, Object.fromEntries(conditions) as Document))
+      throw denied();
     const found = this.collection(query.collection).filter((document) =>
       conditions.every(([field, value]) => document[field] === value),
     );

@@ -8,7 +8,14 @@ import type { Claims, Tokens } from './tokens';
 export const IDLE_LIMIT_MS = 8 * 3600_000;
 
 /** One signed-in device of a person. Its id is the `sid` of the tokens. */
-type Session = StoredRecord & { accountId: string; lastActivityAt: string; expired?: boolean };
+type Session = StoredRecord & {
+  accountId: string;
+  lastActivityAt: string;
+  /** The PIN has to be shown again. */
+  expired?: boolean;
+  /** Over for good: not even the PIN opens it. */
+  ended?: boolean;
+};
 
 export type Identity = { account: Account; claims: Claims };
 
@@ -24,11 +31,17 @@ export class Identities {
     return this.store.collection<Session>('sessions');
   }
 
-  byUid(uid: string): Account | undefined {
+  private byUid(uid: string): Account | undefined {
     return this.store.collection<Account>('users').find((account) => account.authUid === uid);
   }
 
-  /** The person behind a "Bearer" header; refuses what is missing, forged, expired or without an account. */
+  /** Whom a token speaks of, while it counts: not once the account is gone or the session was ended. */
+  personOf({ sub, sid }: Claims): Account | null {
+    const account = this.byUid(sub);
+    return account && !account.deleted && !this.sessions.get(sid)?.ended ? account : null;
+  }
+
+  /** The person behind a "Bearer" header; refuses what is missing, forged, expired or no longer counts. */
   async require(authorization: string | undefined): Promise<Identity> {
     const token = authorization?.replace(/^Bearer /, '');
     if (!token) throw new Refusal(401, 'AUTH_REQUIRED', SIGN_IN_FIRST);
@@ -36,8 +49,8 @@ export class Identities {
     if (!claims) {
       throw new Refusal(401, expired ? 'AUTH_TOKEN_EXPIRED' : 'AUTH_TOKEN_INVALID', SIGN_IN_AGAIN);
     }
-    const account = this.byUid(claims.sub);
-    if (!account || account.deleted) throw new Refusal(401, 'ACCOUNT_NOT_FOUND', NO_ACCOUNT);
+    const account = this.personOf(claims);
+    if (!account) throw new Refusal(401, 'AUTH_TOKEN_REVOKED', SIGN_IN_AGAIN);
     return { account, claims };
   }
 
@@ -80,6 +93,13 @@ export class Identities {
       this.sessions.patch(session.id, { expired: true });
     }
   }
+
+  /** Whoever is signed in to the account is so no longer. */
+  endSessions(accountId: string): void {
+    for (const { id } of this.sessions.filter((one) => one.accountId === accountId)) {
+      this.sessions.patch(id, { ended: true });
+    }
+  }
 }
 
 const SIGN_IN_FIRST = {
@@ -92,10 +112,4 @@ const SIGN_IN_AGAIN = {
   sw: 'Muda wa kuingia umeisha. Ingia tena.',
   en: 'Your sign-in has ended. Sign in again.',
   fr: 'Votre connexion a pris fin. Reconnectez-vous.',
-};
-
-const NO_ACCOUNT = {
-  sw: 'Akaunti hii haipatikani tena.',
-  en: 'This account no longer exists.',
-  fr: "Ce compte n'existe plus.",
 };

@@ -1,9 +1,9 @@
-import type { Account } from './account';
 import type { Documents, Query } from './documents';
 import type { Identities } from './identity';
 import type { Push } from './push';
 import { Refusal } from './refusal';
 import type { Store } from './store';
+import type { Claims } from './tokens';
 
 /** The little that is needed of a WebSocket. */
 export type Socket = {
@@ -29,7 +29,7 @@ export function serveLiveConnection(
   { store, documents, identities, push }: Parts,
   outward: (text: string) => string,
 ): void {
-  let account: Account | null = null;
+  let claims: Claims | null = null;
   let leavePush = () => {};
   const watches = new Map<number, { target: Target; last: string }>();
 
@@ -51,10 +51,13 @@ export function serveLiveConnection(
     }
   }
 
-  const read = (target: Target) =>
-    'query' in target
+  function read(target: Target) {
+    // Asked each time: the connection may outlive the sign-in.
+    const account = claims && identities.personOf(claims);
+    return 'query' in target
       ? documents.query(account, target.query)
       : documents.get(account, target.collection, target.document);
+  }
 
   const collectionOf = (target: Target) => ('query' in target ? target.query.collection : target.collection);
 
@@ -64,7 +67,7 @@ export function serveLiveConnection(
 
   async function hear(message: Message): Promise<void> {
     if (message.type === 'hello') {
-      account = (await identities.optional(message.token ?? undefined))?.account ?? null;
+      claims = (await identities.optional(message.token ?? undefined))?.claims ?? null;
       leavePush();
       leavePush = message.pushToken ? push.connect(message.pushToken, send) : () => {};
       send({ type: 'ready' });

@@ -29,6 +29,11 @@ export class Push {
     this.registrations.remove(token);
   }
 
+  /** No device gets the person's messages any more. */
+  unregisterAll(accountId: string): void {
+    for (const { id } of this.registrations.filter((one) => one.accountId === accountId)) this.unregister(id);
+  }
+
   /** To all devices of the person; `opened` as if the person had tapped the message. Returns how many got it. */
   send(accountId: string, message: PushMessage, { opened = false } = {}): number {
     const tokens = this.registrations.filter((one) => one.accountId === accountId).map(({ id }) => id);

@@ -33,6 +33,7 @@ test.each([
   [{ type: 'support_closed', supportCaseId: 's1' }, 'reads supportCase s1'],
   [{ type: 'dispute_message', transactionId: 't1' }, '/dispute/chat disputeId=t1'],
   [{ type: 'dispute_opened' }, '/notifications'],
+  [{ type: 'constructor' }, '/notifications'],
   [{ type: 'payout_completed', transactionId: 't1' }, '/seller/earnings'],
   [{ type: 'payout_profile_changed' }, '/seller/payout'],
   [{ type: 'secondary_phone_removed' }, '/profile/secondary-phone'],

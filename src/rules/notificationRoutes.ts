@@ -132,7 +132,7 @@ export function noticeTarget(
       isAgent ? to('agent_earnings', '/agent/earnings') : to('seller_earnings', '/seller/earnings'),
     );
   }
-  const fixed = FIXED_ROUTES[type];
+  const fixed = FIXED_ROUTES.get(type);
   if (fixed) return open(to(...fixed));
   if (type.startsWith('shop_')) {
     return open(
@@ -215,13 +215,14 @@ function dealScreen(type: string, deal: Transaction, { buyer, seller }: Sides): 
 const AGENT_JOBS = new Set(['delivery_job', 'delivery_missed_pickup', 'delivery_rejected']);
 const UNPAID_OR_OVER = new Set(['draft', 'waiting', 'payment_failed', 'cancelled', 'refunded']);
 
-const FIXED_ROUTES: Partial<Record<string, [NotificationDestination, pathname: string]>> = {
-  payout_profile_changed: ['payout_profile', '/seller/payout'],
-  secondary_phone_removed: ['account_profile', '/profile/secondary-phone'],
-  account_recovery_approved: ['account_profile', '/help/account-recovery'],
-  health_weight_checkin: ['health', '/health/weight'],
-  health_pregnancy_week: ['health', '/health/pregnancy'],
-};
+// A map, because the type comes from outside: an object would also answer to "constructor".
+const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: string]>([
+  ['payout_profile_changed', ['payout_profile', '/seller/payout']],
+  ['secondary_phone_removed', ['account_profile', '/profile/secondary-phone']],
+  ['account_recovery_approved', ['account_profile', '/help/account-recovery']],
+  ['health_weight_checkin', ['health', '/health/weight']],
+  ['health_pregnancy_week', ['health', '/health/pregnancy']],
+]);
 
 const to = (
   destination: NotificationDestination,

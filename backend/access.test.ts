@@ -1,0 +1,98 @@
+import { SignJWT } from 'jose';
+import { areas } from './areas';
+import type { Access, Method, Rules, Service } from './core/service';
+import type { Backend } from './server';
+import { startForTest, type TestClient } from './testClient';
+
+type Declared = { name: string; method: Method; path: string; access: Access };
+
+let backend: Backend;
+let client: TestClient;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+
+/** Every REST call that the areas answer. */
+function everyCall(): Declared[] {
+  const calls: Declared[] = [];
+  const rest = (method: Method, path: string, { access }: Rules) =>
+    calls.push({ name: `${method} ${path}`, method, path: path.replace(/:\w+/g, 'x'), access });
+  // Whatever else an area does with the service at its start, it does with nothing.
+  const nothing: object = new Proxy(() => nothing, { get: () => nothing, apply: () => nothing });
+  const service = new Proxy({}, { get: (_target, name) => (name === 'rest' ? rest : nothing) });
+  for (const area of areas) area.install(service as Service);
+  return calls;
+}
+
+/** The calls that get past the door, whatever is said to them behind it. */
+async function answered(calls: Declared[], headers: Record<string, string>, refusals: string[]) {
+  const open: string[] = [];
+  for (const { name, method, path } of calls) {
+    const { body } = await client.call(method, `/api${path}`, method === 'GET' ? undefined : {}, headers);
+    if (!refusals.includes(body?.code)) open.push(name);
+  }
+  return open;
+}
+
+const OPEN_TO_ALL = [
+  'POST /accounts/availability',
+  'POST /accounts/referral-code',
+  'POST /phone-aliases/lookup',
+  'POST /phone-aliases/suggestions',
+  'POST /pin-auth/device/bootstrap',
+  'POST /pin-auth/register',
+  'POST /pin-auth/login',
+  'POST /pin-auth/admin-emergency/complete',
+  'POST /pin-auth/recovery/complete',
+  'GET /settings/feature-availability',
+  'GET /settings/tesoka-status',
+  'GET /settings/delivery-service-status',
+  'GET /settings/shops-service-status',
+  'GET /settings/marketplace-feature-status',
+  'GET /v1/settings/cms-content/bundle',
+  'GET /v1/settings/cms-content/languages',
+];
+
+test('only what signing in takes is open to strangers, forged tokens, temporary PINs and idle sessions', async () => {
+  const calls = everyCall();
+  const forged = await new SignJWT({ sid: 'x' })
+    .setProtectedHeader({ alg: 'HS256' })
+    .setSubject('uid-rehema')
+    .setAudience('id')
+    .setExpirationTime('1h')
+    .sign(new Uint8Array(32));
+  expect(await answered(calls, {}, ['AUTH_REQUIRED'])).toEqual(OPEN_TO_ALL);
+  const withForged = { Authorization: `Bearer ${forged}` };
+  expect(await answered(calls, withForged, ['AUTH_TOKEN_INVALID'])).toEqual(OPEN_TO_ALL);
+
+  const closed = calls.filter(({ access }) => access !== 'public');
+  const temporary = await client.signIn('+255712000012');
+  expect(await answered(closed, temporary.headers, ['PIN_CHANGE_REQUIRED'])).toEqual([
+    'POST /pin-auth/temporary/change',
+    'POST /notifications/remove-token',
+  ]);
+
+  const { headers } = await client.signIn('+255712000008');
+  await client.call('POST', '/controls/session-expired', { userId: 'rehema' });
+  expect(await answered(closed, headers, ['SESSION_INACTIVITY_EXPIRED'])).toEqual([
+    'POST /pin-auth/reauthenticate',
+    'POST /notifications/remove-token',
+  ]);
+});
+
+test('administrators’ calls need the open panel, and of an editor the permission too', async () => {
+  const ofAdministrators = everyCall().filter(({ access }) => access === 'admin');
+  const closedPanel = await client.signIn('+255712000009');
+  expect(await answered(ofAdministrators, closedPanel.headers, ['ADMIN_PANEL_SESSION_REQUIRED'])).toEqual([]);
+
+  const editor = await client.signIn('+255712000010');
+  const password = { password: 'vumaro-panel' };
+  const { panelToken } = (await client.call('POST', '/api/admin/panel/unlock', password, editor.headers))
+    .body;
+  const withPanel = { ...editor.headers, 'X-Vumaro-Admin-Panel': panelToken };
+  expect(await answered(ofAdministrators, withPanel, ['PERMISSION_DENIED'])).toEqual([
+    'POST /admin/panel/refresh',
+  ]);
+});
