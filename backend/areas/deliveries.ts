@@ -1,18 +1,18 @@
 import { randomUUID } from 'node:crypto';
 import type { AssistedDelivery, DeliveryAgent } from '@/api/deliveries';
-import { mergeAreaTags, servesPlace } from '@/rules/deliveryAreas';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
 import type { Account } from '../core/account';
-import { choice, flag, number, optionalText, text } from '../core/body';
+import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
 import { dealNotice } from './dealNotices';
+import { matchingAgents } from './agentRecords';
 import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
 import { pageOf } from './paging';
-import { accountByPhone, accountsOf } from './people';
+import { accountsOf } from './people';
 import { agentPayoutsOf, controlsOf } from './settings';
 
 export type Delivery = AssistedDelivery & {
@@ -21,14 +21,6 @@ export type Delivery = AssistedDelivery & {
   /** The agent stands before the parcel and may take it. */
   pickupAuthorized?: boolean;
   pickupImageFileName?: string;
-};
-
-/** Where and whether an agent works. Name and phone are those of the account with the same id. */
-type AgentRecord = StoredRecord & {
-  status: 'active' | 'inactive';
-  isAvailable: boolean;
-  serviceAreas: string[];
-  deliveryDestinations: string[];
 };
 
 /** What an agent earns with one delivery. Its id is the delivery's. */
@@ -45,7 +37,6 @@ export type AgentEarning = StoredRecord & {
 };
 
 const PICKUP_MS = 3 * 3600_000;
-const MOST_AREAS = 30;
 
 export const deliveries: Area = {
   resume(service) {
@@ -54,7 +45,6 @@ export const deliveries: Area = {
 
   install(service) {
     const { rest, control } = service;
-    const agents = agentsOf(service);
 
     rest('GET', '/deliveries/agents', { access: 'user' }, (call) => {
       requireDeliveryService(service, call);
@@ -77,73 +67,6 @@ export const deliveries: Area = {
         deliveries: [...mine.filter((delivery) => !ended(delivery)), ...history.items],
         historyNextCursor: history.pagination.nextCursor,
       };
-    });
-
-    rest('GET', '/deliveries/me', { access: 'user' }, ({ account }) => ({
-      agent: agentOf(service, account),
-    }));
-
-    rest('PATCH', '/deliveries/me/availability', { access: 'user' }, ({ account, body }) => {
-      agentOf(service, account);
-      agents.patch(account.id, { isAvailable: flag(body, 'isAvailable') });
-      return { agent: agentOf(service, account) };
-    });
-
-    rest('PATCH', '/deliveries/me/service-areas', { access: 'user' }, ({ account, body }) => {
-      agentOf(service, account);
-      agents.patch(account.id, { serviceAreas: places(body.serviceAreas, MOST_AREAS) });
-      return { agent: agentOf(service, account) };
-    });
-
-    rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
-      agentOf(service, account);
-      agents.patch(account.id, {
-        deliveryDestinations: places(body.deliveryDestinations, mostDestinations(service)),
-      });
-      return { agent: agentOf(service, account) };
-    });
-
-    const overAgents = { access: 'admin', permission: 'agents.manage' } as const;
-
-    rest('GET', '/deliveries/admin/agents', overAgents, () => ({
-      agents: agents.all().map((agent) => publicAgent(service, agent)),
-    }));
-
-    rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
-      const digits = text(call.body, 'phone', 40).replace(/\D/g, '');
-      const person =
-        accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
-      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', say(call, NOBODY));
-      accountsOf(service.store).patch(person.id, { role: 'agent' });
-      const known = agents.get(person.id);
-      const agent = agents.put({
-        id: person.id,
-        isAvailable: known?.isAvailable ?? true,
-        deliveryDestinations: known?.deliveryDestinations ?? [],
-        status: 'active',
-        serviceAreas: mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS),
-      });
-      return { agent: publicAgent(service, agent) };
-    });
-
-    rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call, call.params.id);
-      const agent = agents.patch(id, {
-        status: choice(call.body, 'status', ['active', 'inactive'] as const),
-      });
-      return { agent: publicAgent(service, agent) };
-    });
-
-    rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call, call.params.id);
-      agents.remove(id);
-      accountsOf(service.store).patch(id, { role: 'user' });
-      for (const job of deliveriesOf(service).filter(
-        ({ agentId, status }) => agentId === id && status === 'new',
-      )) {
-        expirePickup(service, job);
-      }
-      return { removed: true };
     });
 
     rest(
@@ -452,19 +375,6 @@ function mirror(service: Service, { transactionId, status, agentId, agentName, a
   });
 }
 
-function matchingAgents(service: Service, deal: Deal, pickup: string, destination: string): DeliveryAgent[] {
-  return agentsOf(service)
-    .filter(
-      (agent) =>
-        agent.status === 'active' &&
-        agent.isAvailable &&
-        ![deal.sellerId, deal.buyerId].includes(agent.id) &&
-        servesPlace(agent.serviceAreas, pickup) &&
-        servesPlace(agent.deliveryDestinations, destination),
-    )
-    .map((agent) => publicAgent(service, agent));
-}
-
 function chosenAgent(
   service: Service,
   call: Call<'user'>,
@@ -482,13 +392,6 @@ const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: 
 const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: Parameters<typeof dealNotice>[1]) =>
   dealNotice({ id: transactionId, product: cargoType ?? product }, name);
 
-export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
-  const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
-  return { ...agent, name: fullName, phone, deliveryDestinationLimit: mostDestinations(service) };
-}
-
-const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
-
 function commissionOn({ store }: Service, charge: number): number {
   const controls = agentPayoutsOf(store);
   if (!controls.agentCommissionEnabled) return 0;
@@ -496,43 +399,15 @@ function commissionOn({ store }: Service, charge: number): number {
   return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
 }
 
-function agentOf(service: Service, account: Account): DeliveryAgent {
-  const agent = agentsOf(service).get(account.id);
-  if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', sayTo(account, AGENTS_ONLY));
-  return publicAgent(service, agent);
-}
-
-function knownAgent(service: Service, call: Call, id = ''): AgentRecord {
-  const agent = agentsOf(service).get(id);
-  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', say(call, NOBODY));
-  return agent;
-}
-
-const places = (list: unknown, most: number) =>
-  mergeAreaTags([], Array.isArray(list) ? list.join('\n') : '', most);
-
 const notFound = (call: Call) => new Refusal(404, 'DELIVERY_NOT_FOUND', say(call, NO_DELIVERY));
 
-const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
-export const agentsOf = ({ store }: Service) => store.collection<AgentRecord>('delivery_agents');
+export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
 export const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
 
 const NO_DELIVERY = {
   sw: 'Delivery haijapatikana.',
   en: 'The delivery was not found.',
   fr: 'La livraison est introuvable.',
-};
-
-const NOBODY = {
-  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
-  en: 'No user has that number.',
-  fr: 'Aucun utilisateur n’a ce numéro.',
-};
-
-const AGENTS_ONLY = {
-  sw: 'Hii ni kwa delivery agent peke yake.',
-  en: 'This is for delivery agents only.',
-  fr: 'Ceci est réservé aux agents de livraison.',
 };
 
 const AGENT_GONE = {

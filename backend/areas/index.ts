@@ -1,6 +1,7 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { agents } from './agents';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -41,6 +42,7 @@ export const areas: Area[] = [
   payouts,
   payoutProfiles,
   deliveries,
+  agents,
   ratings,
   notifications,
   disputes,

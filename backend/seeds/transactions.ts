@@ -17,7 +17,8 @@ import {
   sendGoods,
   type Deal,
 } from '../areas/deals';
-import { agentsOf, bookAgent, expirePickup, pickUp, publicAgent } from '../areas/deliveries';
+import { agentsOf, publicAgent } from '../areas/agentRecords';
+import { bookAgent, expirePickup, pickUp } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
 import { refundDeal, releaseDeal } from '../areas/payouts';

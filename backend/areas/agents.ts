@@ -1,0 +1,114 @@
+import type { DeliveryAgent } from '@/api/deliveries';
+import { mergeAreaTags } from '@/rules/deliveryAreas';
+import type { Account } from '../core/account';
+import { choice, flag, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import { say, sayTo } from '../core/words';
+import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from './agentRecords';
+import { deliveriesOf, expirePickup } from './deliveries';
+import { accountByPhone, accountsOf } from './people';
+
+const MOST_AREAS = 30;
+
+/** Who carries parcels: what agents say of their own work, and whom administrators take on. */
+export const agents: Area = {
+  install(service) {
+    const { rest } = service;
+    const records = agentsOf(service);
+
+    rest('GET', '/deliveries/me', { access: 'user' }, ({ account }) => ({
+      agent: agentOf(service, account),
+    }));
+
+    rest('PATCH', '/deliveries/me/availability', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      records.patch(account.id, { isAvailable: flag(body, 'isAvailable') });
+      return { agent: agentOf(service, account) };
+    });
+
+    rest('PATCH', '/deliveries/me/service-areas', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      records.patch(account.id, { serviceAreas: places(body.serviceAreas, MOST_AREAS) });
+      return { agent: agentOf(service, account) };
+    });
+
+    rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
+      agentOf(service, account);
+      records.patch(account.id, {
+        deliveryDestinations: places(body.deliveryDestinations, mostDestinations(service)),
+      });
+      return { agent: agentOf(service, account) };
+    });
+
+    const overAgents = { access: 'admin', permission: 'agents.manage' } as const;
+
+    rest('GET', '/deliveries/admin/agents', overAgents, () => ({
+      agents: records.all().map((agent) => publicAgent(service, agent)),
+    }));
+
+    rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
+      const digits = text(call.body, 'phone', 40).replace(/\D/g, '');
+      const person =
+        accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
+      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', say(call, NOBODY));
+      accountsOf(service.store).patch(person.id, { role: 'agent' });
+      const known = records.get(person.id);
+      const agent = records.put({
+        id: person.id,
+        isAvailable: known?.isAvailable ?? true,
+        deliveryDestinations: known?.deliveryDestinations ?? [],
+        status: 'active',
+        serviceAreas: mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS),
+      });
+      return { agent: publicAgent(service, agent) };
+    });
+
+    rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
+      const { id } = knownAgent(service, call, call.params.id);
+      const agent = records.patch(id, {
+        status: choice(call.body, 'status', ['active', 'inactive'] as const),
+      });
+      return { agent: publicAgent(service, agent) };
+    });
+
+    rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
+      const { id } = knownAgent(service, call, call.params.id);
+      records.remove(id);
+      accountsOf(service.store).patch(id, { role: 'user' });
+      for (const job of deliveriesOf(service).filter(
+        ({ agentId, status }) => agentId === id && status === 'new',
+      )) {
+        expirePickup(service, job);
+      }
+      return { removed: true };
+    });
+  },
+};
+
+function agentOf(service: Service, account: Account): DeliveryAgent {
+  const agent = agentsOf(service).get(account.id);
+  if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', sayTo(account, AGENTS_ONLY));
+  return publicAgent(service, agent);
+}
+
+function knownAgent(service: Service, call: Call, id = ''): AgentRecord {
+  const agent = agentsOf(service).get(id);
+  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', say(call, NOBODY));
+  return agent;
+}
+
+const places = (list: unknown, most: number) =>
+  mergeAreaTags([], Array.isArray(list) ? list.join('\n') : '', most);
+
+const NOBODY = {
+  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
+  en: 'No user has that number.',
+  fr: 'Aucun utilisateur n’a ce numéro.',
+};
+
+const AGENTS_ONLY = {
+  sw: 'Hii ni kwa delivery agent peke yake.',
+  en: 'This is for delivery agents only.',
+  fr: 'Ceci est réservé aux agents de livraison.',
+};
