@@ -2,6 +2,7 @@ import { copy as countryNames } from '@/content/copy/countries';
 import { isCmsLocale } from '@/content/locales';
 import { countryNameKey, REGISTRATION_COUNTRIES } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
+import { NEW_ACCOUNT } from '../core/account';
 import { text } from '../core/body';
 import { removeNotice, retellNotices, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
@@ -85,6 +86,7 @@ export const accounts: Area = {
       const { authUid, country, preferredLanguage, createdAt } = account;
       store.together(() => {
         accountsOf(store).put({
+          ...NEW_ACCOUNT,
           id,
           authUid,
           country,
@@ -93,15 +95,6 @@ export const accounts: Area = {
           fullName: '',
           username: '',
           phone: '',
-          role: 'user',
-          registrationAgentActive: false,
-          permissions: [],
-          adminClaimVerified: false,
-          verified: false,
-          trustScore: 0,
-          payoutConfigured: false,
-          registrationComplete: false,
-          pinConfigured: false,
           deleted: true,
           deletedAt: clock.iso(),
         });

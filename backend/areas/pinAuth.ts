@@ -1,6 +1,6 @@
 import { createHash, randomBytes, randomUUID } from 'node:crypto';
 import { readLoginPhone, readPhone } from '@/rules/phones';
-import type { Account } from '../core/account';
+import { NEW_ACCOUNT, type Account } from '../core/account';
 import { optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -168,6 +168,7 @@ export function register(service: Service, body: Body): Account {
   const pin = newPin(body, 'pin');
 
   const account = accountsOf(store).put({
+    ...NEW_ACCOUNT,
     id: randomUUID(),
     authUid: randomUUID(),
     fullName,
@@ -177,13 +178,6 @@ export function register(service: Service, body: Body): Account {
     country,
     ...language,
     phone,
-    role: 'user',
-    registrationAgentActive: false,
-    permissions: [],
-    adminClaimVerified: false,
-    verified: false,
-    trustScore: 0,
-    payoutConfigured: false,
     registrationComplete: true,
     pinConfigured: true,
     createdAt: clock.iso(),

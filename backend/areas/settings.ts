@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import type { FeatureAvailability } from '@/api/featureAvailability';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 import type {
   AgentPayoutControls,
   PaymentProviderControls,

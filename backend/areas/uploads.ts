@@ -1,4 +1,5 @@
-import { isPerson, type Account, type AdminPermission } from '../core/account';
+import type { AdminPermission } from '@/rules/adminPermissions';
+import { isPerson, type Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';

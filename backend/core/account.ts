@@ -1,25 +1,4 @@
-/** Everything an administrator may be allowed to do. */
-export const ADMIN_PERMISSIONS = [
-  'users.view',
-  'shops.approve',
-  'agents.manage',
-  'transactions.view',
-  'admin_roles.manage',
-  'audit_logs.view',
-  'disputes.handle',
-  'disputes.decide',
-  'support.manage',
-  'accountRecovery.manage',
-  'payouts.view',
-  'payouts.authorise',
-  'system_controls.edit',
-  'courses.review',
-  'courses.suspend',
-  'courses.remove',
-  'courses.restore',
-] as const;
-
-export type AdminPermission = (typeof ADMIN_PERMISSIONS)[number];
+import type { AdminPermission } from '@/rules/adminPermissions';
 
 /**
  * A person's account, in the collection `users`, under the account id. It holds nothing secret: PINs,
@@ -53,6 +32,19 @@ export type Account = {
   deletedAt?: string;
   createdAt: string;
 };
+
+/** What a person is and may do before anything is known of them. */
+export const NEW_ACCOUNT = {
+  role: 'user',
+  registrationAgentActive: false,
+  permissions: [],
+  adminClaimVerified: false,
+  verified: false,
+  trustScore: 0,
+  payoutConfigured: false,
+  registrationComplete: false,
+  pinConfigured: false,
+} satisfies Partial<Account>;
 
 /** People are named by their account id or by their cloud uid; records may hold either. */
 export const isPerson = (account: Account | null, identity: unknown): boolean =>

@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
+import type { AdminPermission } from '@/rules/adminPermissions';
 import { hasAdminPermission } from '@/rules/routeGroups';
-import type { Account, AdminPermission } from './account';
+import type { Account } from './account';
 import type { Clock } from './clock';
 import type { Call } from './service';
 import type { Store, StoredRecord } from './store';

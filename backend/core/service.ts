@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import type { Account, AdminPermission } from './account';
+import type { AdminPermission } from '@/rules/adminPermissions';
+import type { Account } from './account';
 import type { AdminPanels } from './adminPanels';
 import type { Clock } from './clock';
 import type { Files } from './files';

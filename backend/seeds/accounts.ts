@@ -1,4 +1,5 @@
-import { ADMIN_PERMISSIONS, type Account } from '../core/account';
+import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
+import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { hashSecret, saveCredentials, setTemporaryPin } from '../areas/credentials';
@@ -99,17 +100,13 @@ export function seedAccounts(service: Service): void {
   PEOPLE.forEach(({ does: _does, ...person }, index) => {
     const country = person.country ?? 'TZ';
     accountsOf(store).put({
+      ...NEW_ACCOUNT,
       authUid: `uid-${person.id}`,
       username: person.fullName.toLowerCase().replace(' ', '.'),
       country,
       preferredLanguage: country === 'TZ' ? 'sw' : 'en',
-      role: 'user',
-      registrationAgentActive: false,
-      permissions: [],
       adminClaimVerified: Boolean(person.adminRole),
       verified: true,
-      trustScore: 0,
-      payoutConfigured: false,
       registrationComplete: true,
       pinConfigured: true,
       createdAt: clock.iso(-(index + 20) * 24 * 3600_000),

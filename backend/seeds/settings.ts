@@ -1,4 +1,4 @@
-import type { FeatureAvailability } from '@/api/featureAvailability';
+import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
 import type { RuntimeControls } from '@/content/contentConfig';
 import type {
   AgentPayoutControls,
@@ -9,41 +9,9 @@ import type {
 } from '@/api/settings';
 
 /** Which areas and entries people see. Everything is open. */
-export const AVAILABILITY: FeatureAvailability = {
-  zuzoRuzavEnabled: true,
-  tesokaEnabled: true,
-  employeeManagementEnabled: true,
-  vumaroShopsEnabled: true,
-  onlineCourseMarketplaceEnabled: true,
-  wholesaleMarketplaceEnabled: true,
-  tesokaVisible: true,
-  zuzoRuzavVisible: true,
-  vumaroShopsVisible: true,
-  retailMarketplaceVisible: true,
-  wholesaleMarketplaceVisible: true,
-  onlineCourseMarketplaceVisible: true,
-  myTransactionsVisible: true,
-  myInformationVisible: true,
-  myShopVisible: true,
-  reportsVisible: true,
-  earningsVisible: true,
-  payoutDetailsVisible: true,
-  secondaryPhoneVisible: true,
-  notificationsVisible: true,
-  supportVisible: true,
-  partnerProgramVisible: true,
-  vumaroDeliveryVisible: true,
-  dashboardTesokaHeroVisible: true,
-  dashboardTesokaSafetyVisible: true,
-  zuzoRuzavOnDashboard: true,
-  onlineCourseOnDashboard: true,
-  vumaroDeliveryEnabled: true,
-  partnerProgramEnabled: true,
-  digitalProductsEnabled: true,
-  notificationsEnabled: true,
-  supportEnabled: true,
-  disputesEnabled: true,
-};
+export const AVAILABILITY = Object.fromEntries(
+  Object.keys(FEATURE_DEFAULTS).map((name) => [name, true]),
+) as FeatureAvailability;
 
 /** What else administrators set beside them, in the same record. */
 export const OPERATIONS: Omit<ServiceControls, keyof FeatureAvailability> = {

@@ -1,28 +1,10 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
+import type { AdminPermission } from '@/rules/adminPermissions';
 
 import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
-
-export type AdminPermission =
-  | 'users.view'
-  | 'shops.approve'
-  | 'agents.manage'
-  | 'transactions.view'
-  | 'admin_roles.manage'
-  | 'audit_logs.view'
-  | 'disputes.handle'
-  | 'disputes.decide'
-  | 'support.manage'
-  | 'accountRecovery.manage'
-  | 'payouts.view'
-  | 'payouts.authorise'
-  | 'system_controls.edit'
-  | 'courses.review'
-  | 'courses.suspend'
-  | 'courses.remove'
-  | 'courses.restore';
 
 /** The signed-in person, as the app holds them. */
 export type AppUser = {

@@ -1,52 +1,10 @@
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { subscribable } from '@/platform/subscribable';
+import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
 import { readSwitches } from '@/rules/switches';
 
 import { ApiError, apiRequest } from './client';
-
-/** Which areas exist for people and which entries are shown, as it stands without an answer of the service. */
-const DEFAULTS = {
-  /** The health area. */
-  zuzoRuzavEnabled: false,
-  tesokaEnabled: false,
-  employeeManagementEnabled: false,
-  vumaroShopsEnabled: false,
-  onlineCourseMarketplaceEnabled: false,
-  wholesaleMarketplaceEnabled: false,
-  tesokaVisible: true,
-  zuzoRuzavVisible: true,
-  vumaroShopsVisible: true,
-  retailMarketplaceVisible: true,
-  wholesaleMarketplaceVisible: true,
-  onlineCourseMarketplaceVisible: true,
-  myTransactionsVisible: true,
-  myInformationVisible: true,
-  myShopVisible: true,
-  reportsVisible: true,
-  earningsVisible: true,
-  payoutDetailsVisible: true,
-  secondaryPhoneVisible: true,
-  notificationsVisible: true,
-  supportVisible: true,
-  partnerProgramVisible: true,
-  vumaroDeliveryVisible: true,
-  dashboardTesokaHeroVisible: true,
-  dashboardTesokaSafetyVisible: true,
-  /** These two decide between the dashboard (on) and the profile. */
-  zuzoRuzavOnDashboard: false,
-  onlineCourseOnDashboard: false,
-  vumaroDeliveryEnabled: true,
-  partnerProgramEnabled: true,
-  digitalProductsEnabled: false,
-  notificationsEnabled: true,
-  supportEnabled: true,
-  disputesEnabled: true,
-};
-
-export type FeatureAvailability = Record<keyof typeof DEFAULTS, boolean>;
-
-export const isFeatureSwitch = (name: string) => name in DEFAULTS;
 
 const FRESH_MS = 60_000;
 const SIGN_IN_WAIT_MS = 1800;
@@ -88,7 +46,7 @@ async function resolve(): Promise<FeatureAvailability> {
   if (lastGood) publish(lastGood);
   const live = await askTwiceIfUnauthorised().catch(() => null);
   if (live) keyValueStore.set(LAST_GOOD_KEY, JSON.stringify(live)).catch(() => {});
-  return publish(live ?? lastGood ?? held ?? DEFAULTS);
+  return publish(live ?? lastGood ?? held ?? FEATURE_DEFAULTS);
 }
 
 function publish(value: FeatureAvailability) {
@@ -101,7 +59,7 @@ function publish(value: FeatureAvailability) {
 async function readLastGood(): Promise<FeatureAvailability | null> {
   try {
     const stored = await keyValueStore.get(LAST_GOOD_KEY);
-    return stored ? readSwitches(DEFAULTS, JSON.parse(stored)) : null;
+    return stored ? readSwitches(FEATURE_DEFAULTS, JSON.parse(stored)) : null;
   } catch {
     return null;
   }
@@ -120,7 +78,10 @@ async function askTwiceIfUnauthorised() {
 
 async function ask() {
   await signInRead();
-  return readSwitches(DEFAULTS, await apiRequest('/settings/feature-availability', { cache: 'no-store' }));
+  return readSwitches(
+    FEATURE_DEFAULTS,
+    await apiRequest('/settings/feature-availability', { cache: 'no-store' }),
+  );
 }
 
 /** A cold start asks before the stored sign-in has been read, and would be answered as a stranger. */

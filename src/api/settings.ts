@@ -1,12 +1,9 @@
+import { isFeatureSwitch, type FeatureAvailability } from '@/rules/featureSwitches';
 import { isRecord } from '@/rules/records';
 import { readSwitches } from '@/rules/switches';
 
 import { apiRequest } from './client';
-import {
-  clearFeatureAvailabilityCache,
-  isFeatureSwitch,
-  type FeatureAvailability,
-} from './featureAvailability';
+import { clearFeatureAvailabilityCache } from './featureAvailability';
 import { serviceStatus } from './serviceStatus';
 
 const MARKETPLACE_DEFAULTS = {

@@ -1,11 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import {
-  featureControlLocalPreviewEnabled,
-  updateLocalFeaturePreview,
-  type FeatureAvailability,
-} from '@/api/featureAvailability';
+import { featureControlLocalPreviewEnabled, updateLocalFeaturePreview } from '@/api/featureAvailability';
 import { SectionCard, ToggleField } from '@/components/AdminForm';
 import Screen from '@/components/Screen';
 import TrustNotice from '@/components/TrustNotice';
@@ -13,6 +9,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 
 const SWITCHES: { key: keyof FeatureAvailability; title: CopyKey; description: CopyKey }[] = [
   { key: 'zuzoRuzavEnabled', title: 'lit.00e1cb1cf2', description: 'lit.1c55113b5c' },

@@ -1,4 +1,4 @@
-import type { FeatureAvailability } from '@/api/featureAvailability';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 
 type Place = 'dashboard' | 'profile' | null;
 

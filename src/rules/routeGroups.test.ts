@@ -1,8 +1,7 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
-import type { AdminPermission } from '@/api/accounts';
-
+import type { AdminPermission } from './adminPermissions';
 import { firstRoutePath, ROUTE_GROUPS, type Viewer } from './routeGroups';
 
 const visitor: Viewer = { user: null, mode: 'user', panelUnlocked: false };

@@ -1,4 +1,6 @@
-import type { AdminPermission, AppUser } from '@/api/accounts';
+import type { AppUser } from '@/api/accounts';
+
+import type { AdminPermission } from './adminPermissions';
 
 /** What the navigator knows of the person in front of it. */
 export type Viewer = {

@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 
-import type { FeatureAvailability } from '@/api/featureAvailability';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 import { setAgentAppMode, setEmployeeAppMode } from '@/api/employees';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';

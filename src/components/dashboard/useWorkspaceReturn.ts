@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/employees';
-import type { FeatureAvailability } from '@/api/featureAvailability';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 import { warmVumaroMallCatalog } from '@/api/mallCache';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';

@@ -8,6 +8,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import AppButton from '../AppButton';
 import CachedImage from '../CachedImage';
 
+import { usePhotoGrid } from './photoGrid';
 import { MOST_PHOTOS } from './useEvidence';
 
 type EvidenceFieldProps = {
@@ -20,6 +21,7 @@ type EvidenceFieldProps = {
 
 export default function EvidenceField({ photos, required, disabled, onAdd, onRemove }: EvidenceFieldProps) {
   const { t } = useContentConfig();
+  const frames = usePhotoGrid();
   const styles = useStyles();
   return (
     <View style={styles.field}>
@@ -28,10 +30,10 @@ export default function EvidenceField({ photos, required, disabled, onAdd, onRem
         {required ? t('uiCopy.angalau1K6b4f7d') : t('uiCopy.siLazimaKafd332')} • {photos.length}/{MOST_PHOTOS}
       </Text>
       {photos.length > 0 ? (
-        <View style={styles.grid}>
+        <View style={frames.grid}>
           {photos.map(({ uri, fileName, progress, uploaded, uploadKey }) => (
-            <View key={uploadKey} style={styles.item}>
-              <CachedImage source={{ uri }} accessibilityLabel={fileName} style={styles.photo} />
+            <View key={uploadKey} style={frames.frame}>
+              <CachedImage source={{ uri }} accessibilityLabel={fileName} style={frames.photo} />
               <Text style={[styles.state, !!uploaded && styles.uploaded]}>
                 {uploaded
                   ? t('uiCopy.imepakiwaK78b3be')
@@ -65,21 +67,9 @@ export default function EvidenceField({ photos, required, disabled, onAdd, onRem
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
   field: { gap: spacing.sm },
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  item: {
-    flexBasis: '46%',
-    flexGrow: 1,
-    maxWidth: '50%',
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: radius.md,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  photo: { width: '100%', aspectRatio: 1, backgroundColor: colors.surfaceAlt },
   state: {
     paddingTop: spacing.xs,
     textAlign: 'center',

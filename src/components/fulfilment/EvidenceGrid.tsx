@@ -10,26 +10,29 @@ import AppButton from '../AppButton';
 import AppModal from '../AppModal';
 import CachedImage from '../CachedImage';
 
+import { usePhotoGrid } from './photoGrid';
+
 /** The photos of finished work. Each opens large: the customer judges by them. */
 export default function EvidenceGrid({ photos }: { photos: readonly ServiceCompletionAttachment[] }) {
   const { t } = useContentConfig();
+  const frames = usePhotoGrid();
   const styles = useStyles();
   const [opened, setOpened] = useState<ServiceCompletionAttachment | null>(null);
 
   return (
-    <View style={styles.grid}>
+    <View style={frames.grid}>
       {photos.map((photo) => (
-        <View key={photo.storagePath} style={[styles.item, photos.length === 1 && styles.alone]}>
+        <View key={photo.storagePath} style={[frames.frame, photos.length === 1 && styles.alone]}>
           {photo.url ? (
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={photo.fileName}
               onPress={() => setOpened(photo)}
             >
-              <CachedImage source={{ uri: photo.url }} style={styles.photo} />
+              <CachedImage source={{ uri: photo.url }} style={frames.photo} />
             </Pressable>
           ) : (
-            <View style={[styles.photo, styles.missing]}>
+            <View style={[frames.photo, styles.missing]}>
               <Text style={styles.missingText}>{t('uiCopy.pichaHaijapakiaK0873e9')}</Text>
             </View>
           )}
@@ -51,20 +54,8 @@ export default function EvidenceGrid({ photos }: { photos: readonly ServiceCompl
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  item: {
-    flexBasis: '46%',
-    flexGrow: 1,
-    maxWidth: '50%',
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderRadius: radius.md,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   alone: { maxWidth: '100%' },
-  photo: { width: '100%', aspectRatio: 1, backgroundColor: colors.surfaceAlt },
   missing: { alignItems: 'center', justifyContent: 'center', padding: spacing.sm },
   missingText: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textMuted },
   name: { padding: spacing.xs, fontSize: typography.fontSize.caption, color: colors.textMuted },

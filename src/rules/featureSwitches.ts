@@ -1,0 +1,42 @@
+/** Which areas exist for people and which entries are shown, as it stands without an answer of the service. */
+export const FEATURE_DEFAULTS = {
+  /** The health area. */
+  zuzoRuzavEnabled: false,
+  tesokaEnabled: false,
+  employeeManagementEnabled: false,
+  vumaroShopsEnabled: false,
+  onlineCourseMarketplaceEnabled: false,
+  wholesaleMarketplaceEnabled: false,
+  tesokaVisible: true,
+  zuzoRuzavVisible: true,
+  vumaroShopsVisible: true,
+  retailMarketplaceVisible: true,
+  wholesaleMarketplaceVisible: true,
+  onlineCourseMarketplaceVisible: true,
+  myTransactionsVisible: true,
+  myInformationVisible: true,
+  myShopVisible: true,
+  reportsVisible: true,
+  earningsVisible: true,
+  payoutDetailsVisible: true,
+  secondaryPhoneVisible: true,
+  notificationsVisible: true,
+  supportVisible: true,
+  partnerProgramVisible: true,
+  vumaroDeliveryVisible: true,
+  dashboardTesokaHeroVisible: true,
+  dashboardTesokaSafetyVisible: true,
+  /** These two decide between the dashboard (on) and the profile. */
+  zuzoRuzavOnDashboard: false,
+  onlineCourseOnDashboard: false,
+  vumaroDeliveryEnabled: true,
+  partnerProgramEnabled: true,
+  digitalProductsEnabled: false,
+  notificationsEnabled: true,
+  supportEnabled: true,
+  disputesEnabled: true,
+};
+
+export type FeatureAvailability = Record<keyof typeof FEATURE_DEFAULTS, boolean>;
+
+export const isFeatureSwitch = (name: string) => name in FEATURE_DEFAULTS;
