@@ -5,6 +5,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+import AppButton from '../AppButton';
 import Avatar from '../Avatar';
 import Card from '../Card';
 import InputField from '../InputField';
@@ -22,7 +23,7 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const { text, selected, results, searching, nobodyFound } = counterpart;
+  const { text, selected, results, searching, nobodyFound, failure } = counterpart;
 
   return (
     <View style={styles.field}>
@@ -51,6 +52,16 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
               <ActivityIndicator size="small" color={colors.primary} />
               <Text style={styles.hint}>{t('uiCopy.inatafutaAnayefananaK5dfc93')}</Text>
             </View>
+          ) : null}
+          {failure ? (
+            <>
+              <Text style={styles.nobody}>{failure}</Text>
+              <AppButton
+                title={t('common.actions.retry')}
+                variant="secondary"
+                onPress={() => counterpart.type(text)}
+              />
+            </>
           ) : null}
           {nobodyFound && !fixed ? (
             <Text style={styles.nobody}>{t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}</Text>

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
+import { localizedCopy } from '@/content/localizedCopy';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
+import { messageOf } from '@/hooks/useAction';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
@@ -30,6 +32,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const [selected, setSelected] = useState<RegisteredUser | null>(null);
   const [results, setResults] = useState<readonly RegisteredUser[]>([]);
   const [searching, setSearching] = useState(isGiven);
+  const [failure, setFailure] = useState('');
   // Each new question takes the next number, and only the latest may answer.
   const question = useRef(0);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -61,6 +64,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
     setText(typed);
     setSelected(null);
     setResults([]);
+    setFailure('');
     return ++question.current;
   }
 
@@ -75,6 +79,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
         found = await searchRegisteredUsers(typed);
       } catch (error) {
         mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
+        if (mine === question.current) setFailure(messageOf(error) || localizedCopy('kit.loadFailed'));
       }
       if (mine !== question.current) return;
       setResults(found.filter(({ phone }) => phone !== ownPhone));
@@ -113,7 +118,19 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
 
   const nobodyFound =
     text.trim().length >= SHORTEST_SEARCH && !searching && !selected && results.length === 0;
-  return { text, selected, results, searching, nobodyFound, type, choose, change, resolve };
+  return {
+    text,
+    selected,
+    results,
+    searching,
+    /** Why the last search has no answer; whether somebody has that name is not known then. */
+    failure,
+    nobodyFound: nobodyFound && !failure,
+    type,
+    choose,
+    change,
+    resolve,
+  };
 }
 
 async function findGivenSeller(
