@@ -90,6 +90,27 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
   await expect(seller).toHaveURL(/\/seller\/waiting$/);
 });
 
+test('what was typed behind a notice is still there', async ({ backend, person }) => {
+  const provider = await person('provider', PHONES.emmanuel);
+  await provider.goto('/notifications');
+  await provider.getByText('Pesa ya Kupaka rangi nyumba').click();
+  const report = provider.getByLabel('Maelezo ya kazi');
+  await report.fill('Kuta zote zimepakwa rangi.');
+
+  await backend.control('PATCH', '/documents/transactions/VMDEMO001', {
+    sellerId: 'emmanuel',
+    sellerAuthUid: 'uid-emmanuel',
+  });
+  await backend.control('POST', '/push', {
+    userId: 'emmanuel',
+    data: { type: 'payment_confirmed', transactionId: 'VMDEMO001' },
+    opened: true,
+  });
+  await expect(provider.getByText('Redio ya Bluetooth').filter({ visible: true })).toBeVisible();
+  await provider.goBack();
+  await expect(report).toHaveValue('Kuta zote zimepakwa rangi.');
+});
+
 test('what lay over the screen behind a notice waits there', async ({ backend, person }) => {
   const buyer = await person('buyer', PHONES.amina);
   await buyer.goto('/activity');

@@ -37,6 +37,8 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
   await press(page, 'M-Pesa');
   await number.fill('+255 754 123 456');
   await page.getByLabel('Jina la Mwenye Akaunti').fill(' Amina Mushi ');
+  // The details arrive, but the answer does not.
+  await backend.control('POST', '/next', { method: 'PUT', path: '/payout-profiles/me', lose: true });
   await press(page, 'HIFADHI & ENDELEA');
   await press(page, 'NDIYO, ENDELEA');
   await expect(page.getByRole('alert')).toContainText('Njia ya Malipo Imehifadhiwa');

@@ -1,4 +1,5 @@
 import { apiRequest } from './client';
+import { sendSurely } from './sendSurely';
 
 export type PayoutMode = 'mobile' | 'bank';
 
@@ -29,8 +30,11 @@ export function savePayout({
   accountNumber,
   accountName,
 }: PayoutProfileInput): Promise<PayoutProfile> {
-  return apiRequest('/payout-profiles/me', {
-    method: 'PUT',
-    body: JSON.stringify({ mode, provider, accountNumber, accountName }),
-  });
+  const put = () =>
+    apiRequest<PayoutProfile>('/payout-profiles/me', {
+      method: 'PUT',
+      body: JSON.stringify({ mode, provider, accountNumber, accountName }),
+    });
+  // Put twice, the same details are one change; the number that comes back is masked and could not prove it.
+  return sendSurely(put, put);
 }

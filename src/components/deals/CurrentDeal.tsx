@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 import type { Transaction } from '@/api/transactions';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 
 import MissingTransactionState from './MissingTransactionState';
 
@@ -11,6 +11,6 @@ type CurrentDealProps = { children: (transaction: Transaction) => ReactNode };
 /** For the screens that show the current deal; without one, they lead back. */
 export default function CurrentDeal({ children }: CurrentDealProps) {
   useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? children(currentTransaction) : <MissingTransactionState />;
+  const ownDeal = useOwnDeal();
+  return ownDeal ? children(ownDeal) : <MissingTransactionState />;
 }

@@ -10,17 +10,17 @@ import { useRating } from '@/components/fulfilment/useRating';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function RatingScreen() {
   useLocalizedCopyRevision();
   const { currentUser } = useAuth();
-  const { currentTransaction } = useTransaction();
-  return currentUser && currentTransaction ? (
-    <RateCounterpart key={currentTransaction.id} transaction={currentTransaction} userId={currentUser.id} />
+  const ownDeal = useOwnDeal();
+  return currentUser && ownDeal ? (
+    <RateCounterpart key={ownDeal.id} transaction={ownDeal} userId={currentUser.id} />
   ) : (
     <MissingTransactionState />
   );

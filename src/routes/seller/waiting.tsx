@@ -15,21 +15,17 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { isTransactionSeller } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function SellerWaitingScreen() {
   useLocalizedCopyRevision();
-  const { currentTransaction } = useTransaction();
-  return currentTransaction ? (
-    <SellerWaiting key={currentTransaction.id} transaction={currentTransaction} />
-  ) : (
-    <NothingSold />
-  );
+  const ownDeal = useOwnDeal();
+  return ownDeal ? <SellerWaiting key={ownDeal.id} transaction={ownDeal} /> : <NothingSold />;
 }
 
 /** The seller has done their part: what they will get, until when the buyer may take, and what became of it. */

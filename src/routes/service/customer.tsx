@@ -21,6 +21,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLoad } from '@/hooks/useLoad';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -33,11 +34,10 @@ export default function ServiceCustomerScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const { currentTransaction } = useTransaction();
-  const mine =
-    getTransactionType(currentTransaction) === 'service' && currentTransaction?.buyerId === currentUser?.id;
-  return mine && currentTransaction ? (
-    <OrderedService key={currentTransaction.id} transaction={currentTransaction} />
+  const ownDeal = useOwnDeal();
+  const mine = getTransactionType(ownDeal) === 'service' && ownDeal?.buyerId === currentUser?.id;
+  return mine && ownDeal ? (
+    <OrderedService key={ownDeal.id} transaction={ownDeal} />
   ) : (
     <ServiceMissing title={t('service.customer.title')} />
   );

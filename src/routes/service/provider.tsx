@@ -12,20 +12,19 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 import { getTransactionType } from '@/rules/transactions';
 
 export default function ServiceProviderScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const { currentTransaction } = useTransaction();
-  const mine =
-    getTransactionType(currentTransaction) === 'service' && currentTransaction?.sellerId === currentUser?.id;
-  return mine && currentTransaction ? (
-    <ProvidedService key={currentTransaction.id} transaction={currentTransaction} />
+  const ownDeal = useOwnDeal();
+  const mine = getTransactionType(ownDeal) === 'service' && ownDeal?.sellerId === currentUser?.id;
+  return mine && ownDeal ? (
+    <ProvidedService key={ownDeal.id} transaction={ownDeal} />
   ) : (
     <ServiceMissing title={t('service.provider.title')} />
   );

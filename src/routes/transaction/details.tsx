@@ -12,9 +12,9 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useTransaction } from '@/providers/TransactionProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
 import { displayStatus } from '@/rules/transactionStatus';
@@ -23,8 +23,8 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function TransactionDetailsScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
-  const { currentTransaction } = useTransaction();
-  if (currentTransaction) return <Details transaction={currentTransaction} />;
+  const ownDeal = useOwnDeal();
+  if (ownDeal) return <Details transaction={ownDeal} />;
   return (
     <Screen header={{ title: t('transaction.details.title') }}>
       <EmptyList icon="🧾" title={t('transaction.details.notFound')} />
