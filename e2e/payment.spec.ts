@@ -229,6 +229,22 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     expect(await collections(backend)).toEqual(['secured']);
   });
 
+  test('the buyer is reading something else when the payment arrives', async ({ person, backend }) => {
+    await answerLater(backend);
+    const page = await person('Amina', PHONES.amina);
+    await agree(page);
+    await pay(page);
+    await press(page, 'KITUO CHA MSAADA');
+    await expect(page).toHaveURL(/\/help$/);
+    await answerNow(backend);
+    // The answer to the next question of the screen that waits.
+    await page.waitForResponse(/\/transactions\/\w+$/);
+    await page.waitForTimeout(200);
+    await expect(page).toHaveURL(/\/help$/);
+    await page.goBack();
+    await saysProtected(page);
+  });
+
   test('every button is pressed twice', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
     const page = await person('Amina', PHONES.amina);

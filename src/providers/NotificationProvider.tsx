@@ -18,7 +18,6 @@ import { registerPushToken, sendPushToken, showForegroundPush, syncAppIconBadge 
 import OpeningNotice from '@/components/notifications/OpeningNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
-import { useDealsBelow } from '@/hooks/useDealsBelow';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { localNotifications } from '@/platform/localNotifications';
@@ -143,8 +142,8 @@ function useFeed(owner: string) {
 function useOpenNotification(markAsRead: NotificationContextValue['markAsRead']) {
   const { currentUser, sessionLocked } = useAuth();
   const { mode, unlocked } = useAdminPanel();
-  const dealInHand = useLatest(useTransaction().currentTransaction);
-  const setCurrentTransaction = useDealsBelow();
+  const { currentTransaction, setCurrentTransaction } = useTransaction();
+  const dealInHand = useLatest(currentTransaction);
   const navigation = useNavigationContainerRef();
   const panel = useLatest({ mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { initiatePayment } from '@/api/payments';
@@ -5,6 +6,7 @@ import { getTransaction, listenTransactionById, type Transaction } from '@/api/t
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
+import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -21,9 +23,11 @@ const PENDING_MS = 40_000;
  */
 export function usePaymentResult() {
   const { currentUser } = useAuth();
-  const { currentTransaction, updateCurrentTransaction } = useTransaction();
-  const transactionId = currentTransaction?.id;
-  const latest = useLatest({ transaction: currentTransaction, user: currentUser });
+  const { updateCurrentTransaction } = useTransaction();
+  const ownDeal = useOwnDeal();
+  const navigation = useNavigation();
+  const transactionId = ownDeal?.id;
+  const latest = useLatest({ transaction: ownDeal, user: currentUser });
   const finished = useRef(false);
   const patient = useRef(true);
   const [pendingId, setPendingId] = useState<string | null>(null);
@@ -36,11 +40,12 @@ export function usePaymentResult() {
       if (patient.current && isOldFailure(transaction, held)) return;
       updateCurrentTransaction(transaction);
       const route = paymentResultRoute(transaction, user ?? {});
-      if (!route) return;
+      // Whoever looks something up meanwhile stays there; the next answer after their return leads on.
+      if (!route || !navigation.isFocused()) return;
       finished.current = true;
       instantReplace(route);
     },
-    [latest, updateCurrentTransaction],
+    [latest, navigation, updateCurrentTransaction],
   );
 
   useEffect(() => {
