@@ -22,6 +22,19 @@ test('while the code of a screen is on its way, the app looks busy, not broken',
   await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
 });
 
+test('a screen whose code was missed on a bad line opens once the line is back', async ({ person }) => {
+  const page = await person('visitor');
+  const code = /\/login-\w+\.js/;
+  await page.route(code, (route) => route.abort());
+  await page.getByRole('button', { name: 'Endelea' }).click();
+  const retry = page.getByRole('button', { name: 'JARIBU TENA' });
+  await expect(retry).toBeVisible();
+  await page.unroute(code);
+  await retry.click();
+  await page.getByRole('button', { name: 'Endelea' }).click();
+  await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
+});
+
 test('who has signed in stays so, and opens any screen by its address', async ({ person, backend }) => {
   const page = await person('buyer', PHONES.amina);
   await expect(page).toHaveURL('/dashboard');

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { builtInText } from '@/content/operatorTexts';
 import { localizedCopy } from '@/content/localizedCopy';
 import { mobileSafeLogger } from '@/platform/logger';
+import { startAfresh } from '@/platform/startAfresh';
 
 type State = { error: unknown; retryKey: number };
 
@@ -22,7 +23,7 @@ export default class StartupErrorBoundary extends Component<{ children: ReactNod
     mobileSafeLogger.error('APP_STARTUP_RENDER_FAILED', { error, componentStack: info.componentStack });
   }
 
-  retry = () => this.setState(({ retryKey }) => ({ error: null, retryKey: retryKey + 1 }));
+  retry = () => startAfresh(() => this.setState(({ retryKey }) => ({ error: null, retryKey: retryKey + 1 })));
 
   render() {
     if (!this.state.error) {

@@ -6,6 +6,9 @@ import { mobileSafeLogger } from './logger';
 const DAILY =
   /^\.\/(activity|buyer-shipment|completed|create|messages|my-transactions|notifications|payment|profile\/index|rating|review|seller|service|shops\/index|transaction)/;
 
+/** On a line that comes and goes, a screen that was missed once would be missing when it is needed. */
+const RETRY_MS = 5_000;
+
 let started = false;
 
 /**
@@ -21,13 +24,17 @@ export function warmScreens(): void {
 async function fetchOneByOne(files: string[]) {
   for (const file of files) {
     await idle();
-    try {
-      await ctx(file);
-    } catch (error) {
-      // The next start tries again; whoever opens the screen before gets it the usual way.
-      mobileSafeLogger.warn('SCREEN_WARMUP_FAILED', { file, error });
-      return;
-    }
+    while (!(await fetched(file))) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+  }
+}
+
+async function fetched(file: string): Promise<boolean> {
+  try {
+    await ctx(file);
+    return true;
+  } catch (error) {
+    mobileSafeLogger.warn('SCREEN_WARMUP_FAILED', { file, error });
+    return false;
   }
 }
 

@@ -1,0 +1,4 @@
+/** Draws the app anew after a failure that stopped it. */
+export function startAfresh(drawAgain: () => void): void {
+  drawAgain();
+}
