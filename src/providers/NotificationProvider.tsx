@@ -45,6 +45,7 @@ type NotificationContextValue = {
   /** Newest first. */
   notifications: Notification[];
   unreadCount: number;
+  loadingNotifications: boolean;
   hasOlderNotifications: boolean;
   loadingOlderNotifications: boolean;
   loadOlderNotifications(): Promise<void>;
@@ -88,6 +89,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const value: NotificationContextValue = {
     notifications: state.notifications,
     unreadCount: state.unreadCount,
+    loadingNotifications: state.loading,
     hasOlderNotifications: state.hasOlder,
     loadingOlderNotifications: state.loadingOlder,
     openNotification,

@@ -4,7 +4,7 @@ import { ApiError } from '@/api/client';
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { tell } from '@/hooks/tell';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
@@ -95,6 +95,7 @@ export function usePaymentResult() {
       receive(await getTransaction(transactionId));
     } catch (error) {
       mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
+      if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee').onFailure(error);
     }
     setCheckingId((checking) => (checking === transactionId ? null : checking));
   }
