@@ -341,7 +341,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 test('a reload in the middle of the road leads back to the deals', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await agree(page);
-  for (const road of ['/review', '/payment', '/payment-success']) {
+  for (const road of ['/review', '/payment', '/payment-processing', '/payment-success']) {
     await page.goto(road);
     await expect(page.getByText('Muamala haujapatikana.')).toBeVisible();
   }

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { ApiError } from '@/api/client';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
@@ -8,7 +7,7 @@ import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
 const TYPING_PAUSE_MS = 300;
-/** After a search that the network swallowed. */
+/** After a search without an answer. */
 const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
 
@@ -90,8 +89,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
       mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
       if (mine !== question.current) return;
       setFailure(messageOf(error));
-      if (error instanceof ApiError) setSearching(false);
-      else pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
+      pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
     }
   }
 

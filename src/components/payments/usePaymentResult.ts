@@ -4,7 +4,7 @@ import { ApiError } from '@/api/client';
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { tell, tellFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
@@ -48,11 +48,7 @@ export function usePaymentResult() {
   );
 
   useEffect(() => {
-    if (!transactionId) {
-      tell('lit.3527e05194', 'lit.a5d78b9c8a');
-      instantReplace('/dashboard');
-      return;
-    }
+    if (!transactionId) return;
     finished.current = false;
     patient.current = true;
     const stops: (() => void)[] = [];
