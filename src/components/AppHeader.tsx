@@ -54,7 +54,13 @@ export default function AppHeader({
           )}
         </View>
         {title ? (
-          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+            style={styles.title}
+          >
             {normalizeHeadingCase(title)}
           </Text>
         ) : null}

@@ -88,23 +88,24 @@ function NotificationsCard() {
 
 function HelpButton() {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const { availability } = useFeatureAvailability();
   if (availability?.supportEnabled === false || availability?.supportVisible === false) return null;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('webApp.nav.helpCenter')}
-      hitSlop={8}
       onPress={() => instantPush('/help')}
+      style={styles.help}
     >
-      <Text style={helpIcon}>🎧</Text>
+      <Text style={styles.helpIcon}>🎧</Text>
     </Pressable>
   );
 }
 
-const helpIcon = { fontSize: 24, lineHeight: 32 };
-
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  helpIcon: { fontSize: 24, lineHeight: 32 },
   notices: {
     flexDirection: 'row',
     alignItems: 'center',
