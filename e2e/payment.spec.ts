@@ -86,6 +86,10 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
   await expect(row).toContainText('Payment secured');
   expect(await dealsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
+
+  // The phone's back button leads to the payment again, which must not ask for a second one.
+  await buyer.goBack();
+  await expect(buyer.getByText('Muamala huu umeshalipwa').filter({ visible: true })).toBeVisible();
 });
 
 test('what has become dearer meanwhile is shown anew before it is agreed on', async ({ person, backend }) => {

@@ -149,6 +149,24 @@ test('the service can lock the session, and leaving from there ends at the sign-
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
 });
 
+test('a lock that answers a confirmed question can be opened, and asks for the PIN once', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('a buyer', BUYER);
+  await open(page, '/notifications');
+  await page.getByText('ametuma Pasi ya umeme').first().click();
+  await page.getByRole('button', { name: 'THIBITISHA KUPOKEA' }).click();
+  await backend.control('POST', '/session-expired', { userId: 'amina' });
+  // The lock comes while the question is still fading away.
+  await page.getByRole('button', { name: 'THIBITISHA', exact: true }).click();
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  await expect(page.getByRole('alert')).toBeHidden();
+  await page.getByRole('button', { name: 'MIAMALA YANGU' }).click();
+  await expect.poll(() => pathOf(page)).toBe('/my-transactions');
+});
+
 test('whoever signs out or in does so in every tab of the browser', async ({ person }) => {
   const page = await person('a buyer', BUYER);
   const other = await page.context().newPage();

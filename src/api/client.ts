@@ -107,6 +107,10 @@ export function isTransientNetworkError(error: unknown): boolean {
   return name === 'AbortError' || TRANSIENT_WORDS.some((words) => text.includes(words));
 }
 
+/** The service has locked a session that nobody used for long; the app asks for the PIN by itself. */
+export const isInactivityExpired = (error: unknown): boolean =>
+  (error as { code?: unknown } | null)?.code === 'SESSION_INACTIVITY_EXPIRED';
+
 export function toFriendlyNetworkMessage(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('deep.1f9af8e5e425');
   return (error as Partial<Error> | null)?.message || localizedCopy('res.a9e9074ae4ee');
@@ -252,7 +256,7 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
 
 function actOnErrorCode(reply: unknown, epoch: number, sent: Record<string, string>) {
   const { code } = asRecord(reply);
-  if (code === 'SESSION_INACTIVITY_EXPIRED' && epoch > highestGuardedEpoch) onInactivityExpired?.();
+  if (isInactivityExpired(reply) && epoch > highestGuardedEpoch) onInactivityExpired?.();
   // A slow answer may speak of a panel session that has been followed by another.
   const ofPanel = sent[PANEL_HEADER] === getAdminPanelToken();
   if (code === 'ADMIN_PANEL_SESSION_REQUIRED' && ofPanel) clearAdminPanelSession();

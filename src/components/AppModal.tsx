@@ -30,14 +30,15 @@ export default function AppModal({
   const { sessionLocked } = useAuth();
   const inView = useIsFocused();
   const styles = useStyles();
+  // Gone at once: what fades would still be read over the lock, and in browsers would catch its presses.
+  if (sessionLocked) return null;
   return (
     <Modal
-      visible={visible && inView && !sessionLocked}
+      visible={visible && inView}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      // What fades would still be read over the lock.
-      animationType={sessionLocked ? 'none' : 'fade'}
+      animationType="fade"
       onRequestClose={onRequestClose}
     >
       <View style={[styles.backdrop, place === 'bottom' ? styles.bottom : styles.center, style]}>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { isInactivityExpired } from '@/api/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
@@ -20,6 +21,6 @@ export const tellFailure = (title: CopyKey, otherwise: CopyKey) => ({
 /** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
-    if (error) tellFailure(title, otherwise).onFailure(error);
+    if (error && !isInactivityExpired(error)) tellFailure(title, otherwise).onFailure(error);
   }, [error, title, otherwise]);
 }

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 
-import { isTransientNetworkError } from '@/api/client';
+import { isInactivityExpired, isTransientNetworkError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
@@ -9,6 +9,8 @@ type ActionOptions = {
   failureTitle?: string;
   /** Takes a failure over; return true when it has been told to the person. */
   onFailure?(error: unknown): boolean | void;
+  /** The action belongs to the lock itself, which otherwise tells of a locked session without an alert. */
+  unlocks?: boolean;
 };
 
 /**
@@ -28,6 +30,8 @@ export function useAction() {
       try {
         return await task();
       } catch (error) {
+        // The PIN is being asked for; told after it was given, the failure would ask for it once more.
+        if (isInactivityExpired(error) && !options.unlocks) return undefined;
         if (!options.onFailure?.(error)) {
           showAlert(options.failureTitle ?? localizedCopy('kit.actionFailed'), messageOf(error));
         }

@@ -3,6 +3,7 @@ import { clearAdminPanelSession } from '@/api/adminPanelSession';
 import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
+  isInactivityExpired,
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
 } from '@/api/client';
@@ -394,9 +395,6 @@ const storeUser = (user: AppUser) => keyValueStore.set(USER_KEY, JSON.stringify(
 async function storeLock(userId: string) {
   await persistAuthenticatedSessionLock(userId).catch(reportAs('AUTH_INACTIVITY_LOCK_PERSIST_FAILED'));
 }
-
-const isInactivityExpired = (error: unknown) =>
-  (error as { code?: unknown } | null)?.code === 'SESSION_INACTIVITY_EXPIRED';
 
 /** For what the person need not hear of: the app goes on from what it holds in memory. */
 function reportAs(code: string) {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { instantReplace } from '@/hooks/navigation';
@@ -11,17 +12,29 @@ import Screen from '../Screen';
 /** Stands in place of a screen whose deal is not held any more, after a restart or a lock, and leads back. */
 export default function MissingTransactionState() {
   const { t } = useContentConfig();
+  return (
+    <StateInPlace icon="🧾" message={t('transaction.details.notFound')}>
+      <AppButton
+        title={t('dashboard.transactions.label')}
+        onPress={() => instantReplace('/my-transactions')}
+      />
+    </StateInPlace>
+  );
+}
+
+type StateInPlaceProps = { icon: string; message: string; children: ReactNode };
+
+/** Says why a screen has nothing to show, with the way on above the way home. */
+export function StateInPlace({ icon, message, children }: StateInPlaceProps) {
+  const { t } = useContentConfig();
   const styles = useStyles();
   return (
     <Screen>
       <View style={styles.center}>
         <Card style={styles.card}>
-          <Text style={styles.icon}>🧾</Text>
-          <Text style={styles.message}>{t('transaction.details.notFound')}</Text>
-          <AppButton
-            title={t('dashboard.transactions.label')}
-            onPress={() => instantReplace('/my-transactions')}
-          />
+          <Text style={styles.icon}>{icon}</Text>
+          <Text style={styles.message}>{message}</Text>
+          {children}
           <AppButton
             title={t('shops.products.returnDashboard')}
             variant="secondary"

@@ -15,9 +15,13 @@ const person = (id: string, phone: string): RegisteredUser => ({
 
 let mockFoundById: RegisteredUser | null = null;
 let mockFoundByText: RegisteredUser[] = [];
+let mockOffline = false;
 jest.mock('@/api/registeredUsers', () => ({
   getRegisteredUserById: async () => mockFoundById,
-  searchRegisteredUsers: async () => mockFoundByText,
+  searchRegisteredUsers: async () => {
+    if (mockOffline) throw new TypeError('Failed to fetch');
+    return mockFoundByText;
+  },
 }));
 jest.mock('@/providers/AuthProvider', () => ({
   useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001' } }),
@@ -48,4 +52,18 @@ test('a seller whom the buyer took away does not come back by himself', async ()
   expect(counterpart.current.selected?.id).toBe('baraka');
   act(() => counterpart.current.change());
   await act(async () => expect(await counterpart.current.resolve()).toBeNull());
+});
+
+test('a search without a network does not say that nobody has that name', async () => {
+  const search = async () => {
+    act(() => counterpart.current.type('baraka'));
+    await act(async () => await new Promise((resolve) => setTimeout(resolve, 350)));
+    return counterpart.current;
+  };
+  const counterpart = await openOrder({}, false);
+  mockFoundByText = [];
+  mockOffline = true;
+  expect(await search()).toMatchObject({ nobodyFound: false, failure: expect.stringContaining('Mtandao') });
+  mockOffline = false;
+  expect(await search()).toMatchObject({ nobodyFound: true, failure: '' });
 });

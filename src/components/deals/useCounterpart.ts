@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { isTransientNetworkError } from '@/api/client';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
@@ -38,7 +39,13 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const question = useRef(0);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(() => () => clearTimeout(pause.current), []);
+  useEffect(
+    () => () => {
+      question.current++;
+      clearTimeout(pause.current);
+    },
+    [],
+  );
 
   useEffect(() => {
     if (!isGiven) return;
@@ -77,7 +84,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
     pause.current = setTimeout(() => search(typed, mine), TYPING_PAUSE_MS);
   }
 
-  /** Without an answer nobody knows whether there is such a person: it says so, and goes on asking. */
+  /** Without an answer nobody knows whether there is such a person. Without a network it goes on asking. */
   async function search(typed: string, mine: number) {
     try {
       const found = await searchRegisteredUsers(typed);
@@ -89,7 +96,8 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
       mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
       if (mine !== question.current) return;
       setFailure(messageOf(error));
-      pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
+      if (isTransientNetworkError(error)) pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
+      else setSearching(false);
     }
   }
 

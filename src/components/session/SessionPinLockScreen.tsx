@@ -43,6 +43,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
     if (busy) return;
     setError('');
     void run(name, task, {
+      unlocks: true,
       onFailure(failure) {
         setError(messageOf(failure) || t('webApp.sessionReauth.verificationFailed'));
         if (name === 'unlock') {

@@ -288,6 +288,13 @@ export const copy = {
     fr: 'Versement non effectué',
   },
 
+  // Back at the payment of a deal that has been paid
+  'deal.alreadyPaid': {
+    sw: 'Muamala huu umeshalipwa. Usilipe tena.',
+    en: 'This transaction has been paid. Do not pay again.',
+    fr: 'Cette transaction est déjà payée. Ne payez pas à nouveau.',
+  },
+
   // Rating the other party
   'rating.stars': { sw: 'Nyota {{count}}', en: 'Stars: {{count}}', fr: 'Étoiles : {{count}}' },
   'rating.alreadyGiven': {

@@ -11,7 +11,7 @@ import {
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import CurrentDeal from '@/components/deals/CurrentDeal';
+import DealToPay from '@/components/deals/DealToPay';
 import FieldHint from '@/components/FieldHint';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
@@ -36,7 +36,7 @@ import { themedStyles } from '@/theme/themedStyles';
 const BANK = 'bank';
 
 export default function PaymentScreen() {
-  return <CurrentDeal>{(transaction) => <Payment transaction={transaction} />}</CurrentDeal>;
+  return <DealToPay>{(transaction) => <Payment transaction={transaction} />}</DealToPay>;
 }
 
 function Payment({ transaction }: { transaction: Transaction }) {

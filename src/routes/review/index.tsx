@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
-import CurrentDeal from '@/components/deals/CurrentDeal';
+import DealToPay from '@/components/deals/DealToPay';
 import ImportantNotice from '@/components/ImportantNotice';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';
@@ -12,7 +12,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 export default function ReviewScreen() {
-  return <CurrentDeal>{(transaction) => <Review transaction={transaction} />}</CurrentDeal>;
+  return <DealToPay>{(transaction) => <Review transaction={transaction} />}</DealToPay>;
 }
 
 /** The buyer's last look at a deal before paying for it. */
