@@ -17,7 +17,9 @@ export default function MissingTransactionState() {
       <View style={styles.center}>
         <Card style={styles.card}>
           <Text style={styles.icon}>🧾</Text>
-          <Text style={styles.message}>{t('transaction.details.notFound')}</Text>
+          <Text accessibilityRole="header" style={styles.message}>
+            {t('transaction.details.notFound')}
+          </Text>
           <AppButton
             title={t('dashboard.transactions.label')}
             onPress={() => instantReplace('/my-transactions')}

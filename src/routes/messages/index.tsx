@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { peekCachedMessageInbox, refreshCachedMessageInbox } from '@/api/messageInbox';
 import Card from '@/components/Card';
@@ -74,7 +74,12 @@ function NotificationsCard() {
   if (!unreadCount) return null;
   const title = t('uiCopy.taarifaKd1512d');
   return (
-    <Card label={title} onPress={() => instantPush('/notifications')} style={styles.notices}>
+    <Card
+      label={title}
+      value={shortCount(unreadCount)}
+      onPress={() => instantPush('/notifications')}
+      style={styles.notices}
+    >
       <Text style={styles.bell}>🔔</Text>
       <Text numberOfLines={1} style={styles.noticesTitle}>
         {title.toLocaleUpperCase(localizedLocaleTag())}
@@ -94,15 +99,20 @@ function HelpButton() {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={t('webApp.nav.helpCenter')}
-      hitSlop={8}
       onPress={() => instantPush('/help')}
+      style={help.button}
     >
-      <Text style={helpIcon}>🎧</Text>
+      <Text allowFontScaling={false} style={help.icon}>
+        🎧
+      </Text>
     </Pressable>
   );
 }
 
-const helpIcon = { fontSize: 24, lineHeight: 32 };
+const help = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  icon: { fontSize: 24, lineHeight: 32 },
+});
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   notices: {
