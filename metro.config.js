@@ -25,6 +25,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   // While the code of a screen loads, the router would show nothing, and it takes no other view for that.
   if (name.endsWith('/views/SuspenseFallback')) return { type: 'sourceFile', filePath: suspenseFallback };
+  // Only the router's native tabs use it, which this app does not have, and it would bring a font of 1 MB.
+  if (name === 'expo-symbols') return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);
 };
 

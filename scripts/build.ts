@@ -37,6 +37,8 @@ function compressCode(folder: string): void {
 export async function exportApp(project: string, platform: 'web' | 'android', output: string): Promise<void> {
   rmSync(output, { recursive: true, force: true });
   const options = ['-p', platform, '--output-dir', path.resolve(output)];
+  // Bytecode carries the places in the sources along, a fifth of its size, unless they go to a map of their own.
+  if (platform === 'android') options.push('--source-maps');
   const exported = await tool('expo', ['export', ...options], { cwd: project });
   if (exported.ok) return;
   rmSync(output, { recursive: true, force: true });

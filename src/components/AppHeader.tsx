@@ -61,6 +61,8 @@ export default function AppHeader({
             accessibilityRole="header"
             numberOfLines={2}
             maxFontSizeMultiplier={largeTypeGrowth}
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
             style={styles.title}
           >
             {normalizeHeadingCase(title)}

@@ -7,26 +7,23 @@ const WORD_STARTERS = new Set(['-', '–', '—', '/', '(', '[', '{']);
 export function normalizeHeadingCase(text: unknown): string {
   if (typeof text !== 'string') return '';
   const cleaned = text.trim().replace(/\s+/gu, ' ');
-  const cased = [...cleaned].filter(isCased);
-  const hasCapitals = cased.some((letter) => letter === letter.toLocaleUpperCase());
-  const hasSmallLetters = cased.some((letter) => letter === letter.toLocaleLowerCase());
+  const small = cleaned.toLocaleLowerCase();
+  const hasCapitals = cleaned !== small;
+  const hasSmallLetters = cleaned !== cleaned.toLocaleUpperCase();
   if (hasCapitals === hasSmallLetters) return cleaned;
-
-  const wordsWithLetters = cleaned.split(' ').filter((word) => [...word].some(isCased)).length;
-  if (hasCapitals && wordsWithLetters === 1) return cleaned;
+  if (hasCapitals && cleaned.split(' ').filter(isCased).length === 1) return cleaned;
 
   let startsWord = true;
-  return [...cleaned.toLocaleLowerCase()]
+  return [...small]
     .map((letter) => {
-      if (isCased(letter)) {
-        const written = startsWord ? letter.toLocaleUpperCase() : letter;
-        startsWord = false;
-        return written;
-      }
       if (letter === ' ' || WORD_STARTERS.has(letter)) startsWord = true;
+      else if (startsWord && isCased(letter)) {
+        startsWord = false;
+        return letter.toLocaleUpperCase();
+      }
       return letter;
     })
     .join('');
 }
 
-const isCased = (letter: string) => letter.toLocaleLowerCase() !== letter.toLocaleUpperCase();
+const isCased = (text: string) => text.toLocaleLowerCase() !== text.toLocaleUpperCase();

@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react';
 import { getLoginPhoneSuggestions, mayHaveSuggestions, type PhoneSuggestion } from '@/api/accounts';
 
 const PAUSE_MS = 300;
+/** The same list each time, so that the screen is not drawn once more for each digit. */
+const NONE: readonly PhoneSuggestion[] = [];
 
 /** Accounts whose number the typed one may be, asked for when the person pauses. */
 export function usePhoneSuggestions(text: string) {
-  const [suggestions, setSuggestions] = useState<readonly PhoneSuggestion[]>([]);
+  const [suggestions, setSuggestions] = useState(NONE);
 
   useEffect(() => {
     let wanted = true;
@@ -15,7 +17,7 @@ export function usePhoneSuggestions(text: string) {
       async () => {
         // Without an answer the person types on and presses the button.
         const found = await getLoginPhoneSuggestions(text).catch(() => []);
-        if (wanted) setSuggestions(found);
+        if (wanted) setSuggestions(found.length > 0 ? found : NONE);
       },
       mayHaveSuggestions(text) ? PAUSE_MS : 0,
     );
@@ -25,5 +27,5 @@ export function usePhoneSuggestions(text: string) {
     };
   }, [text]);
 
-  return { suggestions, forgetSuggestions: () => setSuggestions([]) };
+  return { suggestions, forgetSuggestions: () => setSuggestions(NONE) };
 }

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { peekCachedMessageInbox, refreshCachedMessageInbox } from '@/api/messageInbox';
 import Card from '@/components/Card';
@@ -93,6 +93,7 @@ function NotificationsCard() {
 
 function HelpButton() {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const { availability } = useFeatureAvailability();
   if (availability?.supportEnabled === false || availability?.supportVisible === false) return null;
   return (
@@ -100,21 +101,18 @@ function HelpButton() {
       accessibilityRole="button"
       accessibilityLabel={t('webApp.nav.helpCenter')}
       onPress={() => instantPush('/help')}
-      style={help.button}
+      style={styles.help}
     >
-      <Text allowFontScaling={false} style={help.icon}>
+      <Text allowFontScaling={false} style={styles.helpIcon}>
         🎧
       </Text>
     </Pressable>
   );
 }
 
-const help = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  icon: { fontSize: 24, lineHeight: 32 },
-});
-
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  helpIcon: { fontSize: 24, lineHeight: 32 },
   notices: {
     flexDirection: 'row',
     alignItems: 'center',
