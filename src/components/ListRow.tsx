@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
+import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
@@ -28,6 +29,9 @@ type ListRowProps = {
   short?: boolean;
 };
 
+/** An amount that would leave less to the words beside it goes below them. */
+const LEAST_TEXT_WIDTH = 96;
+
 /** One thing in a list: what, who, how it stands; the whole row is pressed. */
 export default function ListRow({
   icon,
@@ -43,32 +47,36 @@ export default function ListRow({
   short = false,
 }: ListRowProps) {
   const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
   const lines = short ? 1 : 2;
   return (
     <Card
       onPress={onPress}
       disabled={disabled}
       label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
+      value={unread ? localizedCopy('kit.new') : undefined}
       style={styles.row}
     >
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
-      <View style={styles.texts}>
-        <View style={styles.top}>
-          <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
-            {title}
-          </Text>
-          {unread ? <UnreadDot /> : null}
+      <View style={styles.body}>
+        <View style={[styles.texts, { flexBasis: LEAST_TEXT_WIDTH * fontScale }]}>
+          <View style={styles.top}>
+            <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
+              {title}
+            </Text>
+            {unread ? <UnreadDot /> : null}
+          </View>
+          {subtitle ? (
+            <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
+              {subtitle}
+            </Text>
+          ) : null}
+          {state}
         </View>
-        {subtitle ? (
-          <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
-            {subtitle}
-          </Text>
-        ) : null}
-        {state}
-      </View>
-      <View style={subtitle || state ? styles.end : styles.lineEnd}>
-        {value ? <Text style={styles.value}>{value}</Text> : null}
-        {onPress ? <Text style={styles.chevron}>›</Text> : null}
+        <View style={subtitle || state ? styles.end : styles.lineEnd}>
+          {value ? <Text style={styles.value}>{value}</Text> : null}
+          {onPress ? <Text style={styles.chevron}>›</Text> : null}
+        </View>
       </View>
     </Card>
   );
@@ -76,7 +84,8 @@ export default function ListRow({
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 72, padding: spacing.sm },
-  texts: { flex: 1, minWidth: 0, gap: 3 },
+  body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
+  texts: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 3 },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   unread: { fontWeight: typography.fontWeight.black },
   title: {
@@ -90,9 +99,9 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xs,
     color: colors.textMuted,
   },
-  end: { alignItems: 'flex-end', gap: 2 },
+  end: { marginLeft: 'auto', alignItems: 'flex-end', gap: 2 },
   // A row of one line keeps to it.
-  lineEnd: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  lineEnd: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   value: {
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.extraBold,
