@@ -126,3 +126,27 @@ test('the feed reads everything at once, and empties only after a question', asy
   await buyer.getByRole('button', { name: 'Futa', exact: true }).click();
   await expect(buyer.getByText('Hakuna notification bado')).toBeVisible();
 });
+
+test('without a network no list claims to be empty, and each fills when there is one again', async ({
+  person,
+}) => {
+  const phone = await person('buyer', PHONES.amina);
+  let cut = true;
+  const buyer = await phone.context().newPage();
+  await phone.close();
+  await buyer.clock.install();
+  await buyer.routeWebSocket(/\/cloud\/live$/, (line) => void (cut ? line.close() : line.connectToServer()));
+  for (const [address, rows] of [
+    ['/notifications', /^Mzigo wako umetumwa|^📦/],
+    ['/activity', /^Redio ya Bluetooth/],
+  ] as const) {
+    cut = true;
+    await buyer.goto(address);
+    await expect(buyer.getByText(/^Hakuna (notification|miamala)/)).toBeHidden();
+    await buyer.clock.fastForward('00:10');
+    await expect(buyer.getByText('Mtandao haupatikani')).toBeVisible();
+    cut = false;
+    await buyer.clock.fastForward('00:20');
+    await expect(buyer.getByRole('button', { name: rows }).first()).toBeVisible();
+  }
+});

@@ -22,7 +22,7 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const { text, selected, results, searching, nobodyFound } = counterpart;
+  const { text, selected, results, searching, failure, nobodyFound } = counterpart;
 
   return (
     <View style={styles.field}>
@@ -52,6 +52,7 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
               <Text style={styles.hint}>{t('uiCopy.inatafutaAnayefananaK5dfc93')}</Text>
             </View>
           ) : null}
+          {failure ? <Text style={styles.nobody}>{failure}</Text> : null}
           {nobodyFound && !fixed ? (
             <Text accessibilityLiveRegion="polite" style={styles.nobody}>
               {t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
