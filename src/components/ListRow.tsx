@@ -29,8 +29,11 @@ type ListRowProps = {
   short?: boolean;
 };
 
-/** An amount that would leave less to the words beside it goes below them. */
 const LEAST_TEXT_WIDTH = 96;
+/** Of a letter in an amount. */
+const LETTER_WIDTH = 8;
+/** What the margins and the icon take of a screen. */
+const WIDTH_AROUND = 126;
 
 /** One thing in a list: what, who, how it stands; the whole row is pressed. */
 export default function ListRow({
@@ -47,7 +50,11 @@ export default function ListRow({
   short = false,
 }: ListRowProps) {
   const styles = useStyles();
-  const { fontScale } = useWindowDimensions();
+  const { width, fontScale } = useWindowDimensions();
+  // An amount that would leave the words no room beside it goes below them.
+  const below =
+    !!value && (value.length * LETTER_WIDTH + LEAST_TEXT_WIDTH) * fontScale > width - WIDTH_AROUND;
+  const amount = value ? <Text style={styles.value}>{value}</Text> : null;
   const lines = short ? 1 : 2;
   return (
     <Card
@@ -58,25 +65,24 @@ export default function ListRow({
       style={styles.row}
     >
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
-      <View style={styles.body}>
-        <View style={[styles.texts, { flexBasis: LEAST_TEXT_WIDTH * fontScale }]}>
-          <View style={styles.top}>
-            <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
-              {title}
-            </Text>
-            {unread ? <UnreadDot /> : null}
-          </View>
-          {subtitle ? (
-            <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
-              {subtitle}
-            </Text>
-          ) : null}
-          {state}
+      <View style={styles.texts}>
+        <View style={styles.top}>
+          <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
+            {title}
+          </Text>
+          {unread ? <UnreadDot /> : null}
         </View>
-        <View style={subtitle || state ? styles.end : styles.lineEnd}>
-          {value ? <Text style={styles.value}>{value}</Text> : null}
-          {onPress ? <Text style={styles.chevron}>›</Text> : null}
-        </View>
+        {subtitle ? (
+          <Text numberOfLines={wholeSubtitle ? undefined : lines} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        ) : null}
+        {state}
+        {below ? amount : null}
+      </View>
+      <View style={subtitle || state ? styles.end : styles.lineEnd}>
+        {below ? null : amount}
+        {onPress ? <Text style={styles.chevron}>›</Text> : null}
       </View>
     </Card>
   );
@@ -84,8 +90,7 @@ export default function ListRow({
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 72, padding: spacing.sm },
-  body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
-  texts: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: 3 },
+  texts: { flex: 1, minWidth: 0, gap: 3 },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   unread: { fontWeight: typography.fontWeight.black },
   title: {
@@ -99,9 +104,9 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xs,
     color: colors.textMuted,
   },
-  end: { marginLeft: 'auto', alignItems: 'flex-end', gap: 2 },
+  end: { alignItems: 'flex-end', gap: 2 },
   // A row of one line keeps to it.
-  lineEnd: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  lineEnd: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   value: {
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.extraBold,
