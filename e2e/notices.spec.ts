@@ -94,7 +94,6 @@ test('what lay over the screen behind a notice waits there', async ({ backend, p
   const buyer = await person('buyer', PHONES.amina);
   await buyer.goto('/activity');
   await buyer.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
-  await buyer.getByRole('button', { name: 'RUKA' }).click();
   await buyer.getByRole('button', { name: 'ANGALIA RISITI' }).click();
   const receipt = buyer.getByText('RISITI YA MALIPO');
   await expect(receipt).toBeVisible();
