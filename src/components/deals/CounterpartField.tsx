@@ -54,7 +54,9 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
           ) : null}
           {failure ? <Text style={styles.nobody}>{failure}</Text> : null}
           {nobodyFound && !fixed ? (
-            <Text style={styles.nobody}>{t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}</Text>
+            <Text accessibilityLiveRegion="polite" style={styles.nobody}>
+              {t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
+            </Text>
           ) : null}
           {results.map((person) => (
             <Person key={person.id} person={person} onChoose={() => counterpart.choose(person)} />
@@ -80,7 +82,7 @@ function Person({ person, selected = false, onChoose }: PersonProps) {
     >
       <Avatar name={name} />
       <View style={styles.personTexts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={2} style={styles.hint}>

@@ -116,6 +116,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   readAll: {
     paddingVertical: spacing.sm,
     fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
     fontWeight: typography.fontWeight.bold,
     color: colors.success,
   },
