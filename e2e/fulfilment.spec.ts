@@ -96,6 +96,11 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await press(baraka, 'TAFUTA AGENT');
   await baraka.getByRole('button', { name: 'CHAGUA' }).first().click();
   await baraka.getByLabel('Jina Kamili la Mpokeaji').fill('Amina Mushi');
+  // Off to the phone's contacts for the number, and back on a bad line.
+  const status = baraka.waitForResponse('**/settings/delivery-service-status');
+  await backend.control('POST', '/next', { path: '/settings/delivery-service-status', status: 503 });
+  await baraka.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await status;
   await baraka.getByLabel('Namba ya Simu ya Mpokeaji').fill('0712 000 001');
   await baraka.getByLabel('Aina ya Mzigo').fill('Redio');
   await baraka.getByLabel('Maelekezo mafupi').fill('Box 1');

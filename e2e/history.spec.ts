@@ -52,6 +52,32 @@ const dayBefore = (days: number) =>
     timeZone: 'Africa/Dar_es_Salaam',
   });
 
+test('on a small phone the largest sums stay whole, and leave the words beside them their room', async ({
+  backend,
+  person,
+}) => {
+  const page = await person('Baraka', PHONES.baraka);
+  await page.setViewportSize({ width: 320, height: 568 });
+  const { documents } = await backend.control<{ documents: { id: string; product: string }[] }>(
+    'GET',
+    '/documents/transactions',
+  );
+  const { id } = documents.find(({ product }) => product === 'Kabati la nguo')!;
+  await backend.control('PATCH', `/documents/transactions/${id}`, {
+    amount: 12_345_678_901,
+    sellerNetAmount: 12_345_675_451,
+  });
+
+  await page.goto('/activity?filter=ongoing');
+  const title = page.getByText('Kabati la nguo', { exact: true });
+  await expect(title).toBeVisible();
+  expect(await title.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+  await title.click();
+  const net = page.getByText('TZS 12,345,675,451');
+  await net.scrollIntoViewIfNeeded();
+  await expect(net).toBeInViewport({ ratio: 1 });
+});
+
 const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
   [
     'a buyer',

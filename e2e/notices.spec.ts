@@ -115,7 +115,6 @@ test('what lay over the screen behind a notice waits there', async ({ backend, p
   const buyer = await person('buyer', PHONES.amina);
   await buyer.goto('/activity');
   await buyer.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
-  await buyer.getByRole('button', { name: 'RUKA' }).click();
   await buyer.getByRole('button', { name: 'ANGALIA RISITI' }).click();
   const receipt = buyer.getByText('RISITI YA MALIPO');
   await expect(receipt).toBeVisible();
@@ -146,4 +145,28 @@ test('the feed reads everything at once, and empties only after a question', asy
   await deleteAll.click();
   await buyer.getByRole('button', { name: 'Futa', exact: true }).click();
   await expect(buyer.getByText('Hakuna notification bado')).toBeVisible();
+});
+
+test('without a network no list claims to be empty, and each fills when there is one again', async ({
+  person,
+}) => {
+  const phone = await person('buyer', PHONES.amina);
+  let cut = true;
+  const buyer = await phone.context().newPage();
+  await phone.close();
+  await buyer.clock.install();
+  await buyer.routeWebSocket(/\/cloud\/live$/, (line) => void (cut ? line.close() : line.connectToServer()));
+  for (const [address, rows] of [
+    ['/notifications', /^Mzigo wako umetumwa|^📦/],
+    ['/activity', /^Redio ya Bluetooth/],
+  ] as const) {
+    cut = true;
+    await buyer.goto(address);
+    await expect(buyer.getByText(/^Hakuna (notification|miamala)/)).toBeHidden();
+    await buyer.clock.fastForward('00:10');
+    await expect(buyer.getByText('Mtandao haupatikani')).toBeVisible();
+    cut = false;
+    await buyer.clock.fastForward('00:20');
+    await expect(buyer.getByRole('button', { name: rows }).first()).toBeVisible();
+  }
 });

@@ -30,9 +30,9 @@ async function chooseSeller(page: Page, seller: string) {
   await press(page, `Chagua: ${seller}`);
 }
 
-async function chooseMethod(page: Page) {
-  await press(page, 'TANZANIA');
-  await press(page, 'M-Pesa');
+async function chooseMethod(page: Page, choose = (name: string) => press(page, name)) {
+  await choose('TANZANIA');
+  await choose('M-Pesa');
   await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
 }
 
@@ -114,6 +114,38 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   expect(await dealsOf(backend)).toMatchObject([{ total: 192_500 }]);
 });
 
+test('without a network, nobody is told that the seller, the service or the price is missing', async ({
+  person,
+}) => {
+  const page = await person('Amina', PHONES.amina);
+  const noNetwork = page.getByText('Mtandao haupatikani').filter({ visible: true });
+  const cut = () => page.route('**/api/**', (route) => route.abort());
+  const mend = () => page.unroute('**/api/**');
+  await page.goto('/create');
+  await press(page, 'Chagua muamala wa bidhaa');
+  await page.getByLabel('Jina la Bidhaa').fill(PRODUCT);
+  await page.getByLabel('Kiasi (TZS)').fill('150000');
+
+  await cut();
+  await page.getByLabel('andika jina lake au namba ya simu').fill('Baraka');
+  await expect(noNetwork).toBeVisible();
+  await mend();
+  await press(page, 'Chagua: Baraka Electronics');
+
+  await cut();
+  await press(page, 'ENDELEA');
+  await expect(noNetwork).toBeVisible();
+  await press(page, 'OK');
+  await mend();
+  await press(page, 'ENDELEA');
+  await press(page, 'FANYA MALIPO');
+  await press(page, 'TANZANIA');
+
+  await cut();
+  await press(page, 'M-Pesa');
+  await expect(noNetwork).toBeVisible();
+});
+
 test('whoever leaves while a deal is being made is not called back to it', async ({ person, backend }) => {
   const page = await person('Amina', PHONES.amina);
   await page.getByRole('button', { name: 'TESOKA' }).click();
@@ -145,6 +177,50 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await saysProtected(page);
     expect(await collections(backend)).toEqual(['failed', 'secured']);
   });
+
+  test('the buyer goes back from the failure, and pays from there', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
+    const page = await person('Amina', PHONES.amina);
+    await agree(page);
+    await pay(page);
+    await says(page, 'Malipo Hayajakamilika');
+    await page.goBack();
+
+    await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+    await press(page, 'LIPA TZS 152,000');
+    await press(page, 'Endelea Kulipa');
+    await saysProtected(page);
+    expect(await collections(backend)).toEqual(['failed', 'secured']);
+  });
+
+  for (const { length, serviceWaitsMs, title, asked } of [
+    { length: 'two minutes', serviceWaitsMs: 0, title: 'MALIPO YAMELINDWA', asked: ['secured'] },
+    {
+      length: 'longer than the price holds',
+      serviceWaitsMs: 11 * MINUTE,
+      title: 'Malipo Hayajakamilika',
+      asked: [],
+    },
+  ]) {
+    test(`the line is gone for ${length}`, async ({ person, backend }) => {
+      await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+      const page = await person('Amina', PHONES.amina);
+      await page.clock.install();
+      await agree(page);
+      await page.route('**/payments/initiate', (route) => route.abort());
+      await pay(page);
+      await page.clock.runFor(5_000);
+      await says(page, 'Angalia Simu Yako');
+      for (let beat = 0; beat < 60; beat++) await page.clock.runFor(2_000);
+      await says(page, 'Bado tunathibitisha malipo yako');
+
+      await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
+      await page.unroute('**/payments/initiate');
+      await page.clock.runFor(10_000);
+      await says(page, title);
+      expect(await collections(backend)).toEqual(asked);
+    });
+  }
 
   test('nobody answers the request', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'silent' });
@@ -256,7 +332,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await chooseSeller(page, 'Baraka Electronics');
     await pressTwice('ENDELEA');
     await pressTwice('FANYA MALIPO');
-    await chooseMethod(page);
+    await chooseMethod(page, pressTwice);
     await pressTwice('LIPA TZS 152,000');
     await pressTwice('Endelea Kulipa');
     await saysProtected(page);
@@ -285,7 +361,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 test('a reload in the middle of the road leads back to the deals', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await agree(page);
-  for (const road of ['/review', '/payment', '/payment-success']) {
+  for (const road of ['/review', '/payment', '/payment-processing', '/payment-success']) {
     await page.goto(road);
     await expect(page.getByText('Muamala haujapatikana.')).toBeVisible();
   }

@@ -53,6 +53,15 @@ export const celebrations: Area = {
       });
       visitsOf(service).put({ id, at: service.clock.iso(-DAY_MS) });
     }
+    // Whoever paid before today has had the confetti.
+    for (const { id, buyerId } of dealsOf(service).filter((deal) => Boolean(deal.paymentConfirmedAt))) {
+      celebrationsOf(service).put({
+        id: `payment-${id}`,
+        accountId: buyerId,
+        context: 'payment_protected_success',
+        status: 'completed',
+      });
+    }
   },
 
   install(service) {

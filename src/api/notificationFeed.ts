@@ -11,6 +11,8 @@ export type FeedState = {
   /** Newest first. */
   notifications: Notification[];
   unreadCount: number;
+  /** The newest ones are still on their way. */
+  loading: boolean;
   hasOlder: boolean;
   loadingOlder: boolean;
 };
@@ -18,6 +20,7 @@ export type FeedState = {
 /** What is known of the notices under one of a person's identities. */
 type Channel = {
   userId: string;
+  answered: boolean;
   live: Notification[];
   older: Map<string, Notification>;
   unread: number;
@@ -30,6 +33,7 @@ type Channel = {
 export const EMPTY_FEED: FeedState = {
   notifications: [],
   unreadCount: 0,
+  loading: true,
   hasOlder: false,
   loadingOlder: false,
 };
@@ -39,7 +43,7 @@ export const EMPTY_FEED: FeedState = {
  * identity has its own live list, its own older pages and its own place from which to read on.
  */
 export function openNotificationFeed(identities: readonly string[], onChange: (state: FeedState) => void) {
-  const channels = identities.map((userId): Channel => ({ userId, ...emptyChannel() }));
+  const channels = identities.map((userId): Channel => ({ userId, answered: false, ...emptyChannel() }));
   let loadingOlder = false;
   let open = true;
 
@@ -48,6 +52,7 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
     onChange({
       notifications: merge(channels),
       unreadCount: channels.reduce((sum, { unread }) => sum + unread, 0),
+      loading: !channels.every(({ answered }) => answered),
       hasOlder: channels.some(hasOlder),
       loadingOlder,
     });
@@ -55,6 +60,7 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
 
   const stops = channels.flatMap((channel) => [
     listenUserNotifications(channel.userId, (newest, full) => {
+      channel.answered = true;
       takeLive(channel, newest, full);
       report();
     }),
@@ -143,7 +149,7 @@ function merge(channels: readonly Channel[]): Notification[] {
   return [...byId.values()].sort((one, other) => timeOf(other) - timeOf(one));
 }
 
-const emptyChannel = (): Omit<Channel, 'userId'> => ({
+const emptyChannel = (): Omit<Channel, 'userId' | 'answered'> => ({
   live: [],
   older: new Map(),
   unread: 0,

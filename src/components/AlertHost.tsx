@@ -36,7 +36,11 @@ export default function AlertHost() {
     <AppModal visible onRequestClose={() => answerAlert(alert, dismissalOf(alert))}>
       <View accessibilityRole="alert" style={[styles.card, elevation.dialog]}>
         <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-          {alert.title ? <Text style={styles.title}>{alert.title}</Text> : null}
+          {alert.title ? (
+            <Text accessibilityRole="header" style={styles.title}>
+              {alert.title}
+            </Text>
+          ) : null}
           {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
         </ScrollView>
         <View style={styles.buttons}>

@@ -77,7 +77,8 @@ function variantLook({ colors }: AppTheme) {
     secondary: { fill: colors.surface, outline: colors.borderStrong, label: colors.text },
     // The danger of the dark palette is as light as its green, and white would vanish on either.
     danger: { fill: colors.danger, outline: colors.danger, label: colors.onPrimary },
-    ghost: { fill: 'transparent', outline: 'transparent', label: colors.primary },
+    // On the ground itself the accent would be too pale to read.
+    ghost: { fill: 'transparent', outline: 'transparent', label: colors.success },
   };
 }
 

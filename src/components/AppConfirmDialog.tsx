@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -6,6 +6,7 @@ import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppModal from './AppModal';
+import ButtonRow from './ButtonRow';
 
 export type ConfirmationTone = 'default' | 'danger' | 'success' | 'warning';
 
@@ -40,6 +41,9 @@ export default function AppConfirmDialog({
   const { colors } = useTheme().theme;
   const styles = useStyles();
   const toneColor = tone === 'default' ? colors.primary : colors[tone];
+  // Large type on a small phone needs the room for the words.
+  const { height, fontScale } = useWindowDimensions();
+  const roomy = height / fontScale > 480;
   const cancelText = cancelLabel ?? localizedCopy('lit.fb5baf591a');
 
   return (
@@ -51,10 +55,14 @@ export default function AppConfirmDialog({
     >
       <View accessibilityViewIsModal style={[styles.card, elevation.dialog]}>
         <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-          <View style={[styles.icon, { backgroundColor: `${toneColor}1A`, borderColor: `${toneColor}55` }]}>
-            <Text style={[styles.iconText, { color: toneColor }]}>!</Text>
-          </View>
-          <Text style={styles.title}>{title}</Text>
+          {roomy ? (
+            <View style={[styles.icon, { backgroundColor: `${toneColor}1A`, borderColor: `${toneColor}55` }]}>
+              <Text style={[styles.iconText, { color: toneColor }]}>!</Text>
+            </View>
+          ) : null}
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
           <Text style={styles.message}>{message}</Text>
           {irreversible ? (
             <View style={styles.warning}>
@@ -62,10 +70,11 @@ export default function AppConfirmDialog({
             </View>
           ) : null}
         </ScrollView>
-        <View style={styles.actions}>
+        <ButtonRow>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={cancelText}
+            aria-disabled={loading}
             disabled={loading}
             onPress={onCancel}
             style={({ pressed }) => [styles.button, styles.cancel, pressed && styles.pressed]}
@@ -91,7 +100,7 @@ export default function AppConfirmDialog({
               <Text style={styles.confirmText}>{confirmLabel}</Text>
             )}
           </Pressable>
-        </View>
+        </ButtonRow>
       </View>
     </AppModal>
   );
@@ -109,7 +118,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
-  texts: { flexGrow: 0 },
+  texts: { flexGrow: 0, marginBottom: spacing.xs },
   textsContent: { alignItems: 'center', gap: spacing.sm },
   icon: {
     width: 56,
@@ -148,13 +157,12 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontWeight: typography.fontWeight.semibold,
     color: colors.warning,
   },
-  actions: { alignSelf: 'stretch', flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs },
   button: {
-    flex: 1,
     minHeight: sizing.touchTarget + 4,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.xs,
+    paddingVertical: spacing.xxs,
     borderWidth: 1,
     borderRadius: radius.md,
   },

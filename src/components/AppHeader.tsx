@@ -6,6 +6,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
+import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type AppHeaderProps = {
@@ -49,14 +50,17 @@ export default function AppHeader({
               hitSlop={4}
               style={({ pressed }) => [styles.control, styles.back, pressed && styles.backPressed]}
             >
-              <Text style={styles.glyph}>‹</Text>
+              <Text allowFontScaling={false} style={styles.glyph}>
+                ‹
+              </Text>
             </Pressable>
           )}
         </View>
         {title ? (
           <Text
             accessibilityRole="header"
-            numberOfLines={1}
+            numberOfLines={2}
+            maxFontSizeMultiplier={largeTypeGrowth}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
             style={styles.title}
@@ -98,6 +102,7 @@ const useStyles = themedStyles(({ colors, spacing, radius }) => ({
     paddingHorizontal: spacing.xs,
     textAlign: 'center',
     fontSize: 22,
+    lineHeight: 27,
     fontWeight: '800',
     color: colors.text,
   },

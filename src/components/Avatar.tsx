@@ -17,7 +17,9 @@ export default function Avatar({ name, uri, size = 44 }: { name: string; uri?: s
     .join('');
   return (
     <View style={[styles.circle, round]}>
-      <Text style={[styles.initials, { fontSize: size * 0.36 }]}>{initials.toUpperCase()}</Text>
+      <Text allowFontScaling={false} style={[styles.initials, { fontSize: size * 0.36 }]}>
+        {initials.toUpperCase()}
+      </Text>
     </View>
   );
 }

@@ -8,6 +8,8 @@ type CardProps = {
   /** Makes the whole card one big thing to press; needs a label. */
   onPress?: () => void;
   label?: string;
+  /** How much, how many or which; told after the label. */
+  value?: string;
   /** What a press does, where a screen reader needs more than the label. */
   hint?: string;
   /** The one chosen among several. */
@@ -20,6 +22,7 @@ export default function Card({
   children,
   onPress,
   label,
+  value,
   hint,
   selected = false,
   disabled,
@@ -33,6 +36,7 @@ export default function Card({
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityHint={hint}
+      aria-valuetext={value}
       aria-selected={selected}
       aria-disabled={disabled}
       disabled={disabled}

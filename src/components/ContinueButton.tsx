@@ -49,6 +49,7 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
   },
   active: {
     backgroundColor: colors.primary,

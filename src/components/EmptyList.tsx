@@ -20,7 +20,9 @@ export default function EmptyList({ icon, title, message, action }: EmptyListPro
       <View style={styles.circle}>
         <Text style={styles.icon}>{icon}</Text>
       </View>
-      <Text style={styles.title}>{title}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
       {message ? <Text style={styles.message}>{message}</Text> : null}
       {action ? (
         <AppButton title={action.title} onPress={action.onPress} fullWidth={false} style={styles.action} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
+import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
@@ -28,6 +29,12 @@ type ListRowProps = {
   short?: boolean;
 };
 
+const LEAST_TEXT_WIDTH = 96;
+/** Of a letter in an amount. */
+const LETTER_WIDTH = 8;
+/** What the margins and the icon take of a screen. */
+const WIDTH_AROUND = 126;
+
 /** One thing in a list: what, who, how it stands; the whole row is pressed. */
 export default function ListRow({
   icon,
@@ -43,12 +50,18 @@ export default function ListRow({
   short = false,
 }: ListRowProps) {
   const styles = useStyles();
+  const { width, fontScale } = useWindowDimensions();
+  // An amount that would leave the words no room beside it goes below them.
+  const below =
+    !!value && (value.length * LETTER_WIDTH + LEAST_TEXT_WIDTH) * fontScale > width - WIDTH_AROUND;
+  const amount = value ? <Text style={styles.value}>{value}</Text> : null;
   const lines = short ? 1 : 2;
   return (
     <Card
       onPress={onPress}
       disabled={disabled}
       label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
+      value={unread ? localizedCopy('kit.new') : undefined}
       style={styles.row}
     >
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
@@ -65,9 +78,10 @@ export default function ListRow({
           </Text>
         ) : null}
         {state}
+        {below ? amount : null}
       </View>
       <View style={subtitle || state ? styles.end : styles.lineEnd}>
-        {value ? <Text style={styles.value}>{value}</Text> : null}
+        {below ? null : amount}
         {onPress ? <Text style={styles.chevron}>›</Text> : null}
       </View>
     </Card>

@@ -37,6 +37,7 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
     backgroundColor: colors.primary,
   },
   disabled: { opacity: 0.45 },

@@ -56,7 +56,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
     borderColor: 'transparent',
     borderRadius: radius.sm,
   },
-  asWideAsLabel: { flexBasis: 'auto' },
+  asWideAsLabel: { flexBasis: 'auto', minWidth: 44 },
   selected: { borderColor: colors.borderStrong, backgroundColor: colors.card },
   label: {
     fontSize: typography.fontSize.xs,

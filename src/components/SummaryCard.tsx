@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
+import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type SummaryRow = {
@@ -18,7 +19,11 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
   const styles = useStyles();
   return (
     <View style={styles.card}>
-      {title ? <Text style={styles.title}>{title}</Text> : null}
+      {title ? (
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
       {rows.map(({ label, value, accent, total }, position) => (
         <View
           key={label}
@@ -30,7 +35,11 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
         >
           <Text style={total ? styles.totalLabel : styles.label}>{label}</Text>
           {typeof value === 'string' ? (
-            <Text selectable style={total ? styles.totalValue : [styles.value, accent && styles.accent]}>
+            <Text
+              selectable
+              maxFontSizeMultiplier={total ? largeTypeGrowth : undefined}
+              style={total ? styles.totalValue : [styles.value, accent && styles.accent]}
+            >
               {value}
             </Text>
           ) : (
@@ -59,9 +68,12 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   row: {
     flexDirection: 'row',
+    // Where a name and its value do not fit side by side, the value stands below.
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'space-between',
-    gap: spacing.md,
+    columnGap: spacing.md,
     minHeight: 48,
     paddingVertical: spacing.xs,
   },
@@ -74,9 +86,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.textSecondary,
   },
   value: {
-    // An amount stays on one line, however long its name is.
-    flexShrink: 0,
-    maxWidth: '55%',
+    flexShrink: 1,
+    marginLeft: 'auto',
     textAlign: 'right',
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
@@ -84,7 +95,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   accent: { fontWeight: typography.fontWeight.black, color: colors.success },
-  state: { flexShrink: 1 },
+  state: { flexShrink: 1, marginLeft: 'auto' },
   totalLabel: {
     flexShrink: 1,
     fontSize: typography.fontSize.lg,
@@ -92,7 +103,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   totalValue: {
-    flexShrink: 0,
+    flexShrink: 1,
+    marginLeft: 'auto',
     textAlign: 'right',
     fontSize: typography.fontSize.xl,
     fontWeight: typography.fontWeight.extraBold,

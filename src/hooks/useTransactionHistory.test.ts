@@ -66,7 +66,7 @@ test('a list without a single row looks on behind the unpaid deals, however many
   put('old', 400, { buyerId: 'asha' });
 
   const history = await openHistory();
-  expect(history.current.transactions.map(({ id }) => id)).toEqual(['old']);
+  await waitFor(() => expect(history.current.transactions.map(({ id }) => id)).toEqual(['old']));
 });
 
 test('a deal that newer ones push out of the live list stays, and a change to it shows', async () => {

@@ -77,6 +77,17 @@ test('a notice opens its screen with its deal, once, and is marked as read', asy
   expect(result.current.notifications).toEqual([expect.objectContaining({ id: 'n1', read: true })]);
 });
 
+test('a notice that did not open, or was only looked at, opens at the next tap in the feed', async () => {
+  fakeService({ '/transactions/t1': refused('BUSY', 503) });
+  const { result } = open();
+  await act(() => result.current.openNotification(paid));
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  fakeService({ '/transactions/t1': ok(deal) });
+  await act(() => result.current.openNotification(paid));
+  await act(() => result.current.openNotification(paid));
+  expect(router.push).toHaveBeenCalledTimes(2);
+});
+
 test('nothing opens when somebody else has signed in meanwhile, or the app is locked', async () => {
   const late = lateReply();
   const { calls } = fakeService({ '/transactions/t1': late.reply });

@@ -44,6 +44,7 @@ type NotificationContextValue = {
   /** Newest first. */
   notifications: Notification[];
   unreadCount: number;
+  loadingNotifications: boolean;
   hasOlderNotifications: boolean;
   loadingOlderNotifications: boolean;
   loadOlderNotifications(): Promise<void>;
@@ -87,6 +88,7 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const value: NotificationContextValue = {
     notifications: state.notifications,
     unreadCount: state.unreadCount,
+    loadingNotifications: state.loading,
     hasOlderNotifications: state.hasOlder,
     loadingOlderNotifications: state.loadingOlder,
     openNotification,
@@ -168,10 +170,11 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     if (!currentUser?.id || sessionLocked) return null;
     const data = normalizeNotificationNavigationData(rawData);
     const { id, type } = data;
-    // A push message and its twin of the open app can both be tapped.
+    // A push message and its twin of the open app can both be tapped. In the feed, a second tap is meant.
     const key = keyOf(data);
     const elapsed = Date.now() - lastOpened.current.at;
-    if (key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS) return null;
+    const opened = key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS;
+    if (opened && source === 'push') return null;
     lastOpened.current = { key, at: Date.now() };
 
     if (id) {

@@ -4,6 +4,7 @@ export {
   fontSize,
   fontWeight,
   iconSize,
+  largeTypeGrowth,
   lineHeight,
   motion,
   radius,

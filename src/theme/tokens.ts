@@ -38,6 +38,9 @@ export const fontSize = {
   display: 36,
 } as const;
 
+/** How far type grows with the system's where it is large already and its words must fit beside something else. */
+export const largeTypeGrowth = 1.2;
+
 export const lineHeight = {
   caption: 16,
   xs: 18,

@@ -16,7 +16,14 @@ export default function LabelledPin({
     <View style={styles.field}>
       <Text style={styles.label}>{pinProps.label}</Text>
       <PinField {...pinProps} wrong={Boolean(error)} />
-      {error || hint ? <Text style={[styles.hint, error ? styles.error : null]}>{error || hint}</Text> : null}
+      {error || hint ? (
+        <Text
+          accessibilityLiveRegion={error ? 'polite' : 'none'}
+          style={[styles.hint, error ? styles.error : null]}
+        >
+          {error || hint}
+        </Text>
+      ) : null}
     </View>
   );
 }

@@ -59,7 +59,9 @@ export default function PeriodCard({ value, count }: PeriodCardProps) {
 
   return (
     <Card>
-      <Text style={styles.title}>{t('uiCopy.chaguaKipindiKd0e638')}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('uiCopy.chaguaKipindiKd0e638')}
+      </Text>
       <Segments
         value={period}
         onChange={(next) => {

@@ -18,6 +18,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
 import AppModal from '../AppModal';
+import ButtonRow from '../ButtonRow';
 
 import ParticleField from './ParticleField';
 import { clamp } from './particles';
@@ -151,19 +152,16 @@ function Celebration({
         <View style={styles.icon}>
           <Text style={styles.iconText}>{context === 'payment_protected_success' ? '✓' : '✦'}</Text>
         </View>
-        <Text style={styles.title}>{title}</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
         <Text style={styles.message}>{message}</Text>
-        <View style={styles.buttons}>
+        <ButtonRow>
           {runtime.configuration.allowSkip === true ? (
-            <AppButton
-              title={skipLabel}
-              variant="secondary"
-              onPress={() => end('skipped')}
-              style={styles.button}
-            />
+            <AppButton title={skipLabel} variant="secondary" onPress={() => end('skipped')} />
           ) : null}
-          <AppButton title={continueLabel} onPress={() => end('completed')} style={styles.button} />
-        </View>
+          <AppButton title={continueLabel} onPress={() => end('completed')} />
+        </ButtonRow>
       </Animated.View>
     </AppModal>
   );
@@ -238,8 +236,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     textAlign: 'center',
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
+    marginBottom: spacing.xs,
     color: colors.textSecondary,
   },
-  buttons: { flexDirection: 'row', gap: spacing.sm, marginTop: spacing.xs, alignSelf: 'stretch' },
-  button: { flex: 1 },
 }));

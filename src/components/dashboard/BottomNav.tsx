@@ -82,6 +82,7 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      aria-valuetext={badgeCount > 0 ? shortCount(badgeCount) : undefined}
       aria-selected={selected}
       aria-disabled={disabled}
       disabled={disabled}
@@ -90,15 +91,20 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
       style={styles.slot}
     >
       <View>
-        <Text style={[styles.icon, !selected && styles.quietIcon]}>{icon}</Text>
+        <Text allowFontScaling={false} style={[styles.icon, !selected && styles.quietIcon]}>
+          {icon}
+        </Text>
         {badgeCount > 0 ? (
           <View style={styles.badge}>
-            <Text style={styles.badgeText}>{shortCount(badgeCount)}</Text>
+            <Text allowFontScaling={false} style={styles.badgeText}>
+              {shortCount(badgeCount)}
+            </Text>
           </View>
         ) : null}
       </View>
       <Text
         numberOfLines={1}
+        adjustsFontSizeToFit
         style={[styles.label, selected && styles.selectedLabel, label.length > 10 && styles.longLabel]}
       >
         {label}
@@ -119,7 +125,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   icon: { fontSize: 22, lineHeight: 28 },
   quietIcon: { opacity: 0.75 },
   label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
-  selectedLabel: { fontWeight: '800', color: colors.primary },
+  selectedLabel: { fontWeight: '800', color: colors.success },
   longLabel: { fontSize: 10, letterSpacing: -0.3 },
   badge: {
     position: 'absolute',

@@ -5,7 +5,6 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-import AppButton from '../AppButton';
 import Avatar from '../Avatar';
 import Card from '../Card';
 import InputField from '../InputField';
@@ -23,7 +22,7 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const { text, selected, results, searching, nobodyFound, failure } = counterpart;
+  const { text, selected, results, searching, failure, nobodyFound } = counterpart;
 
   return (
     <View style={styles.field}>
@@ -53,18 +52,11 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
               <Text style={styles.hint}>{t('uiCopy.inatafutaAnayefananaK5dfc93')}</Text>
             </View>
           ) : null}
-          {failure ? (
-            <>
-              <Text style={styles.nobody}>{failure}</Text>
-              <AppButton
-                title={t('common.actions.retry')}
-                variant="secondary"
-                onPress={() => counterpart.type(text)}
-              />
-            </>
-          ) : null}
+          {failure ? <Text style={styles.nobody}>{failure}</Text> : null}
           {nobodyFound && !fixed ? (
-            <Text style={styles.nobody}>{t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}</Text>
+            <Text accessibilityLiveRegion="polite" style={styles.nobody}>
+              {t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
+            </Text>
           ) : null}
           {results.map((person) => (
             <Person key={person.id} person={person} onChoose={() => counterpart.choose(person)} />
@@ -90,7 +82,7 @@ function Person({ person, selected = false, onChoose }: PersonProps) {
     >
       <Avatar name={name} />
       <View style={styles.personTexts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
         <Text numberOfLines={2} style={styles.hint}>

@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ApiError } from '@/api/client';
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
@@ -212,6 +213,8 @@ async function isServiceOn(): Promise<boolean> {
     return await getTesokaStatus(true);
   } catch (error) {
     mobileSafeLogger.warn('TESOKA_STATUS_CHECK_FAILED', { error });
+    // Whoever has no network must not read that the service is closed.
+    if (!(error instanceof ApiError)) throw error;
     return false;
   }
 }

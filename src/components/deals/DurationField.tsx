@@ -49,6 +49,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={localizedCopy('lit.8aa5a8c369')}
+        aria-valuetext={shownChoice(value)}
         aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={[styles.selector, open && styles.selectorOpen]}

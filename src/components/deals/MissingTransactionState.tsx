@@ -33,7 +33,9 @@ export function StateInPlace({ icon, message, children }: StateInPlaceProps) {
       <View style={styles.center}>
         <Card style={styles.card}>
           <Text style={styles.icon}>{icon}</Text>
-          <Text style={styles.message}>{message}</Text>
+          <Text accessibilityRole="header" style={styles.message}>
+            {message}
+          </Text>
           {children}
           <AppButton
             title={t('shops.products.returnDashboard')}

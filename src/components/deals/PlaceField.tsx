@@ -46,6 +46,6 @@ export default function PlaceField({ value, onChange }: PlaceFieldProps) {
 const useStyles = themedStyles(({ colors, spacing }) => ({
   field: { gap: spacing.xs },
   title: { fontSize: 14, fontWeight: '700', color: colors.text },
-  types: { flexDirection: 'row', gap: spacing.xs },
+  types: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   location: { marginTop: spacing.xs, marginBottom: -18 },
 }));

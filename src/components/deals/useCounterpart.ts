@@ -1,13 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { isTransientNetworkError } from '@/api/client';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
-import { localizedCopy } from '@/content/localizedCopy';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
 const TYPING_PAUSE_MS = 300;
+/** After a search without an answer. */
+const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
 
 /** Whom an order names as its seller; empty for a deal typed by hand. */
@@ -37,7 +39,13 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const question = useRef(0);
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  useEffect(() => () => clearTimeout(pause.current), []);
+  useEffect(
+    () => () => {
+      question.current++;
+      clearTimeout(pause.current);
+    },
+    [],
+  );
 
   useEffect(() => {
     if (!isGiven) return;
@@ -73,24 +81,31 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
     const worthAsking = typed.trim().length >= SHORTEST_SEARCH;
     setSearching(worthAsking);
     if (!worthAsking) return;
-    pause.current = setTimeout(async () => {
-      let found: RegisteredUser[] = [];
-      try {
-        found = await searchRegisteredUsers(typed);
-      } catch (error) {
-        mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
-        if (mine === question.current) setFailure(messageOf(error) || localizedCopy('kit.loadFailed'));
-      }
+    pause.current = setTimeout(() => search(typed, mine), TYPING_PAUSE_MS);
+  }
+
+  /** Without an answer nobody knows whether there is such a person. Without a network it goes on asking. */
+  async function search(typed: string, mine: number) {
+    try {
+      const found = await searchRegisteredUsers(typed);
       if (mine !== question.current) return;
       setResults(found.filter(({ phone }) => phone !== ownPhone));
+      setFailure('');
       setSearching(false);
-    }, TYPING_PAUSE_MS);
+    } catch (error) {
+      mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
+      if (mine !== question.current) return;
+      setFailure(messageOf(error));
+      if (isTransientNetworkError(error)) pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
+      else setSearching(false);
+    }
   }
 
   function choose(person: RegisteredUser) {
     clearTimeout(pause.current);
     question.current++;
     setSearching(false);
+    setFailure('');
     select(person);
   }
 
@@ -110,27 +125,15 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
       return seller;
     } catch (error) {
       mobileSafeLogger.warn('PREFILLED_SELLER_SUBMIT_RESOLUTION_FAILED', { error });
-      return null;
+      throw error;
     } finally {
       setSearching(false);
     }
   }
 
   const nobodyFound =
-    text.trim().length >= SHORTEST_SEARCH && !searching && !selected && results.length === 0;
-  return {
-    text,
-    selected,
-    results,
-    searching,
-    /** Why the last search has no answer; whether somebody has that name is not known then. */
-    failure,
-    nobodyFound: nobodyFound && !failure,
-    type,
-    choose,
-    change,
-    resolve,
-  };
+    text.trim().length >= SHORTEST_SEARCH && !searching && !failure && !selected && results.length === 0;
+  return { text, selected, results, searching, failure, nobodyFound, type, choose, change, resolve };
 }
 
 async function findGivenSeller(

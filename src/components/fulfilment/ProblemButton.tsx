@@ -27,6 +27,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
     borderWidth: 1,
     borderRadius: radius.md,
     borderColor: colors.danger,

@@ -166,7 +166,7 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   group: { gap: spacing.xs },
-  row: { flexDirection: 'row', gap: spacing.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   question: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   reference: { marginTop: spacing.xs },
 }));

@@ -20,7 +20,9 @@ export default function Stars({ score, disabled, onChange }: StarsProps) {
           onPress={() => onChange(value)}
           style={({ pressed }) => [styles.star, pressed && styles.pressed]}
         >
-          <Text style={[styles.glyph, value <= score && styles.lit]}>{value <= score ? '★' : '☆'}</Text>
+          <Text allowFontScaling={false} style={[styles.glyph, value <= score && styles.lit]}>
+            {value <= score ? '★' : '☆'}
+          </Text>
         </Pressable>
       ))}
     </View>
@@ -28,9 +30,9 @@ export default function Stars({ score, disabled, onChange }: StarsProps) {
 }
 
 const useStyles = themedStyles(({ colors, spacing }) => ({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xxs },
-  star: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'center', gap: spacing.xxs },
+  star: { flex: 1, maxWidth: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   pressed: { transform: [{ scale: 0.92 }] },
-  glyph: { fontSize: 44, lineHeight: 54, color: colors.borderStrong },
+  glyph: { fontSize: 44, lineHeight: 54, color: colors.textMuted },
   lit: { color: colors.warning },
 }));

@@ -132,7 +132,8 @@ function useAvailability(leaveUnavailable: () => void): boolean {
   const navigation = useNavigation();
   const [available, setAvailable] = useState(false);
   useOnReturn(async () => {
-    const on = await getVumaroDeliveryStatus(true).catch(() => false);
+    // Back from the phone's contacts on a bad line, a half-written order must not be thrown away.
+    const on = await getVumaroDeliveryStatus(true).catch(() => available);
     if (!navigation.isFocused()) return;
     setAvailable(on);
     if (!on) leaveUnavailable();

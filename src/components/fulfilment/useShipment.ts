@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
+import { ApiError } from '@/api/client';
 import { sendSurely } from '@/api/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, transitionTransaction, type ShipmentReport } from '@/api/transactions';
@@ -91,6 +92,8 @@ export function useShipment(transactionId: string) {
   async function askForAgent() {
     const available = await getVumaroDeliveryStatus(true).catch((error: unknown) => {
       mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_CHECK_FAILED', { error });
+      // Whoever has no network must not read that there are no agents.
+      if (!(error instanceof ApiError)) throw error;
       return false;
     });
     if (available) return instantPush('/seller/delivery');

@@ -55,6 +55,7 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
   return (
     <Card
       label={[notice.title, notice.message, time].join('. ')}
+      value={unread ? localizedCopy('kit.new') : undefined}
       disabled={opening}
       onPress={onPress}
       style={[styles.card, unread && styles.unread]}

@@ -1,13 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { toFriendlyNetworkMessage } from '@/api/client';
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
-import { localizedCopy } from '@/content/localizedCopy';
-import { showAlert } from '@/platform/alerts';
+import { tellFailure } from '@/hooks/tell';
 import { nationalDigits } from '@/rules/phones';
 
 /** A quote that ends sooner than this is asked for anew. */
 const QUOTE_MARGIN_MS = 5_000;
+const DOUBLE_PRESS_MS = 450;
 
 type Choice = {
   market: PaymentMarket | null;
@@ -24,23 +23,30 @@ export function usePaymentChoice(transactionId: string) {
   const [choosingCountry, setChoosingCountry] = useState(true);
   const [quoting, setQuoting] = useState(false);
   const { market, method, quote, digits } = choice;
+  // The chosen row takes the place of its list, where the second press of a double press would undo the first.
+  const chosenAt = useRef(-DOUBLE_PRESS_MS);
+  const pressedTwice = () => sinceStart() - chosenAt.current < DOUBLE_PRESS_MS;
 
   function selectCountry(chosen: PaymentMarket) {
+    chosenAt.current = sinceStart();
     setChoice({ ...NOTHING, market: chosen });
     setChoosingCountry(false);
   }
 
   function reopenCountries() {
+    if (pressedTwice()) return;
     setChoice({ ...NOTHING, market });
     setChoosingCountry(true);
   }
 
   function reopenMethods() {
+    if (pressedTwice()) return;
     setChoice({ ...NOTHING, market });
   }
 
   async function selectMethod(key: string) {
     if (!market || quoting) return;
+    chosenAt.current = sinceStart();
     const chosen: Choice = { ...NOTHING, market, method: key };
     setChoice(chosen);
     setQuoting(true);
@@ -51,7 +57,7 @@ export function usePaymentChoice(transactionId: string) {
       setChoice(whileChosen({ ...chosen, quote: answer }));
     } catch (error) {
       setChoice(whileChosen({ ...NOTHING, market }));
-      showAlert(localizedCopy('lit.e3e424e9ee'), toFriendlyNetworkMessage(error));
+      tellNoPrice(error);
     } finally {
       setQuoting(false);
     }
@@ -63,10 +69,10 @@ export function usePaymentChoice(transactionId: string) {
     setChoice({ ...choice, digits });
   }
 
-  /** The held quote, or a new one when it is about to end. */
-  async function ensureFreshQuote(): Promise<PaymentQuote> {
+  /** The held quote, or a new one when it is about to end or has had its payment. */
+  async function ensureFreshQuote(spentQuoteId: string | null): Promise<PaymentQuote> {
     if (!market || !method) throw new Error('Payment market is not selected.');
-    if (quote && !endsSoon(quote)) return quote;
+    if (quote && quote.quoteId !== spentQuoteId && !endsSoon(quote)) return quote;
     const fresh = await askQuote(market, method);
     setChoice((held) => ({ ...held, quote: fresh }));
     return fresh;
@@ -90,6 +96,12 @@ export function usePaymentChoice(transactionId: string) {
     ensureFreshQuote,
   };
 }
+
+/** Nothing has been paid for yet: there is no payment of which to say that it goes on. */
+export const tellNoPrice = tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee').onFailure;
+
+/** Unlike the time of day, nobody sets this clock back. */
+const sinceStart = () => performance.now();
 
 /** A quote without a readable end does not end. */
 const endsSoon = ({ expiresAt = '' }: PaymentQuote) => Date.parse(expiresAt) <= Date.now() + QUOTE_MARGIN_MS;

@@ -1,16 +1,17 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
+import { ApiError } from '@/api/client';
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { tell } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
 import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
-import { paymentResultRoute } from '@/rules/transactionRoutes';
+import { paymentResultRoute, type TransactionRoute } from '@/rules/transactionRoutes';
 
 const POLL_MS = 3_000;
 const RESTART_MS = 10_000;
@@ -33,6 +34,18 @@ export function usePaymentResult() {
   const [pendingId, setPendingId] = useState<string | null>(null);
   const [checkingId, setCheckingId] = useState<string | null>(null);
 
+  /** False for whoever looks something up meanwhile: they stay there, and learn the result when they return. */
+  const finish = useCallback(
+    (route: TransactionRoute): boolean => {
+      if (finished.current) return true;
+      if (!navigation.isFocused()) return false;
+      finished.current = true;
+      instantReplace(route);
+      return true;
+    },
+    [navigation],
+  );
+
   const receive = useCallback(
     (transaction: Transaction | null) => {
       const { transaction: held, user } = latest.current;
@@ -40,20 +53,13 @@ export function usePaymentResult() {
       if (patient.current && isOldFailure(transaction, held)) return;
       updateCurrentTransaction(transaction);
       const route = paymentResultRoute(transaction, user ?? {});
-      // Whoever looks something up meanwhile stays there; the next answer after their return leads on.
-      if (!route || !navigation.isFocused()) return;
-      finished.current = true;
-      instantReplace(route);
+      if (route) finish(route);
     },
-    [latest, navigation, updateCurrentTransaction],
+    [finish, latest, updateCurrentTransaction],
   );
 
   useEffect(() => {
-    if (!transactionId) {
-      tell('lit.3527e05194', 'lit.a5d78b9c8a');
-      instantReplace('/dashboard');
-      return;
-    }
+    if (!transactionId) return;
     finished.current = false;
     patient.current = true;
     const stops: (() => void)[] = [];
@@ -74,7 +80,10 @@ export function usePaymentResult() {
         }),
         every(
           RESTART_MS,
-          restarter(() => (finished.current ? null : latest.current.transaction)),
+          restarter(
+            () => (finished.current ? null : latest.current.transaction),
+            () => finish({ pathname: '/payment-failed' }),
+          ),
         ),
         () => clearTimeout(pending),
       );
@@ -84,7 +93,7 @@ export function usePaymentResult() {
       withdraw();
       for (const stop of stops) stop();
     };
-  }, [transactionId, receive, latest]);
+  }, [transactionId, receive, finish, latest]);
 
   async function checkAgain() {
     if (!transactionId || checkingId === transactionId || finished.current) return;
@@ -93,6 +102,7 @@ export function usePaymentResult() {
       receive(await getTransaction(transactionId));
     } catch (error) {
       mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
+      if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee').onFailure(error);
     }
     setCheckingId((checking) => (checking === transactionId ? null : checking));
   }
@@ -127,8 +137,12 @@ function every(ms: number, task: () => Promise<void>): () => void {
   return () => clearInterval(timer);
 }
 
-/** Starts the collection again under its old key, at most three times, and only while nothing came of it. */
-function restarter(read: () => Transaction | null): () => Promise<void> {
+/**
+ * Starts the collection again under its old key, and only while nothing came of it. At most three answers are
+ * taken: without a network none comes, and giving up then would leave the buyer waiting for a payment that
+ * nobody has asked for.
+ */
+function restarter(read: () => Transaction | null, tellRefused: () => boolean): () => Promise<void> {
   let restarts = 0;
   return async () => {
     const transaction = read();
@@ -150,6 +164,12 @@ function restarter(read: () => Transaction | null): () => Promise<void> {
       });
     } catch (error) {
       mobileSafeLogger.warn('PAYMENT_RECOVERY_INITIATION_FAILED', { error });
+      if (!(error instanceof ApiError)) restarts--;
+      else if (error.status < 500 || restarts === MOST_RESTARTS) {
+        // The service may have begun all the same: only a deal that it still holds as a draft has no payment.
+        const held = await getTransaction(transaction.id).catch(() => null);
+        if (held?.status === 'draft' && !tellRefused()) restarts--;
+      }
     }
   };
 }

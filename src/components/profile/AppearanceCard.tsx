@@ -15,7 +15,9 @@ export default function AppearanceCard() {
   const styles = useStyles();
   return (
     <Card>
-      <Text style={styles.title}>{t('profile.appearance.title')}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {t('profile.appearance.title')}
+      </Text>
       <Text style={styles.message}>{t('profile.appearance.message')}</Text>
       <View style={styles.modes}>
         {MODES.map((mode) => (

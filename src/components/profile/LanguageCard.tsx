@@ -53,6 +53,7 @@ export default function LanguageCard() {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('profile.language.title')}
+        aria-valuetext={current}
         aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={styles.head}

@@ -11,6 +11,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
 import AppModal from '../AppModal';
+import ButtonRow from '../ButtonRow';
 
 import {
   receiptFileName,
@@ -94,20 +95,18 @@ function Receipt({ data, onClose }: { data: ReceiptData; onClose: () => void }) 
             <Text accessibilityRole="header" style={styles.chooserTitle}>
               {t('receipt.chooseFormat')}
             </Text>
-            <View style={styles.formats}>
+            <ButtonRow>
               <AppButton
                 title={running === 'IMAGE' ? '...' : 'PICHA'}
                 disabled={running !== null}
                 onPress={() => exportAs('IMAGE')}
-                style={styles.format}
               />
               <AppButton
                 title={running === 'PDF' ? '...' : 'PDF'}
                 disabled={running !== null}
                 onPress={() => exportAs('PDF')}
-                style={styles.format}
               />
-            </View>
+            </ButtonRow>
             {failed ? (
               <Text accessibilityLiveRegion="polite" style={styles.error}>
                 {t('receipt.exportError')}
@@ -228,7 +227,5 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontWeight: '800',
     color: colors.text,
   },
-  formats: { flexDirection: 'row', gap: spacing.sm },
-  format: { flex: 1 },
   error: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.danger },
 }));

@@ -45,6 +45,7 @@ export default function PinField({
       {Array.from({ length: PIN_LENGTH }, (_, position) => (
         <View
           key={position}
+          aria-hidden
           style={[
             styles.cell,
             position < value.length && styles.filled,

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, Text, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
 import AppButton from '@/components/AppButton';
 import AppModal from '@/components/AppModal';
+import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
@@ -13,6 +14,7 @@ import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import PinField, { PIN_LENGTH } from './PinField';
+import { useFocusOnceDrawn } from './useFocusOnceDrawn';
 
 type PinDialogProps = {
   title?: string;
@@ -49,6 +51,7 @@ function PinDialog({
   const [revealed, setRevealed] = useState(false);
   const { busy, run } = useAction();
   const verifying = Boolean(busy);
+  const field = useFocusOnceDrawn();
 
   function verify() {
     if (verifying) return;
@@ -79,13 +82,16 @@ function PinDialog({
     >
       <KeyboardAvoidingView behavior="padding" style={styles.lift}>
         <View accessibilityViewIsModal accessibilityLabel={title} style={[styles.card, elevation.dialog]}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {title}
-          </Text>
-          <Text style={styles.message}>{message}</Text>
+          <ScrollView style={styles.texts}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+            <Text style={styles.message}>{message}</Text>
+          </ScrollView>
           <View style={styles.row}>
             <View style={styles.field}>
               <PinField
+                ref={field}
                 label={localizedCopy('lit.3adadd31e7')}
                 value={pin}
                 onChange={(digits) => {
@@ -96,7 +102,6 @@ function PinDialog({
                 onSubmit={verify}
                 disabled={verifying}
                 revealed={revealed}
-                autoFocus
               />
             </View>
             <Pressable
@@ -116,16 +121,10 @@ function PinDialog({
               {error}
             </Text>
           ) : null}
-          <View style={styles.row}>
-            <AppButton
-              title={cancelLabel}
-              variant="secondary"
-              disabled={verifying}
-              onPress={onCancel}
-              style={styles.button}
-            />
-            <AppButton title={confirmLabel} loading={verifying} onPress={verify} style={styles.button} />
-          </View>
+          <ButtonRow>
+            <AppButton title={cancelLabel} variant="secondary" disabled={verifying} onPress={onCancel} />
+            <AppButton title={confirmLabel} loading={verifying} onPress={verify} />
+          </ButtonRow>
         </View>
       </KeyboardAvoidingView>
     </AppModal>
@@ -133,10 +132,11 @@ function PinDialog({
 }
 
 const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
-  lift: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  lift: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
   card: {
     width: '100%',
     maxWidth: 460,
+    maxHeight: '100%',
     gap: spacing.sm,
     padding: spacing.lg,
     borderWidth: 1,
@@ -144,7 +144,9 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
+  texts: { flexGrow: 0 },
   title: {
+    marginBottom: spacing.xs,
     fontSize: typography.fontSize.xl,
     lineHeight: typography.lineHeight.xl,
     fontWeight: typography.fontWeight.extraBold,
@@ -155,13 +157,19 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     lineHeight: typography.lineHeight.md,
     color: colors.textSecondary,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  field: { flex: 1 },
-  reveal: { minHeight: sizing.touchTarget, justifyContent: 'center', paddingHorizontal: spacing.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
+  // Narrower cells could hardly be seen.
+  field: { flexGrow: 1, flexBasis: 200 },
+  reveal: {
+    marginLeft: 'auto',
+    minHeight: sizing.touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xs,
+  },
   revealText: {
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.bold,
-    color: colors.primary,
+    color: colors.success,
   },
   error: {
     fontSize: typography.fontSize.sm,
@@ -169,5 +177,4 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontWeight: typography.fontWeight.semibold,
     color: colors.danger,
   },
-  button: { flex: 1 },
 }));

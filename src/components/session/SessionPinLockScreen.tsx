@@ -1,16 +1,18 @@
-import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Text, View, type TextInput } from 'react-native';
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import AppButton from '@/components/AppButton';
 import Logo from '@/components/Logo';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
+import { useFreeHeight } from '@/hooks/useFreeHeight';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 import PinField, { PIN_LENGTH } from './PinField';
+import { useFocusOnceDrawn } from './useFocusOnceDrawn';
 
 type SessionPinLockScreenProps = {
   displayName: string;
@@ -25,16 +27,12 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const { t } = useContentConfig();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
+  // Beside the keyboard of a small phone there is room for the essential only.
+  const roomy = useFreeHeight() > 480;
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
   const { busy, run } = useAction();
-  const field = useRef<TextInput>(null);
-
-  // A field that takes the focus while the layer is only being drawn does not bring up the keyboard.
-  useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), 120);
-    return () => clearTimeout(timer);
-  }, []);
+  const field = useFocusOnceDrawn();
 
   // The screens beneath stay where they are.
   useEffect(() => onHardwareBack(() => true), []);
@@ -67,55 +65,52 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
       aria-modal
       style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
     >
-      <View style={styles.card}>
-        <Logo width={156} />
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('webApp.sessionReauth.title')}
-        </Text>
-        {displayName ? <Text style={styles.name}>{displayName}</Text> : null}
-        <PinField
-          ref={field}
-          label={localizedCopy('lit.a49f704d08')}
-          value={pin}
-          onChange={(digits) => {
-            setPin(digits);
-            setError('');
-          }}
-          wrong={Boolean(error)}
-          onSubmit={unlock}
-          disabled={Boolean(busy)}
-        />
-        {error ? (
-          <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
-            {error}
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.card}>
+          {roomy ? <Logo width={156} /> : null}
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('webApp.sessionReauth.title')}
           </Text>
-        ) : null}
-        <AppButton
-          title={t('webApp.sessionReauth.verifyButton')}
-          loading={busy === 'unlock'}
-          disabled={Boolean(busy)}
-          onPress={unlock}
-        />
-        <AppButton
-          title={t('profile.logoutButton')}
-          variant="ghost"
-          loading={busy === 'exit'}
-          disabled={Boolean(busy)}
-          onPress={() => attempt('exit', onExit)}
-        />
-      </View>
+          {displayName ? <Text style={styles.name}>{displayName}</Text> : null}
+          <PinField
+            ref={field}
+            label={localizedCopy('lit.a49f704d08')}
+            value={pin}
+            onChange={(digits) => {
+              setPin(digits);
+              setError('');
+            }}
+            wrong={Boolean(error)}
+            onSubmit={unlock}
+            disabled={Boolean(busy)}
+          />
+          {error ? (
+            <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+              {error}
+            </Text>
+          ) : null}
+          <AppButton
+            title={t('webApp.sessionReauth.verifyButton')}
+            loading={busy === 'unlock'}
+            disabled={Boolean(busy)}
+            onPress={unlock}
+          />
+          <AppButton
+            title={t('profile.logoutButton')}
+            variant="ghost"
+            loading={busy === 'exit'}
+            disabled={Boolean(busy)}
+            onPress={() => attempt('exit', onExit)}
+          />
+        </View>
+      </ScrollView>
     </KeyboardAvoidingView>
   );
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    backgroundColor: colors.background,
-  },
+  screen: { flex: 1, backgroundColor: colors.background },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   card: {
     width: '100%',
     maxWidth: 430,
@@ -139,7 +134,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontSize: typography.fontSize.base,
     lineHeight: typography.lineHeight.base,
     fontWeight: typography.fontWeight.bold,
-    color: colors.primary,
+    color: colors.success,
   },
   error: {
     textAlign: 'center',

@@ -18,6 +18,7 @@ export default function ProductCard({ product }: { product: ShopProduct }) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={product.name}
+      aria-valuetext={format(product.price)}
       onPress={() => instantPush({ pathname: '/shops/product-details', params: { productId: product.id } })}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
@@ -30,10 +31,10 @@ export default function ProductCard({ product }: { product: ShopProduct }) {
         <Text style={styles.promoted}>{t('shops.promotion.activeBadge')}</Text>
       ) : null}
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {product.name}
         </Text>
-        <Text numberOfLines={1} style={styles.price}>
+        <Text numberOfLines={2} style={styles.price}>
           {format(product.price)}
         </Text>
       </View>

@@ -8,6 +8,7 @@ export const copy = {
   // Header, lists and sheets
   'kit.back': { sw: 'Rudi', en: 'Back', fr: 'Retour' },
   'kit.close': { sw: 'Funga', en: 'Close', fr: 'Fermer' },
+  'kit.new': { sw: 'mpya', en: 'new', fr: 'nouveau' },
   'kit.refresh': { sw: 'Onyesha upya', en: 'Refresh', fr: 'Actualiser' },
   'kit.retry': { sw: 'JARIBU TENA', en: 'TRY AGAIN', fr: 'RÉESSAYER' },
   'kit.toCome': {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import graduationCap from '../../../assets/icons/graduation-cap-premium.png';
@@ -24,7 +24,7 @@ import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentC
 import { useNotifications } from '@/providers/NotificationProvider';
 import { firstNameOf, userKeyOf } from '@/rules/accounts';
 import { launcherPlaces } from '@/rules/launchers';
-import { useTheme } from '@/theme';
+import { largeTypeGrowth, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function DashboardScreen() {
@@ -36,6 +36,8 @@ export default function DashboardScreen() {
   const { colors } = useTheme().theme;
   const { top } = useSafeAreaInsets();
   const styles = useStyles();
+  const { width, fontScale } = useWindowDimensions();
+  const narrow = width / fontScale < 350;
 
   const userKey = userKeyOf(currentUser);
   const shopsOpen = availability?.vumaroShopsEnabled === true && availability.vumaroShopsVisible !== false;
@@ -120,7 +122,15 @@ export default function DashboardScreen() {
               <Text style={styles.shieldIcon}>🛡️</Text>
             </View>
             <View style={styles.heroTexts}>
-              <Text style={styles.heroTitle}>{content.dashboard.ctaTitle}</Text>
+              <Text
+                maxFontSizeMultiplier={largeTypeGrowth}
+                style={[
+                  styles.heroTitle,
+                  narrow && /\S{9}/.test(content.dashboard.ctaTitle) && styles.longWords,
+                ]}
+              >
+                {content.dashboard.ctaTitle}
+              </Text>
               <Text style={styles.heroHint}>{t('uiCopy.bonyezaHapaKddbbe9')}</Text>
             </View>
             <Text style={styles.heroArrow}>›</Text>
@@ -240,6 +250,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
       alignItems: 'center',
       gap: spacing.md,
       minHeight: 100,
+      paddingVertical: spacing.sm,
       paddingHorizontal: spacing.md + 2,
       borderRadius: radius.lg,
       backgroundColor: colors.elevated,
@@ -267,6 +278,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
       letterSpacing: 0.3,
       color: colors.textInverse,
     },
+    // One long word must fit between the shield and the arrow of a small phone.
+    longWords: { fontSize: 17, lineHeight: 23, letterSpacing: 0 },
     heroHint: { fontSize: typography.fontSize.md, color: '#CBD5E1' },
     heroArrow: { fontSize: 30, color: colors.textInverse },
   };

@@ -74,7 +74,12 @@ function NotificationsCard() {
   if (!unreadCount) return null;
   const title = t('uiCopy.taarifaKd1512d');
   return (
-    <Card label={title} onPress={() => instantPush('/notifications')} style={styles.notices}>
+    <Card
+      label={title}
+      value={shortCount(unreadCount)}
+      onPress={() => instantPush('/notifications')}
+      style={styles.notices}
+    >
       <Text style={styles.bell}>🔔</Text>
       <Text numberOfLines={1} style={styles.noticesTitle}>
         {title.toLocaleUpperCase(localizedLocaleTag())}
@@ -98,7 +103,9 @@ function HelpButton() {
       onPress={() => instantPush('/help')}
       style={styles.help}
     >
-      <Text style={styles.helpIcon}>🎧</Text>
+      <Text allowFontScaling={false} style={styles.helpIcon}>
+        🎧
+      </Text>
     </Pressable>
   );
 }

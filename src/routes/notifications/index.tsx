@@ -5,6 +5,7 @@ import EmptyList from '@/components/EmptyList';
 import NoticeCard from '@/components/notifications/NoticeCard';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { messageOf, useAction } from '@/hooks/useAction';
@@ -79,11 +80,15 @@ export default function NotificationsScreen() {
           ) : null
         }
         ListEmptyComponent={
-          <EmptyList
-            icon="🔔"
-            title={t('uiCopy.hakunaNotificationBadoKa27e40')}
-            message={TRUST_LANGUAGE.notificationEmpty}
-          />
+          feed.loadingNotifications ? (
+            <Skeleton />
+          ) : (
+            <EmptyList
+              icon="🔔"
+              title={t('uiCopy.hakunaNotificationBadoKa27e40')}
+              message={TRUST_LANGUAGE.notificationEmpty}
+            />
+          )
         }
         ListFooterComponent={
           feed.notifications.length ? (
@@ -111,6 +116,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   readAll: {
     paddingVertical: spacing.sm,
     fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
     fontWeight: typography.fontWeight.bold,
     color: colors.success,
   },

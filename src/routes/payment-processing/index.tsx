@@ -1,16 +1,24 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import AppButton from '@/components/AppButton';
+import CurrentDeal from '@/components/deals/CurrentDeal';
 import HelpBar from '@/components/HelpBar';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
 import { instantReplace } from '@/hooks/navigation';
-import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+/**
+ * After a reload or a lock no deal is held, but its payment goes on: the way leads back to the deals, never to a
+ * new one that would be paid for again.
+ */
 export default function PaymentProcessingScreen() {
-  useLocalizedCopyRevision();
+  return <CurrentDeal>{() => <PaymentProcessing />}</CurrentDeal>;
+}
+
+function PaymentProcessing() {
   const { content, t } = useContentConfig();
   const { colors } = useTheme().theme;
   const { pending, checking, checkAgain } = usePaymentResult();

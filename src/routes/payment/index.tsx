@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
@@ -14,7 +15,7 @@ import DealToPay from '@/components/deals/DealToPay';
 import FieldHint from '@/components/FieldHint';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
-import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
+import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
@@ -130,6 +131,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
   const { busy, run } = useAction();
+  const startedQuoteId = useRef<string | null>(null);
 
   async function pay() {
     if (busy || choice.quoting) return;
@@ -144,7 +146,8 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   }
 
   async function start({ country, callingCode }: PaymentMarket, method: string, digits: string) {
-    const quote = await choice.ensureFreshQuote();
+    const quote = await currentQuote();
+    if (!quote) return;
     const { title, message } = TRUST_LANGUAGE.paymentPending;
     const agreed = await confirm({
       title,
@@ -177,7 +180,23 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
       paymentCountry: country,
       quoteId: quote.quoteId,
     });
+    startedQuoteId.current = quote.quoteId;
     instantPush('/payment-processing');
+  }
+
+  /**
+   * Back from a payment that has failed, its quote would only bring the old answer again. While the outcome is
+   * open it must stay, or there would be two collections.
+   */
+  async function currentQuote() {
+    const spent = transaction.status === 'waiting' ? null : startedQuoteId.current;
+    try {
+      return await choice.ensureFreshQuote(spent);
+    } catch (error) {
+      if (error instanceof ApiError) throw error;
+      tellNoPrice(error);
+      return null;
+    }
   }
 
   function handleFailure(error: unknown) {

@@ -112,7 +112,9 @@ export default function ProfileScreen() {
       <AppearanceCard />
 
       <Card>
-        <Text style={styles.legalTitle}>{t('uiCopy.faraghaNaAkauntiKf4c0fc')}</Text>
+        <Text accessibilityRole="header" style={styles.legalTitle}>
+          {t('uiCopy.faraghaNaAkauntiKf4c0fc')}
+        </Text>
         <LegalLink title={t('uiCopy.seraYaFaraghaK022b32')} address={PRIVACY_POLICY_URL} />
         <LegalLink title={t('uiCopy.maelezoYaKufutaAkauntiK18822e')} address={ACCOUNT_DELETION_URL} />
       </Card>
