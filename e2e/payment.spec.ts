@@ -44,7 +44,8 @@ async function pay(page: Page) {
   await press(page, 'Endelea Kulipa');
 }
 
-const says = (page: Page, title: string) => expect(page.getByRole('heading', { name: title })).toBeVisible();
+const says = (page: Page, title: string) =>
+  expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
 const saysProtected = (page: Page) => says(page, 'MALIPO YAMELINDWA');
 
 type Deal = { id: string; product: string; seller: string; status: string; total: number };
