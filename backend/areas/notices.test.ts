@@ -136,6 +136,8 @@ test('a welcome comes at the first visit and after days away, and is offered unt
 test('a secured payment is celebrated once, with its buyer only', async () => {
   const ask = async (person: Person, deal: string) =>
     (await as(person, 'POST', `/settings/celebrations/payment-eligibility/${deal}`, {})).body;
+  // As if it had been paid just now.
+  await client.call('DELETE', '/controls/documents/celebrations/payment-VMDEMO001');
   const offered = await ask('amina', 'VMDEMO001');
   expect(offered).toMatchObject({ eligible: true, trustedPayment: true });
   expect((await ask('baraka', 'VMDEMO001')).eligible).toBe(false);
