@@ -7,7 +7,7 @@ import { text } from '../core/body';
 import { removeNotice, retellNotices, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { say, sayIn } from '../core/words';
+import { sayIn } from '../core/words';
 import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
 import { canRegister } from './pinAuth';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
@@ -23,7 +23,7 @@ export const accounts: Area = {
     rest('PATCH', '/accounts/me/preferences', { access: 'user' }, (call) => {
       const preferredLanguage = text(call.body, 'preferredLanguage', 10);
       if (!isCmsLocale(preferredLanguage)) {
-        throw new Refusal(400, 'INVALID_LANGUAGE', say(call, UNKNOWN_LANGUAGE));
+        throw new Refusal(400, 'INVALID_LANGUAGE', UNKNOWN_LANGUAGE);
       }
       retellNotices(store, accountsOf(store).patch(call.account.id, { preferredLanguage }));
       return { preferredLanguage };
@@ -64,7 +64,7 @@ export const accounts: Area = {
     rest('DELETE', '/phone-aliases/secondary', { access: 'user' }, (call) => {
       const phones = secondaryPhonesOf(store);
       const second = phones.find((phone) => phone.accountId === call.account.id);
-      if (!second) throw new Refusal(404, 'NO_SECONDARY_PHONE', say(call, NO_SECOND_NUMBER));
+      if (!second) throw new Refusal(404, 'NO_SECONDARY_PHONE', NO_SECOND_NUMBER);
       if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
       phones.remove(second.id);
       service.notify(call.account.id, {

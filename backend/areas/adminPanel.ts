@@ -1,7 +1,6 @@
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { say } from '../core/words';
 import { checkPanelPassword, credentialsOf, hashSecret, saveCredentials } from './credentials';
 
 /** The second door before the administrators' screens, with a password of its own for each of them. */
@@ -24,9 +23,8 @@ export const adminPanel: Area = {
     rest('POST', '/admin/panel/bootstrap', { access: 'user' }, (call) => {
       requireAdministrator(call);
       const password = typeof call.body.password === 'string' ? call.body.password : '';
-      if (password.length < 8) throw new Refusal(400, 'PASSWORD_TOO_SHORT', say(call, TOO_SHORT));
-      if (!status(service, call).canBootstrap)
-        throw new Refusal(403, 'PANEL_CONFIGURED', say(call, NOT_YOURS_TO_SET));
+      if (password.length < 8) throw new Refusal(400, 'PASSWORD_TOO_SHORT', TOO_SHORT);
+      if (!status(service, call).canBootstrap) throw new Refusal(403, 'PANEL_CONFIGURED', NOT_YOURS_TO_SET);
       const credentials = credentialsOf(service, call.account.id);
       saveCredentials(service, { ...credentials, panelPasswordHash: hashSecret(password) });
       return panels.open(call.account);
@@ -39,7 +37,7 @@ export const adminPanel: Area = {
 };
 
 function requireAdministrator(call: Call<'user'>): void {
-  if (!call.account.adminRole) throw new Refusal(403, 'PERMISSION_DENIED', say(call, NOT_ADMIN));
+  if (!call.account.adminRole) throw new Refusal(403, 'PERMISSION_DENIED', NOT_ADMIN);
 }
 
 /** Only a super admin sets a first password alone; the others get theirs from one. */

@@ -3,8 +3,7 @@ import { mergeAreaTags } from '@/rules/deliveryAreas';
 import type { Account } from '../core/account';
 import { choice, flag, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Service } from '../core/service';
-import { say, sayTo } from '../core/words';
+import type { Area, Service } from '../core/service';
 import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from './agentRecords';
 import { deliveriesOf, expirePickup } from './deliveries';
 import { accountByPhone, accountsOf } from './people';
@@ -51,7 +50,7 @@ export const agents: Area = {
       const digits = text(call.body, 'phone', 40).replace(/\D/g, '');
       const person =
         accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
-      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', say(call, NOBODY));
+      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', NOBODY);
       accountsOf(service.store).patch(person.id, { role: 'agent' });
       const known = records.get(person.id);
       const agent = records.put({
@@ -65,7 +64,7 @@ export const agents: Area = {
     });
 
     rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call, call.params.id);
+      const { id } = knownAgent(service, call.params.id);
       const agent = records.patch(id, {
         status: choice(call.body, 'status', ['active', 'inactive'] as const),
       });
@@ -73,7 +72,7 @@ export const agents: Area = {
     });
 
     rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call, call.params.id);
+      const { id } = knownAgent(service, call.params.id);
       records.remove(id);
       accountsOf(service.store).patch(id, { role: 'user' });
       for (const job of deliveriesOf(service).filter(
@@ -88,13 +87,13 @@ export const agents: Area = {
 
 function agentOf(service: Service, account: Account): DeliveryAgent {
   const agent = agentsOf(service).get(account.id);
-  if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', sayTo(account, AGENTS_ONLY));
+  if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', AGENTS_ONLY);
   return publicAgent(service, agent);
 }
 
-function knownAgent(service: Service, call: Call, id = ''): AgentRecord {
+function knownAgent(service: Service, id = ''): AgentRecord {
   const agent = agentsOf(service).get(id);
-  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', say(call, NOBODY));
+  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NOBODY);
   return agent;
 }
 

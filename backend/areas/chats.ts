@@ -8,7 +8,7 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say, sayTo } from '../core/words';
+import { sayTo, type Words } from '../core/words';
 import { dealsOf } from './deals';
 import { pageOf } from './paging';
 import { accountsOf } from './people';
@@ -68,7 +68,7 @@ export const chats: Area = {
       const path = `/chats/${family}/:id`;
       const chatOf = (call: Call<'user'>) => {
         const chat = chatsOf(service).get(call.params.id ?? '');
-        if (chat?.type !== type || !sideOf(chat, call.account)) throw noSuchChat(call.account);
+        if (chat?.type !== type || !sideOf(chat, call.account)) throw noSuchChat();
         return chat;
       };
 
@@ -117,7 +117,7 @@ export function write(
   sender: Account,
   content: Omit<Message, 'id' | 'chatId' | 'senderId' | 'createdAt'>,
 ): Message {
-  const closed = whyClosed(service, chat, sender);
+  const closed = whyClosed(service, chat);
   if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
 
   const at = service.clock.iso();
@@ -158,8 +158,8 @@ export function write(
 function openEnquiry(service: Service, call: Call<'user'>): Chat {
   const product = productsOf(service).get(text(call.body, 'productId'));
   const sellerId = product && shopsOf(service).get(product.shopId)?.ownerUserId;
-  if (!product || !sellerId) throw new Refusal(404, 'PRODUCT_NOT_FOUND', say(call, NO_SUCH_PRODUCT));
-  if (sellerId === call.account.id) throw new Refusal(409, 'OWN_PRODUCT', say(call, OWN_PRODUCT));
+  if (!product || !sellerId) throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
+  if (sellerId === call.account.id) throw new Refusal(409, 'OWN_PRODUCT', OWN_PRODUCT);
   const id = `enquiry-${product.id}-${call.account.id}`;
   return (
     chatsOf(service).get(id) ??
@@ -178,7 +178,7 @@ function openEnquiry(service: Service, call: Call<'user'>): Chat {
 export function openDealChat(service: Service, dealId: string, account: Account): Chat {
   const deal = dealsOf(service).get(dealId);
   const parties = [deal?.buyerId, deal?.sellerId];
-  if (!deal?.buyerId || !deal.sellerId || !parties.includes(account.id)) throw noSuchChat(account);
+  if (!deal?.buyerId || !deal.sellerId || !parties.includes(account.id)) throw noSuchChat();
   return (
     chatsOf(service).get(dealId) ??
     chatsOf(service).put({
@@ -193,15 +193,14 @@ export function openDealChat(service: Service, dealId: string, account: Account)
   );
 }
 
-function readMessage(chat: Chat, call: Call<'user'>) {
-  const { body } = call;
+function readMessage(chat: Chat, { body }: Call) {
   const words = optionalText(body, 'body', 1500);
   if (body.attachmentType === undefined) return { body: words || text(body, 'body') };
   const attachmentType = choice(body, 'attachmentType', ['image', 'audio']);
   const attachmentStoragePath = text(body, 'attachmentStoragePath');
   // Whoever reads the message gets the file's address: it must not be that of somebody else's file.
   if (!attachmentStoragePath.startsWith(`chat_media/${chat.type}/${chat.id}/`)) {
-    throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_SUCH_FILE));
+    throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
   }
   return {
     body: words,
@@ -217,7 +216,7 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
   const product = productsOf(service).get(chat.productId ?? '') as ShopProduct | undefined;
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer) ?? 'buyer';
-  const closed = whyClosed(service, chat, viewer);
+  const closed = whyClosed(service, chat);
   return {
     id,
     type,
@@ -239,7 +238,7 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
     unread: isUnread(chat, viewer, viewerRole),
     sendingEnabled: !closed,
     status: isOver(service, chat) ? 'read_only' : 'open',
-    ...(closed && { serviceUnavailableMessage: closed }),
+    ...(closed && { serviceUnavailableMessage: sayTo(viewer, closed) }),
     lastMessagePreview: lastMessage?.preview,
     lastMessageAt: lastMessage?.at,
     updatedAt: lastMessage?.at ?? createdAt,
@@ -263,15 +262,15 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
 }
 
 /** The sentence for a chat in which nothing can be written; null while it is open. */
-function whyClosed(service: Service, chat: Chat, reader: Account): string | null {
+function whyClosed(service: Service, chat: Chat): Words | null {
   const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
   if (chat.type === 'product_enquiry') {
-    if (!productEnquiryChatEnabled) return sayTo(reader, SWITCHED_OFF);
+    if (!productEnquiryChatEnabled) return SWITCHED_OFF;
     const product = productsOf(service).get(chat.productId ?? '');
-    return product?.isActive === false ? sayTo(reader, PRODUCT_GONE) : null;
+    return product?.isActive === false ? PRODUCT_GONE : null;
   }
-  if (!transactionChatEnabled) return sayTo(reader, SWITCHED_OFF);
-  return isOver(service, chat) ? sayTo(reader, DEAL_OVER) : null;
+  if (!transactionChatEnabled) return SWITCHED_OFF;
+  return isOver(service, chat) ? DEAL_OVER : null;
 }
 
 function isOver(service: Service, chat: Chat): boolean {
@@ -300,7 +299,7 @@ function isUnread({ lastMessage, readAt }: Chat, viewer: Account, side: Side): b
 const nameOf = ({ store }: Service, id: string) =>
   normalizeUser<Partial<Account>>(accountsOf(store).get(id) ?? {}).fullName;
 
-const noSuchChat = (asker: Account) => new Refusal(404, 'CHAT_NOT_FOUND', sayTo(asker, NO_SUCH_CHAT));
+const noSuchChat = () => new Refusal(404, 'CHAT_NOT_FOUND', NO_SUCH_CHAT);
 
 const NO_SUCH_CHAT = {
   sw: 'Mazungumzo haya hayajapatikana.',

@@ -5,7 +5,6 @@ import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
-import { sayTo, type Words } from '../core/words';
 import { coursesOf } from './courses';
 import { pricingOf } from './pricing';
 import { moneyOf } from './settings';
@@ -22,12 +21,12 @@ type Priced = Agreed & { total: number; sellerNetAmount: number };
  */
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
   const ordered = draft.source === 'shop';
-  const agreed = ordered ? orderPrice(service, buyer, draft) : typedPrice(service, buyer, draft);
+  const agreed = ordered ? orderPrice(service, draft) : typedPrice(service, buyer, draft);
   const priced = withFees(service, agreed);
   if (priced.total === draft.total) return priced;
   // The form of an order keeps the price that it was opened with, so another try there would end here again.
   const old = ordered && draft.amount !== agreed.amount;
-  throw refuse(buyer, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
+  throw new Refusal(409, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
 }
 
 export function withFees(service: Service, agreed: Agreed): Priced {
@@ -48,17 +47,17 @@ export function withFees(service: Service, agreed: Agreed): Priced {
 /** The buyer typed the amount in the currency of their country. */
 function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   const typed = number(draft, 'amount', { min: 0, max: Number.MAX_SAFE_INTEGER });
-  const { currency, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
+  const { currency, localPerTzs } = moneyOf(service.store, buyer.country);
   const amount = Math.round(typed / localPerTzs);
-  if (!(amount > 0)) throw refuse(buyer, 'INVALID_AMOUNT', NO_AMOUNT);
+  if (!(amount > 0)) throw new Refusal(409, 'INVALID_AMOUNT', NO_AMOUNT);
   return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
 }
 
-function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
+function orderPrice(service: Service, draft: Draft): Agreed {
   const productId = text(draft, 'productId');
   const course = coursesOf(service).get(productId);
   if (course) {
-    if (course.creatorId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
+    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
     return {
       product: course.title,
       amount: course.price,
@@ -70,11 +69,11 @@ function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   const product = productsOf(service).get(productId);
   const shop = product && shopsOf(service).get(product.shopId);
   if (!shop || !isOffered(shop, product) || product.isAvailable === false) {
-    throw refuse(buyer, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
+    throw new Refusal(409, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
   }
-  if (shop.ownerUserId !== draft.sellerId) throw refuse(buyer, 'NOT_THE_SELLER', NOT_SOLD);
+  if (shop.ownerUserId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
   const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
-  if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(buyer, product, draft);
+  if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(product, draft);
 
   const digital = product.productType === 'DIGITAL' && {
     digitalDeliveryMethodSnapshot: product.digitalDeliveryMethod,
@@ -90,12 +89,12 @@ function orderPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   };
 }
 
-function wholesalePrice(buyer: Account, product: ShopProduct, draft: Draft): Agreed {
+function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
   const quantity = number(draft, 'quantity', { min: 1, whole: true });
   const { wholesaleMoq: least = 1, wholesaleQuantityIncrement: step, stock = 0 } = product;
   const tier = product.wholesalePriceTiers?.findLast(({ minQuantity }) => minQuantity <= quantity);
   if (!tier || quantity < least || quantity > stock || (quantity - least) % (step || 1) !== 0) {
-    throw refuse(buyer, 'INVALID_QUANTITY', WRONG_QUANTITY);
+    throw new Refusal(409, 'INVALID_QUANTITY', WRONG_QUANTITY);
   }
   const subtotal = Math.round(tier.unitPrice * quantity);
   return {
@@ -113,8 +112,6 @@ function wholesalePrice(buyer: Account, product: ShopProduct, draft: Draft): Agr
     subtotalAtOrder: subtotal,
   };
 }
-
-const refuse = (buyer: Account, code: string, words: Words) => new Refusal(409, code, sayTo(buyer, words));
 
 const PRICE_CHANGED = {
   sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',

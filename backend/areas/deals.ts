@@ -7,7 +7,6 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
-import { sayTo } from '../core/words';
 import { dealNotice } from './dealNotices';
 
 /** A deal as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -51,32 +50,30 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
 
 export const dealsOf = ({ store }: Service) => store.collection<Deal>('transactions');
 
-export function dealOf(service: Service, id: unknown, asker: Account | null = null): Deal {
+export function dealOf(service: Service, id: unknown): Deal {
   const deal = typeof id === 'string' ? dealsOf(service).get(id) : undefined;
-  if (!deal) throw noSuchDeal(asker);
+  if (!deal) throw noSuchDeal();
   return deal;
 }
 
-export const noSuchDeal = (asker: Account | null) =>
-  new Refusal(404, 'TRANSACTION_NOT_FOUND', sayTo(asker, NO_DEAL));
+export const noSuchDeal = () => new Refusal(404, 'TRANSACTION_NOT_FOUND', NO_DEAL);
 
 /** The deal that the caller sells. */
 export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
-  const deal = dealOf(service, id, account);
-  if (!isTransactionSeller(deal, account))
-    throw new Refusal(403, 'NOT_THE_SELLER', sayTo(account, SELLER_ONLY));
+  const deal = dealOf(service, id);
+  if (!isTransactionSeller(deal, account)) throw new Refusal(403, 'NOT_THE_SELLER', SELLER_ONLY);
   return deal;
 }
 
 /** The deal that the caller pays for. */
 export function boughtBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
-  const deal = dealOf(service, id, account);
-  if (!isTransactionBuyer(deal, account)) throw new Refusal(403, 'NOT_THE_BUYER', sayTo(account, BUYER_ONLY));
+  const deal = dealOf(service, id);
+  if (!isTransactionBuyer(deal, account)) throw new Refusal(403, 'NOT_THE_BUYER', BUYER_ONLY);
   return deal;
 }
 
-export const illegalMove = (status: TransactionStatus, asker: Account | null) =>
-  new Refusal(409, 'ILLEGAL_TRANSITION', sayTo(asker, MOVED_ON), { status });
+export const illegalMove = (status: TransactionStatus) =>
+  new Refusal(409, 'ILLEGAL_TRANSITION', MOVED_ON, { status });
 
 /** Takes a deal one step on. Whoever asks for a step that the deal cannot take is told so. */
 export function moveDeal(
@@ -84,10 +81,9 @@ export function moveDeal(
   id: string,
   to: TransactionStatus,
   fields: Partial<Deal> = {},
-  asker: Account | null = null,
 ): Deal {
-  const { status } = dealOf(service, id, asker);
-  if (!NEXT[status].includes(to)) throw illegalMove(status, asker);
+  const { status } = dealOf(service, id);
+  if (!NEXT[status].includes(to)) throw illegalMove(status);
   return changeDeal(service, id, { ...fields, status: to });
 }
 
@@ -164,65 +160,42 @@ export function shipDeal(
   service: Service,
   id: string,
   { deliveryDays, ...fields }: Partial<Deal> & { deliveryDays: number },
-  asker: Account | null = null,
 ): Deal {
   const arrival = deliveryDays * DAY_MS;
-  return moveDeal(
-    service,
-    id,
-    'shipped',
-    {
-      ...fields,
-      expectedDeliveryDate: service.clock.iso(arrival),
-      buyerConfirmationDeadline: service.clock.iso(arrival + BUYER_CONFIRMATION_MS),
-    },
-    asker,
-  );
+  return moveDeal(service, id, 'shipped', {
+    ...fields,
+    expectedDeliveryDate: service.clock.iso(arrival),
+    buyerConfirmationDeadline: service.clock.iso(arrival + BUYER_CONFIRMATION_MS),
+  });
 }
 
 /** The seller has sent the goods without an agent of ours. */
-export function sendGoods(
-  service: Service,
-  id: string,
-  report: ShipmentReport,
-  asker: Account | null = null,
-): Deal {
-  const deal = shipDeal(service, id, report, asker);
+export function sendGoods(service: Service, id: string, report: ShipmentReport): Deal {
+  const deal = shipDeal(service, id, report);
   service.notify(deal.buyerId, dealNotice(deal, 'sent'));
   return deal;
 }
 
-export function reportWork(
-  service: Service,
-  id: string,
-  report: ServiceCompletion,
-  asker: Account | null = null,
-): Deal {
-  const deal = moveDeal(
-    service,
-    id,
-    'awaiting_customer_confirmation',
-    {
-      serviceCompletion: { ...report, submittedAt: service.clock.iso() },
-      buyerConfirmationDeadline: service.clock.iso(BUYER_CONFIRMATION_MS),
-    },
-    asker,
-  );
+export function reportWork(service: Service, id: string, report: ServiceCompletion): Deal {
+  const deal = moveDeal(service, id, 'awaiting_customer_confirmation', {
+    serviceCompletion: { ...report, submittedAt: service.clock.iso() },
+    buyerConfirmationDeadline: service.clock.iso(BUYER_CONFIRMATION_MS),
+  });
   service.notify(deal.buyerId, dealNotice(deal, 'workDone'));
   remind(service, deal);
   return deal;
 }
 
 /** Holds the money until somebody has decided. */
-export function disputeDeal(service: Service, id: string, asker: Account | null = null): Deal {
-  const { status } = dealOf(service, id, asker);
-  return moveDeal(service, id, 'disputed', { statusBeforeDispute: status }, asker);
+export function disputeDeal(service: Service, id: string): Deal {
+  const { status } = dealOf(service, id);
+  return moveDeal(service, id, 'disputed', { statusBeforeDispute: status });
 }
 
 /** The dispute ended without a decision about the money: the deal goes on where it stood. */
-export function resumeDeal(service: Service, id: string, asker: Account | null = null): Deal {
-  const { status, statusBeforeDispute } = dealOf(service, id, asker);
-  if (status !== 'disputed') throw illegalMove(status, asker);
+export function resumeDeal(service: Service, id: string): Deal {
+  const { status, statusBeforeDispute } = dealOf(service, id);
+  if (status !== 'disputed') throw illegalMove(status);
   return changeDeal(service, id, {
     status: statusBeforeDispute ?? 'shipped',
     statusBeforeDispute: undefined,

@@ -2,12 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { AssistedDelivery, DeliveryAgent } from '@/api/deliveries';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
-import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say, sayTo } from '../core/words';
 import { dealNotice } from './dealNotices';
 import { matchingAgents } from './agentRecords';
 import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
@@ -47,7 +45,7 @@ export const deliveries: Area = {
     const { rest, control } = service;
 
     rest('GET', '/deliveries/agents', { access: 'user' }, (call) => {
-      requireDeliveryService(service, call);
+      requireDeliveryService(service);
       const deal = soldBy(service, call, call.query.transactionId);
       return {
         agents: matchingAgents(service, deal, call.query.pickupLocation ?? '', call.query.destination ?? ''),
@@ -81,9 +79,8 @@ export const deliveries: Area = {
 
     rest('GET', '/deliveries/:id', { access: 'user' }, (call) => {
       const delivery = deliveryOf(service, call);
-      const deal = dealOf(service, delivery.transactionId, call.account);
-      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account))
-        throw notFound(call);
+      const deal = dealOf(service, delivery.transactionId);
+      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account)) throw notFound();
       return { delivery };
     });
 
@@ -102,19 +99,14 @@ export const deliveries: Area = {
       const known = deliveryOf(service, call);
       if (known.status === 'in_transit' && known.agentId === call.account.id) return { delivery: known };
       const delivery = heldBy(service, call);
-      if (!delivery.pickupAuthorized) throw new Refusal(409, 'PICKUP_NOT_AUTHORIZED', say(call, NOT_YOURS));
+      if (!delivery.pickupAuthorized) throw new Refusal(409, 'PICKUP_NOT_AUTHORIZED', NOT_YOURS);
       return {
-        delivery: pickUp(
-          service,
-          delivery,
-          {
-            deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
-            charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
-            pickupImageUrl: photoOf(service, delivery, call),
-            pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),
-          },
-          call.account,
-        ),
+        delivery: pickUp(service, delivery, {
+          deliveryDays: choice(call.body, 'deliveryDays', [1, 2, 3, 5]),
+          charge: number(call.body, 'deliveryCharge', { min: 1, whole: true }),
+          pickupImageUrl: photoOf(service, delivery, call),
+          pickupImageFileName: optionalText(call.body, 'pickupImageFileName', 300),
+        }),
       };
     });
 
@@ -140,12 +132,12 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
       transactionId === deal.id && status !== 'delivered' && status !== 'rejected',
   );
   if (open) return open;
-  requireDeliveryService(service, call);
+  requireDeliveryService(service);
   if (deal.status !== 'payment_secured' || isService(deal) || isDigital(deal)) {
-    throw new Refusal(409, 'NOTHING_TO_SEND', say(call, NOTHING_TO_SEND));
+    throw new Refusal(409, 'NOTHING_TO_SEND', NOTHING_TO_SEND);
   }
   if (body.sellerAcknowledgedNoDirectPayment !== true) {
-    throw new Refusal(400, 'NOT_ACKNOWLEDGED', say(call, ACKNOWLEDGE));
+    throw new Refusal(400, 'NOT_ACKNOWLEDGED', ACKNOWLEDGE);
   }
   const pickupLocation = text(body, 'pickupLocation', 180);
   const destination = text(body, 'destination', 180);
@@ -198,13 +190,11 @@ export function bookAgent(
 function reassign(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveryOf(service, call);
   const deal = soldBy(service, call, delivery.transactionId);
-  requireDeliveryService(service, call);
+  requireDeliveryService(service);
   // The answer to the first press may have been lost.
   if (delivery.status === 'new' && delivery.agentId === call.body.agentId) return delivery;
-  if (deal.status !== 'payment_secured')
-    throw new Refusal(409, 'NOTHING_TO_SEND', say(call, NOTHING_TO_SEND));
-  if (delivery.status !== 'awaiting_reassignment')
-    throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
+  if (deal.status !== 'payment_secured') throw new Refusal(409, 'NOTHING_TO_SEND', NOTHING_TO_SEND);
+  if (delivery.status !== 'awaiting_reassignment') throw new Refusal(409, 'AGENT_BOOKED', AGENT_BOOKED);
   const agent = chosenAgent(service, call, deal, delivery.pickupLocation ?? '', delivery.destination ?? '');
   const changed = changeDelivery(service, delivery.id, {
     status: 'new',
@@ -228,17 +218,16 @@ export function pickUp(
   service: Service,
   delivery: Delivery,
   { deliveryDays, charge, ...photo }: { deliveryDays: number; charge: number } & Partial<Delivery>,
-  agent: Account | null = null,
 ): Delivery {
-  const deal = dealOf(service, delivery.transactionId, agent);
-  if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', sayTo(agent, FARE_TOO_HIGH));
+  const deal = dealOf(service, delivery.transactionId);
+  if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', FARE_TOO_HIGH);
   const vumaroCommissionAmount = commissionOn(service, charge);
   const netAgentAmount = charge - vumaroCommissionAmount;
   const fields: Partial<Deal> = {
     deliveryStatus: 'in_transit',
     sellerNetAmount: deal.sellerNetAmount - charge,
   };
-  const shipped = shipDeal(service, deal.id, { ...fields, deliveryDays, courier: 'Vumaro Delivery' }, agent);
+  const shipped = shipDeal(service, deal.id, { ...fields, deliveryDays, courier: 'Vumaro Delivery' });
   const now = service.clock.iso();
   const moved = changeDelivery(service, delivery.id, {
     ...photo,
@@ -329,14 +318,14 @@ const currentDeliveries = (service: Service) =>
     .map((delivery) => current(service, delivery));
 
 /** New orders need the service to be switched on; those that exist go on. */
-function requireDeliveryService(service: Service, call: Call): void {
+function requireDeliveryService(service: Service): void {
   if (controlsOf(service.store).vumaroDeliveryEnabled) return;
-  throw new Refusal(503, 'DELIVERY_SERVICE_DISABLED', say(call, SERVICE_OFF));
+  throw new Refusal(503, 'DELIVERY_SERVICE_DISABLED', SERVICE_OFF);
 }
 
 function deliveryOf(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveriesOf(service).get(call.params.id ?? '');
-  if (!delivery) throw notFound(call);
+  if (!delivery) throw notFound();
   return current(service, delivery);
 }
 
@@ -344,7 +333,7 @@ function deliveryOf(service: Service, call: Call<'user'>): Delivery {
 function heldBy(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveryOf(service, call);
   if (delivery.agentId !== call.account.id || delivery.status !== 'new') {
-    throw new Refusal(409, 'NOT_YOUR_JOB', say(call, NOT_YOURS));
+    throw new Refusal(409, 'NOT_YOUR_JOB', NOT_YOURS);
   }
   return delivery;
 }
@@ -357,7 +346,7 @@ function photoOf({ store, files }: Service, delivery: Delivery, call: Call<'user
     .collection('files')
     .find(({ id }) => id.startsWith(folder) && files.address(id) === address);
   if (stored) return address;
-  throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_PHOTO));
+  throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_PHOTO);
 }
 
 function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {
@@ -383,7 +372,7 @@ function chosenAgent(
   destination: string,
 ): DeliveryAgent {
   const agent = matchingAgents(service, deal, pickup, destination).find(({ id }) => id === call.body.agentId);
-  if (!agent) throw new Refusal(409, 'AGENT_UNAVAILABLE', say(call, AGENT_GONE));
+  if (!agent) throw new Refusal(409, 'AGENT_UNAVAILABLE', AGENT_GONE);
   return agent;
 }
 
@@ -399,7 +388,7 @@ function commissionOn({ store }: Service, charge: number): number {
   return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
 }
 
-const notFound = (call: Call) => new Refusal(404, 'DELIVERY_NOT_FOUND', say(call, NO_DELIVERY));
+const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
 export const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');

@@ -1,7 +1,6 @@
 import type { Dispute } from '@/api/disputes';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
-import { say } from '../core/words';
 import { serviceBefore } from '../seeds/past';
 import { dealsOf } from './deals';
 
@@ -47,7 +46,7 @@ export const disputes: Area = {
         [dispute?.buyerId, dispute?.sellerId].includes(account.id) ||
         service.panels.permits(call, 'disputes.handle');
       // The app reads the Swahili words for "not found", so they stand in every language.
-      if (!dispute || !mayRead) throw new Refusal(404, 'DISPUTE_NOT_FOUND', say(call, NOT_FOUND));
+      if (!dispute || !mayRead) throw new Refusal(404, 'DISPUTE_NOT_FOUND', NOT_FOUND);
       return { dispute };
     });
   },

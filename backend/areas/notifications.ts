@@ -4,7 +4,6 @@ import { removeNotice, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say } from '../core/words';
 
 const noticesOf = ({ store }: Service) => store.collection<NotificationRecord>('notifications');
 
@@ -41,7 +40,7 @@ export const notifications: Area = {
     rest('POST', '/notifications/:id/read', { access: 'user' }, (call) => {
       const notice = notices.get(call.params.id ?? '');
       if (!notice || !isPerson(call.account, notice.userId)) {
-        throw new Refusal(404, 'NOTIFICATION_NOT_FOUND', say(call, NO_SUCH_NOTICE));
+        throw new Refusal(404, 'NOTIFICATION_NOT_FOUND', NO_SUCH_NOTICE);
       }
       markRead([notice]);
     });

@@ -93,14 +93,14 @@ export const payments: Area = {
 
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
       const deal = boughtBy(service, call, call.body.transactionId);
-      refuseIfPaid(call, deal);
+      refuseIfPaid(deal);
       return quoteFor(service, deal, call);
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
       service.once(call, () => {
         const deal = boughtBy(service, call, call.body.transactionId);
-        refuseIfPaid(call, deal);
+        refuseIfPaid(deal);
         const { id, status } = startCollection(service, deal, call);
         return { collectionId: id, status };
       }),
@@ -111,14 +111,10 @@ export const payments: Area = {
 };
 
 /** A price in the money of the country from which the buyer pays. Each is new, and holds for some minutes. */
-function quoteFor(
-  service: Service,
-  deal: Deal,
-  { account, body }: Call,
-): Omit<Quote, 'id'> & { quoteId: string } {
+function quoteFor(service: Service, deal: Deal, { body }: Call): Omit<Quote, 'id'> & { quoteId: string } {
   const market = MARKETS.find(({ country }) => country === body.paymentCountry) ?? MARKETS[0]!;
   const method = choice(body, 'method', market.methods);
-  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country, account);
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country);
   const scale = 10 ** fractionDigits;
   const { id: quoteId, ...quote } = quotesOf(service).put({
     id: randomUUID(),
@@ -132,11 +128,10 @@ function quoteFor(
   return { quoteId, ...quote };
 }
 
-function startCollection(service: Service, deal: Deal, call: Call): Collection {
-  const { body } = call;
+function startCollection(service: Service, deal: Deal, { body }: Call): Collection {
   const { paymentsEnabled, tesokaEnabled } = controlsOf(service.store);
   if (!paymentsEnabled || !tesokaEnabled) {
-    throw new Refusal(503, 'PAYMENTS_DISABLED', say(call, PAYMENTS_PAUSED));
+    throw new Refusal(503, 'PAYMENTS_DISABLED', PAYMENTS_PAUSED);
   }
   const method = text(body, 'method', 40);
   const phone = optionalText(body, 'phone', 20);
@@ -146,7 +141,7 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
   );
   if (running) {
     if (running.method === method && running.phone === phone) return running;
-    throw new Refusal(409, 'PAYMENT_IN_PROGRESS', say(call, ASKED_ALREADY));
+    throw new Refusal(409, 'PAYMENT_IN_PROGRESS', ASKED_ALREADY);
   }
 
   const quote = quotesOf(service).get(optionalText(body, 'quoteId', 80));
@@ -156,9 +151,9 @@ function startCollection(service: Service, deal: Deal, call: Call): Collection {
     quote.country === body.paymentCountry &&
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
-  if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', say(call, QUOTE_OVER));
+  if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', QUOTE_OVER);
   if (method !== 'bank' && readPhone(phone, quote.country).phone !== phone) {
-    throw new Refusal(400, 'INVALID_PHONE', say(call, WRONG_PHONE));
+    throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
   const { outcome, delayMs } = plan.next(service);
@@ -201,9 +196,9 @@ function settleCollection(service: Service, id: string): void {
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */
-function refuseIfPaid(call: Call, { status }: Deal): void {
+function refuseIfPaid({ status }: Deal): void {
   if (!['draft', 'payment_failed', 'waiting'].includes(status)) {
-    throw new Refusal(409, 'ALREADY_PAID', say(call, PAID_ALREADY));
+    throw new Refusal(409, 'ALREADY_PAID', PAID_ALREADY);
   }
 }
 

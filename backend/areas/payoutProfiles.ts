@@ -4,7 +4,6 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say } from '../core/words';
 import { credentialsOf } from './credentials';
 import { payWaitingEarnings } from './payouts';
 import { accountsOf } from './people';
@@ -29,15 +28,15 @@ export const payoutProfiles: Area = {
       const { account, claims, body } = call;
       const { payoutPin } = credentialsOf(service, account.id);
       if (payoutPin?.sid !== claims.sid) {
-        throw new Refusal(403, 'PAYOUT_PROFILE_PIN_REQUIRED', say(call, PIN_FIRST));
+        throw new Refusal(403, 'PAYOUT_PROFILE_PIN_REQUIRED', PIN_FIRST);
       }
       if (Date.parse(payoutPin.at) + PIN_VALID_MS < clock.now()) {
-        throw new Refusal(403, 'RECENT_AUTH_REQUIRED', say(call, PIN_FIRST));
+        throw new Refusal(403, 'RECENT_AUTH_REQUIRED', PIN_FIRST);
       }
       const mode = choice(body, 'mode', ['mobile', 'bank']);
       const accountNumber = text(body, 'accountNumber', 40).replace(/\s/g, '');
       if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
-        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', say(call, WRONG_NUMBER));
+        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
       }
       const profile = profilesOf(service).put({
         id: account.id,

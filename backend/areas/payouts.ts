@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
-import type { Account } from '../core/account';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { dealNotice } from './dealNotices';
@@ -47,13 +46,13 @@ export const payouts: Area = {
     // A repeat tells how the payout stands now, not how it stood at first.
     rest('POST', '/payouts/seller/:id/release', { access: 'user' }, (call) => {
       const { id } = boughtBy(service, call, call.params.id);
-      if (!earningsOf(service).get(id)) releaseDeal(service, id, call.account);
+      if (!earningsOf(service).get(id)) releaseDeal(service, id);
       return { status: earningsOf(service).get(id)?.status };
     });
 
     rest('GET', '/payouts/seller/:id/status', { access: 'user' }, ({ account, params }) => {
-      const deal = dealOf(service, params.id, account);
-      if (!isTransactionParticipant(deal, account)) throw noSuchDeal(account);
+      const deal = dealOf(service, params.id);
+      if (!isTransactionParticipant(deal, account)) throw noSuchDeal();
       return { payout: { status: earningsOf(service).get(deal.id)?.status } };
     });
 
@@ -66,23 +65,23 @@ export const payouts: Area = {
 };
 
 /** The buyer is content: the money goes to the seller. */
-export function releaseDeal(service: Service, id: string, asker: Account | null = null): void {
-  const { status } = dealOf(service, id, asker);
+export function releaseDeal(service: Service, id: string): void {
+  const { status } = dealOf(service, id);
   // Once there is a dispute, others decide.
-  if (status === 'disputed') throw illegalMove(status, asker);
-  const deal = startRelease(service, id, asker);
+  if (status === 'disputed') throw illegalMove(status);
+  const deal = startRelease(service, id);
   service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
   payOut(service, id);
 }
 
 /** The dispute was decided for the seller. */
-export function releaseDisputedDeal(service: Service, id: string, asker: Account | null = null): void {
-  startRelease(service, id, asker);
+export function releaseDisputedDeal(service: Service, id: string): void {
+  startRelease(service, id);
   payOut(service, id);
 }
 
-function startRelease(service: Service, id: string, asker: Account | null): Deal {
-  const deal = moveDeal(service, id, 'release_processing', { statusBeforeDispute: undefined }, asker);
+function startRelease(service: Service, id: string): Deal {
+  const deal = moveDeal(service, id, 'release_processing', { statusBeforeDispute: undefined });
   const deliveryDeduction = endDelivery(service, deal, 'delivered');
   const now = service.clock.iso();
   earningsOf(service).put({
@@ -103,8 +102,8 @@ function startRelease(service: Service, id: string, asker: Account | null): Deal
 }
 
 /** The dispute was decided for the buyer. */
-export function refundDeal(service: Service, id: string, asker: Account | null = null): Deal {
-  const deal = moveDeal(service, id, 'refunded', { statusBeforeDispute: undefined }, asker);
+export function refundDeal(service: Service, id: string): Deal {
+  const deal = moveDeal(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, deal, 'rejected');
   return deal;
 }

@@ -78,7 +78,7 @@ export const pinAuth: Area = {
       const { account, claims, body } = call;
       admitDevice(service, account, requireDevice(service, body));
       if (!claims.pin_change_required) {
-        throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', say(call, NO_TEMPORARY_PIN));
+        throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', NO_TEMPORARY_PIN);
       }
       const pin = newPin(body, 'pin');
       // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
@@ -108,7 +108,7 @@ export const pinAuth: Area = {
       const { account, claims, body } = call;
       const pin = newPin(body, 'newPin');
       checkOwnPin(service, account, text(body, 'currentPin'));
-      if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', say(call, SAME_PIN));
+      if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
       // Whoever still uses the old PIN on another device has to show the new one.
       identities.expireSessions(account.id, claims.sid);
@@ -122,10 +122,9 @@ export const pinAuth: Area = {
       const { account, body } = call;
       admitDevice(service, account, requireDevice(service, body));
       const phone = text(body, 'phone');
-      if (readLoginPhone(phone).phone !== phone)
-        throw new Refusal(400, 'INVALID_PHONE', say(call, BAD_NUMBER));
+      if (readLoginPhone(phone).phone !== phone) throw new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
       checkOwnPin(service, account, text(body, 'pin'));
-      if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', say(call, NUMBER_TAKEN));
+      if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
       const phones = secondaryPhonesOf(store);
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });

@@ -4,7 +4,6 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say } from '../core/words';
 import { dealOf, noSuchDeal } from './deals';
 import { accountsOf } from './people';
 
@@ -24,11 +23,11 @@ export const ratings: Area = {
 
     rest('POST', '/ratings', { access: 'user' }, (call) => {
       const { account, body } = call;
-      const deal = dealOf(service, body.transactionId, account);
-      if (!isTransactionParticipant(deal, account)) throw noSuchDeal(account);
-      if (deal.status !== 'completed') throw new Refusal(409, 'NOT_COMPLETED', say(call, NOT_YET));
+      const deal = dealOf(service, body.transactionId);
+      if (!isTransactionParticipant(deal, account)) throw noSuchDeal();
+      if (deal.status !== 'completed') throw new Refusal(409, 'NOT_COMPLETED', NOT_YET);
       if (ratingsOf(service).get(ratingId(deal.id, account))) {
-        throw new Refusal(409, 'ALREADY_RATED', say(call, ONCE_ONLY));
+        throw new Refusal(409, 'ALREADY_RATED', ONCE_ONLY);
       }
       return rate(service, {
         id: ratingId(deal.id, account),

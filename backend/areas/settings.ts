@@ -8,12 +8,10 @@ import type {
   SystemHealth,
 } from '@/api/settings';
 import { currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
-import type { Account } from '../core/account';
 import { choice, number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
-import { say, sayTo } from '../core/words';
 import {
   AGENT_PAYOUTS,
   AVAILABILITY,
@@ -108,7 +106,7 @@ export const settings: Area = {
     });
 
     function quoteFor(call: Call<'user'>) {
-      const money = moneyOf(store, call.account.country, call.account);
+      const money = moneyOf(store, call.account.country);
       return {
         ...money,
         rateSource: money.currency === 'TZS' ? 'identity_tzs' : 'daily_reference',
@@ -127,12 +125,12 @@ const FIRST_SETTINGS = {
 };
 
 /** The money of a country, and what one shilling of Tanzania is worth in it. */
-export function moneyOf(store: Store, ofCountry: string, asker: Account | null) {
+export function moneyOf(store: Store, ofCountry: string) {
   const country = ofCountry.toUpperCase();
   const currency = currencyForCountry(country);
   const set = store.collection<Rate>('currency_rates').get(country);
   const localPerTzs = set ? set.localPerTzs : RATES[currency];
-  if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', sayTo(asker, NO_RATE));
+  if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', NO_RATE);
   return { country, currency, fractionDigits: fractionDigitsForCurrency(currency), localPerTzs };
 }
 
@@ -174,14 +172,14 @@ function serveProviders({ rest, store }: Service): void {
   const reply = () => pick(current(), Object.keys(PROVIDERS));
 
   rest('GET', path, ADMIN, reply);
-  rest('PATCH', path, ADMIN, (call) => {
+  rest('PATCH', path, ADMIN, ({ body }) => {
     const { controls, providers, payoutProviders } = current();
-    const name = 'activeProvider' in call.body ? 'activeProvider' : 'activePayoutProvider';
+    const name = 'activeProvider' in body ? 'activeProvider' : 'activePayoutProvider';
     const offered: Record<string, { configured: boolean }> =
       name === 'activeProvider' ? providers : payoutProviders;
-    const chosen = choice(call.body, name, Object.keys(offered));
+    const chosen = choice(body, name, Object.keys(offered));
     if (!offered[chosen]?.configured) {
-      throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', say(call, NOT_CONFIGURED));
+      throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', NOT_CONFIGURED);
     }
     recordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
     return reply();

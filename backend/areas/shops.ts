@@ -14,7 +14,7 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say, sayTo } from '../core/words';
+import { say } from '../core/words';
 import { accountsOf } from './people';
 import { controlsOf } from './settings';
 
@@ -41,7 +41,7 @@ export const shops: Area = {
     const serve = (method: 'GET' | 'POST', path: string, handler: (call: Call<'user'>) => unknown) =>
       service.rest(method, `/shops${path}`, { access: 'user' }, (call) => {
         if (!controlsOf(store).vumaroShopsEnabled) {
-          throw new Refusal(503, 'VUMARO_SHOPS_DISABLED', say(call, SWITCHED_OFF));
+          throw new Refusal(503, 'VUMARO_SHOPS_DISABLED', SWITCHED_OFF);
         }
         return handler(call);
       });
@@ -87,7 +87,7 @@ export const shops: Area = {
       const product = productsOf(service).get(call.params.id ?? '');
       const shop = product && shopsOf(service).get(product.shopId);
       const seller = shop && accountsOf(service.store).get(shop.ownerUserId ?? '');
-      if (!shop || !seller) throw new Refusal(404, 'PRODUCT_NOT_FOUND', say(call, NO_SUCH_PRODUCT));
+      if (!shop || !seller) throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
       const available =
         isOffered(shop, product) && product.isAvailable !== false && seller.id !== call.account.id;
       return {
@@ -98,14 +98,14 @@ export const shops: Area = {
           sellerId: seller.id,
           sellerName: normalizeUser(seller).fullName,
           sellerPhone: seller.phone,
-          ...(!available && { message: sayTo(call.account, NOT_FOR_SALE) }),
+          ...(!available && { message: say(call, NOT_FOR_SALE) }),
         },
       };
     });
 
     serve('GET', '/profile/:id', (call): PublicShopProfile => {
       const shop = shopsOf(service).get(call.params.id ?? '');
-      if (!shop || !isOpen(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', say(call, NO_SUCH_SHOP));
+      if (!shop || !isOpen(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SUCH_SHOP);
       const { name, description, location, logoUrl, coverImageUrl, storeType } = shop;
       const products = offered(service, storeType).filter(({ shopId }) => shopId === shop.id);
       return {

@@ -4,7 +4,6 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say } from '../core/words';
 
 /** A question to the support team or to a doctor, with the id of who asked. */
 export type StoredCase = SupportCase & { userId: string };
@@ -38,8 +37,7 @@ export const support: Area = {
 
     rest('GET', '/support/cases/:id/messages', { access: 'user' }, (call) => {
       const found = casesOf(service).get(call.params.id ?? '');
-      if (found?.userId !== call.account.id)
-        throw new Refusal(404, 'CASE_NOT_FOUND', say(call, NO_SUCH_CASE));
+      if (found?.userId !== call.account.id) throw new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_CASE);
       const messages = caseMessagesOf(service)
         .filter(({ caseId }) => caseId === found.id)
         .sort((one, other) => (one.createdAt < other.createdAt ? -1 : 1));

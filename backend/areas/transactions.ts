@@ -7,7 +7,6 @@ import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { say } from '../core/words';
 import { priceDraft } from './dealPrices';
 import {
   createDeal,
@@ -59,8 +58,8 @@ export const transactions: Area = {
     });
 
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
-      const deal = dealOf(service, call.params.id, call.account);
-      if (!mayRead(service, call, deal)) throw noSuchDeal(call.account);
+      const deal = dealOf(service, call.params.id);
+      if (!mayRead(service, call, deal)) throw noSuchDeal();
       return deal;
     });
 
@@ -90,11 +89,11 @@ export const transactions: Area = {
 function readDraft(service: Service, call: Call<'user'>): Omit<Deal, 'id' | 'status' | 'createdAt'> {
   const { account: buyer, body } = call;
   if (!controlsOf(service.store).tesokaEnabled) {
-    throw new Refusal(503, 'SERVICE_DISABLED', say(call, SERVICE_OFF));
+    throw new Refusal(503, 'SERVICE_DISABLED', SERVICE_OFF);
   }
   const seller = accountsOf(service.store).get(text(body, 'sellerId'));
-  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', say(call, NO_SELLER));
-  if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', say(call, NOT_WITH_YOURSELF));
+  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', NO_SELLER);
+  if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
   const named = (name: string) => optionalText(body, name, 200) || undefined;
   return {
@@ -137,14 +136,14 @@ function ship(service: Service, call: Call<'user'>): Deal {
   const repeated =
     deal.status === 'shipped' && deal.courier === courier && deal.trackingNumber === trackingNumber;
   if (repeated) return deal;
-  if (isService(deal)) throw new Refusal(409, 'NOT_A_PRODUCT', say(call, REPORT_WORK));
-  if (deal.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', say(call, AGENT_BOOKED));
-  return sendGoods(service, deal.id, { courier, trackingNumber, deliveryDays }, call.account);
+  if (isService(deal)) throw new Refusal(409, 'NOT_A_PRODUCT', REPORT_WORK);
+  if (deal.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', AGENT_BOOKED);
+  return sendGoods(service, deal.id, { courier, trackingNumber, deliveryDays });
 }
 
 function completeWork(service: Service, call: Call<'user'>): Deal {
   const deal = soldBy(service, call, call.params.id);
-  if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', say(call, SEND_GOODS));
+  if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', SEND_GOODS);
   const description = text(call.body, 'description', 3000);
   const given = Array.isArray(call.body.attachments)
     ? (call.body.attachments as Record<string, unknown>[])
@@ -152,13 +151,13 @@ function completeWork(service: Service, call: Call<'user'>): Deal {
   const attachments = given.map((attachment): ServiceCompletionAttachment => {
     const storagePath = text(attachment, 'storagePath');
     const known = storagePath.startsWith(`${EVIDENCE}/${deal.id}/`) && service.files.get(storagePath);
-    if (!known) throw new Refusal(400, 'UNKNOWN_ATTACHMENT', say(call, NO_IMAGE));
+    if (!known) throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_IMAGE);
     return { storagePath, fileName: text(attachment, 'fileName'), url: service.files.address(storagePath) };
   });
   if (deal.serviceDetails?.serviceLocationType === 'physical_location' && attachments.length === 0) {
-    throw new Refusal(400, 'EVIDENCE_REQUIRED', say(call, PHOTO_NEEDED));
+    throw new Refusal(400, 'EVIDENCE_REQUIRED', PHOTO_NEEDED);
   }
-  return reportWork(service, deal.id, { description, attachments }, call.account);
+  return reportWork(service, deal.id, { description, attachments });
 }
 
 function mayRead({ panels }: Service, call: Call<'user'>, deal: Deal): boolean {

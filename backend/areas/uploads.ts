@@ -3,7 +3,6 @@ import { isPerson, type Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { say } from '../core/words';
 
 const IMAGE_LIMIT = 1_048_576;
 const AUDIO_LIMIT = 5_242_880;
@@ -44,7 +43,7 @@ export const uploads: Area = {
     function storeAsset(call: Call<'user' | 'admin'>) {
       return service.once(call, () => {
         const { kind = '', entityId = '' } = call.params;
-        if (!ASSET_KINDS.includes(kind)) throw new Refusal(404, 'NOT_FOUND', say(call, UNKNOWN_PLACE));
+        if (!ASSET_KINDS.includes(kind)) throw new Refusal(404, 'NOT_FOUND', UNKNOWN_PLACE);
         const { bytes, contentType } = receivedFile(call, 'image');
         const name = `${service.clock.now()}_${fileName(call)}`;
         // In a folder of the sender: nobody replaces the picture of another shop.
@@ -67,7 +66,7 @@ function acceptAttachments(
     const { id = '' } = call.params;
     const allowed =
       takesPart(service, call.account, collection, id) || service.panels.permits(call, permission);
-    if (!allowed) throw new Refusal(403, 'storage/unauthorized', say(call, NOT_YOURS));
+    if (!allowed) throw new Refusal(403, 'storage/unauthorized', NOT_YOURS);
     return service.once(call, () => {
       const type = call.headers['x-vumaro-attachment-type'] ?? '';
       if (!ATTACHMENT_TYPES.includes(type)) {
@@ -95,10 +94,10 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
 
 export function receivedFile(call: Call<'user' | 'admin'>, type: string) {
   const { file } = call;
-  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', say(call, NO_FILE));
+  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
   const isImage = type === 'image' || file.contentType.startsWith('image/');
   const limit = isImage ? IMAGE_LIMIT : type === 'audio' ? AUDIO_LIMIT : DOCUMENT_LIMIT;
-  if (file.bytes.length > limit) throw new Refusal(413, 'FILE_TOO_LARGE', say(call, TOO_LARGE));
+  if (file.bytes.length > limit) throw new Refusal(413, 'FILE_TOO_LARGE', TOO_LARGE);
   return file;
 }
 

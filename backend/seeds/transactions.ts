@@ -187,7 +187,7 @@ function tell(
   const buyer = accounts.get(buyerId);
   const seller = accounts.get(sellerId);
   if (!buyer || !seller) throw new Error(`The deal "${product}" needs ${buyerId} and ${sellerId}.`);
-  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country, buyer);
+  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country);
   const local = (tzs: number) => Number((tzs * localPerTzs).toFixed(fractionDigits));
 
   const { total } = createDeal(
