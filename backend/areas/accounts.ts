@@ -9,7 +9,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sayIn } from '../core/words';
 import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
-import { canRegister } from './pinAuth';
+import { canRegister } from './registration';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
 
 export const accounts: Area = {

@@ -1,5 +1,6 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import type { Account } from '../core/account';
+import { text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -54,6 +55,14 @@ export const credentialsOf = (service: Service, accountId: string): Credentials 
 
 export const saveCredentials = (service: Service, credentials: Credentials) =>
   service.store.collection<Credentials>('credentials').put(credentials);
+
+/** The PIN that somebody has chosen and typed twice. */
+export function newPin(body: Body, name: string): string {
+  const pin = text(body, name);
+  if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', FOUR_DIGITS);
+  if (pin !== body.confirmPin) throw new Refusal(400, 'PIN_MISMATCH', PINS_DIFFER);
+  return pin;
+}
 
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
@@ -165,6 +174,18 @@ const waitForPanel = (minutes: number) => ({
   en: `Too many tries. Try again in ${minutes} minutes.`,
   fr: `Trop d'essais. Réessayez dans ${minutes} minutes.`,
 });
+
+const FOUR_DIGITS = {
+  sw: 'PIN lazima iwe na tarakimu 4.',
+  en: 'The PIN must have 4 digits.',
+  fr: 'Le PIN doit comporter 4 chiffres.',
+};
+
+const PINS_DIFFER = {
+  sw: 'PIN na uthibitisho wake havilingani.',
+  en: 'The PIN and its confirmation do not match.',
+  fr: 'Le PIN et sa confirmation ne correspondent pas.',
+};
 
 const NO_PIN = {
   sw: 'Akaunti hii haina PIN bado. Wasiliana na Vumaro upate PIN ya muda.',

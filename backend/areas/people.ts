@@ -1,4 +1,5 @@
 import type { Account } from '../core/account';
+import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 
@@ -22,3 +23,11 @@ export function accountByPhone({ store }: Service, phone: string): Account | und
 
 export const maskPhone = (phone: string) =>
   phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);
+
+export const invalidPhone = () => new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
+
+const BAD_NUMBER = {
+  sw: 'Weka namba sahihi ya simu.',
+  en: 'Enter a valid phone number.',
+  fr: 'Saisissez un numéro de téléphone valide.',
+};

@@ -1,6 +1,7 @@
 import { Refusal } from './refusal';
 
-type Body = Record<string, unknown>;
+/** What a call has sent, not looked at yet. */
+export type Body = Record<string, unknown>;
 
 const invalid = (name: string, rule: string) =>
   new Refusal(400, 'INVALID_REQUEST', `"${name}" ${rule}.`, { field: name });

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { text } from './body';
+import { text, type Body } from './body';
 import type { Documents, Query } from './documents';
 import { FILE_ADDRESS, type Files } from './files';
 import type { Identities } from './identity';
@@ -17,8 +17,6 @@ type Parts = {
   files: Files;
   push: Push;
 };
-
-type Body = Record<string, unknown>;
 
 /** What a cloud platform gives to the app beside the REST service: sign-in, documents, files and push. */
 export function serveCloud(web: FastifyInstance, parts: Parts, outward: Outward): void {

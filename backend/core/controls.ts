@@ -1,11 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { choice, flag, number, optionalText, text } from './body';
+import { choice, flag, number, optionalText, text, type Body } from './body';
 import { Refusal } from './refusal';
 import type { ControlCall, Method, Service } from './service';
 import type { StoredRecord } from './store';
 import type { Traffic } from './traffic';
-
-type Body = Record<string, unknown>;
 
 const METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] as const;
 const TEN_YEARS_MS = 10 * 365 * 24 * 3600_000;
