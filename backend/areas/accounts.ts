@@ -2,9 +2,9 @@ import { copy as countryNames } from '@/content/copy/countries';
 import { isCmsLocale } from '@/content/locales';
 import { countryNameKey, REGISTRATION_COUNTRIES } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
-import { NEW_ACCOUNT } from '../core/account';
+import { NEW_ACCOUNT, type Account } from '../core/account';
 import { text } from '../core/body';
-import { removeNotice, retellNotices, type NotificationRecord } from '../core/notify';
+import { noticesOf, removeNotice, retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sayIn } from '../core/words';
@@ -16,7 +16,7 @@ export const accounts: Area = {
   seed: seedAccounts,
 
   install(service) {
-    const { rest, store, clock } = service;
+    const { rest, store } = service;
 
     rest('GET', '/accounts/session', { access: 'user' }, ({ account }) => account);
 
@@ -30,7 +30,7 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/accounts/me', { access: 'user' }, ({ account }) => {
-      deleteAccount(account.id);
+      deleteAccount(service, account);
       return { deleted: true };
     });
 
@@ -78,39 +78,38 @@ export const accounts: Area = {
       });
       return { removed: true };
     });
-
-    /** Nothing personal stays, except in what the law wants kept (deals, payments). */
-    function deleteAccount(id: string): void {
-      const account = accountsOf(store).get(id);
-      if (!account) return;
-      const { authUid, country, preferredLanguage, createdAt } = account;
-      store.together(() => {
-        accountsOf(store).put({
-          ...NEW_ACCOUNT,
-          id,
-          authUid,
-          country,
-          preferredLanguage,
-          createdAt,
-          fullName: '',
-          username: '',
-          phone: '',
-          deleted: true,
-          deletedAt: clock.iso(),
-        });
-        for (const own of ['credentials', 'payout_profiles']) store.collection(own).remove(id);
-        for (const notice of store.collection<NotificationRecord>('notifications').all()) {
-          if (notice.userId === id) removeNotice(store, notice.id);
-        }
-        for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
-          for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
-        }
-      });
-      service.files.remove(`users/${id}/profile/avatar`);
-      service.push.unregisterAll(id);
-    }
   },
 };
+
+/** Nothing personal stays, except in what the law wants kept (deals, payments). */
+function deleteAccount(service: Service, account: Account): void {
+  const { store, clock } = service;
+  const { id, authUid, country, preferredLanguage, createdAt } = account;
+  store.together(() => {
+    accountsOf(store).put({
+      ...NEW_ACCOUNT,
+      id,
+      authUid,
+      country,
+      preferredLanguage,
+      createdAt,
+      fullName: '',
+      username: '',
+      phone: '',
+      deleted: true,
+      deletedAt: clock.iso(),
+    });
+    for (const own of ['credentials', 'payout_profiles']) store.collection(own).remove(id);
+    for (const notice of noticesOf(store).all()) {
+      if (notice.userId === id) removeNotice(store, notice.id);
+    }
+    for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
+      for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
+    }
+  });
+  service.files.remove(`users/${id}/profile/avatar`);
+  service.push.unregisterAll(id);
+}
 
 /** The accounts that digits without a calling code could mean, one country after the other. */
 function suggestAccounts(service: Service, digits: string, language: string | undefined) {

@@ -1,10 +1,10 @@
-import { createHash } from 'node:crypto';
 import { canonicalJson } from '@/content/canonicalJson';
 import { CMS_RUNTIME_LOCALES } from '@/content/locales';
 import { allOperatorTexts, CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
+import { sha256 } from '../core/sha256';
 import type { Store, StoredRecord } from '../core/store';
 import frenchTexts from '../seeds/operatorTexts.fr.json';
 
@@ -73,8 +73,7 @@ function bundleOf({ id: locale, version, texts, publishedAt, fault }: Publicatio
     const first = locale === 'fr' ? french[key] : builtIn[locale === 'sw' ? 'sw' : 'en'];
     content[key] = (texts[key] ?? first ?? '').trim();
   }
-  const hashed = canonicalJson({ version, locale, content });
-  const checksum = createHash('sha256').update(hashed).digest('hex');
+  const checksum = sha256(canonicalJson({ version, locale, content }));
   return {
     version,
     locale,

@@ -1,14 +1,13 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import type { Account } from '../core/account';
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
+import { sha256 } from '../core/sha256';
 import type { StoredRecord } from '../core/store';
 import { credentialsOf } from './credentials';
 
 type Device = StoredRecord & { keyHash: string; createdAt: string; accountIds: string[]; disabled?: boolean };
-
-const hash = (key: string) => createHash('sha256').update(key).digest('hex');
 
 /** A credential for one installation of the app; it goes with every call that opens an account. */
 export function createDevice({ store, clock }: Service) {
@@ -17,7 +16,7 @@ export function createDevice({ store, clock }: Service) {
   const createdAt = clock.iso();
   store
     .collection<Device>('devices')
-    .put({ id: deviceId, keyHash: hash(deviceKey), createdAt, accountIds: [] });
+    .put({ id: deviceId, keyHash: sha256(deviceKey), createdAt, accountIds: [] });
   return { deviceId, deviceKey, createdAt };
 }
 
@@ -28,7 +27,7 @@ export function createDevice({ store, clock }: Service) {
 export function requireDevice({ store, clock }: Service, body: Record<string, unknown>): string {
   const devices = store.collection<Device>('devices');
   const id = text(body, 'deviceId', 128);
-  const keyHash = hash(text(body, 'deviceKey', 256));
+  const keyHash = sha256(text(body, 'deviceKey', 256));
   const device = devices.get(id) ?? devices.put({ id, keyHash, createdAt: clock.iso(), accountIds: [] });
   if (device.keyHash !== keyHash) throw new Refusal(403, 'UNTRUSTED_DEVICE', UNTRUSTED);
   return id;

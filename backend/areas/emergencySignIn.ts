@@ -1,8 +1,9 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import type { Account } from '../core/account';
 import { text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
+import { sha256 } from '../core/sha256';
 import type { StoredRecord } from '../core/store';
 import { checkPanelPassword, checkPinUsable, credentialsOf } from './credentials';
 import { requireDevice } from './devices';
@@ -14,7 +15,6 @@ type Challenge = StoredRecord & { accountId: string; deviceId: string; expiresAt
 const CHALLENGE_MS = 10 * 60_000;
 const CHALLENGE_TRIES = 3;
 
-const hashToken = (token: string) => createHash('sha256').update(token).digest('hex');
 const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_challenges');
 
 /**
@@ -29,7 +29,7 @@ export function offerPanelPassword(service: Service, account: Account, deviceId:
   } catch {
     const challengeToken = randomBytes(32).toString('hex');
     challengesOf(service).put({
-      id: hashToken(challengeToken),
+      id: sha256(challengeToken),
       accountId: account.id,
       deviceId,
       expiresAt: service.clock.iso(CHALLENGE_MS),
@@ -43,7 +43,7 @@ export function offerPanelPassword(service: Service, account: Account, deviceId:
 export function passWithPanelPassword(service: Service, body: Body): Account {
   const deviceId = requireDevice(service, body);
   const challenges = challengesOf(service);
-  const challenge = challenges.get(hashToken(text(body, 'challengeToken')));
+  const challenge = challenges.get(sha256(text(body, 'challengeToken')));
   const account = challenge && accountsOf(service.store).get(challenge.accountId);
   if (!account || Date.parse(challenge.expiresAt) <= service.clock.now()) {
     throw new Refusal(403, 'ADMIN_EMERGENCY_EXPIRED', CHALLENGE_OVER);

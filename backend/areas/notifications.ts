@@ -1,17 +1,15 @@
 import { isPerson, type Account } from '../core/account';
 import { text } from '../core/body';
-import { removeNotice, type NotificationRecord } from '../core/notify';
+import { noticesOf, removeNotice, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
-import type { Area, Service } from '../core/service';
+import type { Area } from '../core/service';
 import type { StoredRecord } from '../core/store';
-
-const noticesOf = ({ store }: Service) => store.collection<NotificationRecord>('notifications');
 
 /** What people do with their notices. The notices themselves are written by `service.notify`. */
 export const notifications: Area = {
   install(service) {
     const { rest, push, store } = service;
-    const notices = noticesOf(service);
+    const notices = noticesOf(store);
     const own = (account: Account) => notices.filter(({ userId }) => isPerson(account, userId));
 
     const markRead = (found: NotificationRecord[]) =>

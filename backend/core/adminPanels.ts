@@ -1,9 +1,10 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
 import type { AdminPermission } from '@/rules/adminPermissions';
 import { hasAdminPermission } from '@/rules/routeGroups';
 import type { Account } from './account';
 import type { Clock } from './clock';
 import type { Call } from './service';
+import { sha256 } from './sha256';
 import type { Store, StoredRecord } from './store';
 
 const OPEN_FOR_MS = 15 * 60_000;
@@ -25,12 +26,12 @@ export class AdminPanels {
   open(account: Account): { panelToken: string; expiresAt: string } {
     const panelToken = randomBytes(32).toString('hex');
     const expiresAt = this.clock.iso(OPEN_FOR_MS);
-    this.panels.put({ id: hash(panelToken), accountId: account.id, expiresAt });
+    this.panels.put({ id: sha256(panelToken), accountId: account.id, expiresAt });
     return { panelToken, expiresAt };
   }
 
   isOpen(account: Account, token: string | undefined): boolean {
-    const panel = token ? this.panels.get(hash(token)) : undefined;
+    const panel = token ? this.panels.get(sha256(token)) : undefined;
     return panel?.accountId === account.id && Date.parse(panel.expiresAt) > this.clock.now();
   }
 
@@ -45,12 +46,12 @@ export class AdminPanels {
   /** Keeps an open panel open for another while. */
   extend(token: string): { expiresAt: string } {
     const expiresAt = this.clock.iso(OPEN_FOR_MS);
-    this.panels.patch(hash(token), { expiresAt });
+    this.panels.patch(sha256(token), { expiresAt });
     return { expiresAt };
   }
 
   close(token: string): void {
-    this.panels.remove(hash(token));
+    this.panels.remove(sha256(token));
   }
 
   closeAll(accountId: string): void {
@@ -58,5 +59,3 @@ export class AdminPanels {
       this.panels.remove(panel.id);
   }
 }
-
-const hash = (token: string) => createHash('sha256').update(token).digest('hex');

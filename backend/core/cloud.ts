@@ -60,9 +60,11 @@ function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void 
   });
 }
 
+const callerFrom = (identities: Identities) => async (request: FastifyRequest) =>
+  (await identities.optional(request.headers.authorization))?.account ?? null;
+
 function serveDocuments(web: FastifyInstance, { documents, identities }: Parts): void {
-  const caller = async (request: FastifyRequest) =>
-    (await identities.optional(request.headers.authorization))?.account ?? null;
+  const caller = callerFrom(identities);
 
   web.post('/cloud/documents/query', async (request) => ({
     documents: documents.query(await caller(request), request.body as Query),
@@ -82,8 +84,7 @@ function serveDocuments(web: FastifyInstance, { documents, identities }: Parts):
 
 function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
   type Path = { Params: { '*': string }; Querystring: { key?: string } };
-  const caller = async (request: FastifyRequest) =>
-    (await identities.optional(request.headers.authorization))?.account ?? null;
+  const caller = callerFrom(identities);
 
   web.get<Path>(`${FILE_ADDRESS}*`, async (request, reply) => {
     const path = request.params['*'];
@@ -103,7 +104,7 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     return { url: files.address(path) };
   });
 
-  web.post<Path>('/cloud/file-upload/*', { bodyLimit: 32 * 1024 * 1024 }, async (request) => {
+  web.post<Path>('/cloud/file-upload/*', async (request) => {
     const path = request.params['*'];
     const account = await caller(request);
     files.check(account, path, 'write');

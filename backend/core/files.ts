@@ -1,8 +1,9 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Account } from './account';
 import { Refusal } from './refusal';
+import { sha256 } from './sha256';
 import type { Store, StoredRecord } from './store';
 
 export type StoredFile = StoredRecord & {
@@ -91,7 +92,7 @@ export class Files {
 
   /** The name of the file that holds the bytes, inside the folder. */
   fileName(path: string): string {
-    return createHash('sha256').update(path).digest('hex');
+    return sha256(path);
   }
 
   private place(path: string): string {

@@ -36,7 +36,7 @@ export type NotificationRecord = StoredRecord &
 /** All that a notice can say, under its id. */
 type NoticeWords = StoredRecord & Pick<Notice, 'title' | 'message'>;
 
-const noticesOf = (store: Store) => store.collection<NotificationRecord>('notifications');
+export const noticesOf = (store: Store) => store.collection<NotificationRecord>('notifications');
 const wordsOf = (store: Store) => store.collection<NoticeWords>('notice_words');
 
 export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: string, notice: Notice) => {

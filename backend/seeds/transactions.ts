@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-import type { NotificationRecord } from '../core/notify';
+import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { withFees } from '../areas/dealPrices';
 import {
@@ -332,7 +332,7 @@ function seedLongHistory(service: Service): void {
 }
 
 function markOldNoticesRead({ store, clock }: Service): void {
-  const notices = store.collection<NotificationRecord>('notifications');
+  const notices = noticesOf(store);
   const yesterday = clock.iso(-24 * HOUR_MS);
   for (const { id } of notices.filter(({ createdAt }) => createdAt < yesterday))
     notices.patch(id, { read: true });
