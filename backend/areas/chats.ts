@@ -16,7 +16,7 @@ import { controlsOf } from './settings';
 import { productsOf, shopsOf } from './shops';
 
 /** A conversation of a buyer and a seller. That of a deal carries the deal's id. */
-export type Chat = StoredRecord & {
+type Chat = StoredRecord & {
   type: ConversationType;
   buyerId: string;
   sellerId: string;

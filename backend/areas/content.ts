@@ -9,7 +9,7 @@ import type { Store, StoredRecord } from '../core/store';
 import frenchTexts from '../seeds/operatorTexts.fr.json';
 
 /** What operators have published in one language, under its code. */
-export type Publication = StoredRecord & {
+type Publication = StoredRecord & {
   /** Rises with each publication. */
   version: number;
   /** The texts that differ from those that the language starts with. */

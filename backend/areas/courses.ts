@@ -5,7 +5,7 @@ import type { Area, Service } from '../core/service';
 import { dealsOf } from './deals';
 
 /** A course as the service keeps it. */
-export type Course = Omit<CourseSummary, 'progress'> & {
+type Course = Omit<CourseSummary, 'progress'> & {
   /** Whole TZS. */
   price: number;
   creatorId: string;

@@ -6,7 +6,7 @@ import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
 /** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
-export type Credentials = StoredRecord &
+type Credentials = StoredRecord &
   Tries & {
     pinHash?: string;
     /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */

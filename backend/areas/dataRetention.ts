@@ -23,7 +23,7 @@ const KINDS = [
   },
 ] as const;
 
-export const retentionOf = (store: Store) =>
+const retentionOf = (store: Store) =>
   store.collection<StoredRecord & DataRetentionSettings>('settings').get('data_retention')!;
 
 /** Removes the files of finished cases once they are old enough. */

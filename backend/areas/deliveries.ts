@@ -22,7 +22,7 @@ export type Delivery = AssistedDelivery & {
 };
 
 /** What an agent earns with one delivery. Its id is the delivery's. */
-export type AgentEarning = StoredRecord & {
+type AgentEarning = StoredRecord & {
   agentId: string;
   deliveryId: string;
   transactionId: string;
@@ -391,7 +391,7 @@ function commissionOn({ store }: Service, charge: number): number {
 const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
-export const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
+const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
 
 const NO_DELIVERY = {
   sw: 'Delivery haijapatikana.',

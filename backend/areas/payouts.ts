@@ -10,7 +10,7 @@ import { outcomePlan } from './plans';
 import { controlsOf, sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one deal, and how its payout stands. Its id is the deal's. */
-export type SellerEarning = StoredRecord & {
+type SellerEarning = StoredRecord & {
   sellerId: string;
   transactionId: string;
   product?: string;
@@ -109,7 +109,7 @@ export function refundDeal(service: Service, id: string): Deal {
 }
 
 /** Tries once more to pay what was held or has failed. */
-export function retryPayout(service: Service, id: string): void {
+function retryPayout(service: Service, id: string): void {
   if (dealOf(service, id).status === 'payout_failed') moveDeal(service, id, 'release_processing');
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
@@ -166,4 +166,4 @@ function earningOf(service: Service, id: string): SellerEarning {
 const changeEarning = (service: Service, id: string, fields: Partial<SellerEarning>) =>
   earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
-export const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');

@@ -4,10 +4,10 @@ import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 
 /** A second number that opens an account, under the number itself. */
-export type SecondaryPhone = StoredRecord & { accountId: string };
+type SecondaryPhone = StoredRecord & { accountId: string };
 
 /** Who holds an identity number, under country and number, so that nobody registers twice. */
-export type IdentityNumber = StoredRecord & { accountId: string };
+type IdentityNumber = StoredRecord & { accountId: string };
 
 export const accountsOf = (store: Store) => store.collection<Account>('users');
 export const secondaryPhonesOf = (store: Store) => store.collection<SecondaryPhone>('secondary_phones');

@@ -12,7 +12,7 @@ import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from './p
 import { register } from './registration';
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
-export type AccountRecovery = StoredRecord & {
+type AccountRecovery = StoredRecord & {
   accountId: string;
   /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
   newPhone: string;

@@ -6,8 +6,8 @@ import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
 /** A question to the support team or to a doctor, with the id of who asked. */
-export type StoredCase = SupportCase & { userId: string };
-export type StoredCaseMessage = StoredRecord & SupportCaseMessage & { caseId: string };
+type StoredCase = SupportCase & { userId: string };
+type StoredCaseMessage = StoredRecord & SupportCaseMessage & { caseId: string };
 
 export const casesOf = ({ store }: Service) => store.collection<StoredCase>('support_cases');
 export const caseMessagesOf = ({ store }: Service) => store.collection<StoredCaseMessage>('support_messages');

@@ -5,7 +5,7 @@ import { Refusal } from './refusal';
 import type { Store, StoredRecord } from './store';
 import type { Claims, Tokens } from './tokens';
 
-export const IDLE_LIMIT_MS = 8 * 3600_000;
+const IDLE_LIMIT_MS = 8 * 3600_000;
 
 /** One signed-in device of a person. Its id is the `sid` of the tokens. */
 type Session = StoredRecord & {

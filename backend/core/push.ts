@@ -1,6 +1,6 @@
 import type { Store, StoredRecord } from './store';
 
-export type PushMessage = {
+type PushMessage = {
   notification?: { title?: string; body?: string };
   data: Record<string, string | undefined>;
 };

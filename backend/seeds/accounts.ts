@@ -7,7 +7,7 @@ import { accountsOf, identityNumbersOf } from '../areas/people';
 
 export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
 
-export const DEMO_PIN = '1234';
+const DEMO_PIN = '1234';
 export const DEMO_PANEL_PASSWORD = 'vumaro-panel';
 
 type Person = Partial<Account> & { id: string; fullName: string; phone: string; does: string };
