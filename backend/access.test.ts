@@ -2,7 +2,7 @@ import { SignJWT } from 'jose';
 import { areas } from './areas';
 import type { Access, Method, Rules, Service } from './core/service';
 import type { Backend } from './server';
-import { startForTest, type TestClient } from './testClient';
+import { PHONES, startForTest, type TestClient } from './testClient';
 
 type Declared = { name: string; method: Method; path: string; access: Access };
 
@@ -68,13 +68,13 @@ test('only what signing in takes is open to strangers, forged tokens, temporary 
   expect(await answered(calls, withForged, ['AUTH_TOKEN_INVALID'])).toEqual(OPEN_TO_ALL);
 
   const closed = calls.filter(({ access }) => access !== 'public');
-  const temporary = await client.signIn('+255712000012');
+  const temporary = await client.signIn(PHONES.salma);
   expect(await answered(closed, temporary.headers, ['PIN_CHANGE_REQUIRED'])).toEqual([
     'POST /pin-auth/temporary/change',
     'POST /notifications/remove-token',
   ]);
 
-  const { headers } = await client.signIn('+255712000008');
+  const { headers } = await client.signIn(PHONES.rehema);
   await client.call('POST', '/controls/session-expired', { userId: 'rehema' });
   expect(await answered(closed, headers, ['SESSION_INACTIVITY_EXPIRED'])).toEqual([
     'POST /pin-auth/reauthenticate',
@@ -84,14 +84,11 @@ test('only what signing in takes is open to strangers, forged tokens, temporary 
 
 test('administrators’ calls need the open panel, and of an editor the permission too', async () => {
   const ofAdministrators = everyCall().filter(({ access }) => access === 'admin');
-  const closedPanel = await client.signIn('+255712000009');
+  const closedPanel = await client.signIn(PHONES.daudi);
   expect(await answered(ofAdministrators, closedPanel.headers, ['ADMIN_PANEL_SESSION_REQUIRED'])).toEqual([]);
 
-  const editor = await client.signIn('+255712000010');
-  const password = { password: 'vumaro-panel' };
-  const { panelToken } = (await client.call('POST', '/api/admin/panel/unlock', password, editor.headers))
-    .body;
-  const withPanel = { ...editor.headers, 'X-Vumaro-Admin-Panel': panelToken };
+  const editor = await client.signIn(PHONES.zawadi);
+  const withPanel = await client.openPanel(editor.headers);
   expect(await answered(ofAdministrators, withPanel, ['PERMISSION_DENIED'])).toEqual([
     'POST /admin/panel/refresh',
   ]);

@@ -1,10 +1,7 @@
 import type { Backend } from './server';
-import { startForTest, type TestClient } from './testClient';
+import { PHONES, startForTest, type TestClient } from './testClient';
 
-const BUYER = '+255712000001';
-const ADMIN = '+255712000008';
-const EDITOR = '+255712000010';
-const TEMPORARY = '+255712000012';
+const { amina: BUYER, rehema: ADMIN, zawadi: EDITOR, salma: TEMPORARY } = PHONES;
 const MINUTE = 60_000;
 
 let backend: Backend;

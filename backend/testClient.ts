@@ -1,3 +1,4 @@
+import { DEMO_PANEL_PASSWORD } from './seeds/accounts';
 import { startBackend, type Backend, type BackendOptions } from './server';
 
 type Reply = { status: number; body: Record<string, any> }; // eslint-disable-line @typescript-eslint/no-explicit-any
@@ -11,6 +12,9 @@ export const PHONES = {
   wanjiru: '+254712000006',
   grace: '+12025550107',
   rehema: '+255712000008',
+  daudi: '+255712000009',
+  zawadi: '+255712000010',
+  salma: '+255712000012',
   asha: '+255712000014',
 } as const;
 
@@ -50,10 +54,17 @@ export function createClient(url: string) {
     return headers;
   }
 
+  /** Opens an administrator's panel; gives the headers that go with its calls. */
+  async function openPanel(headers: Record<string, string>) {
+    const password = { password: DEMO_PANEL_PASSWORD };
+    const { panelToken } = (await call('POST', '/api/admin/panel/unlock', password, headers)).body;
+    return { ...headers, 'X-Vumaro-Admin-Panel': panelToken as string };
+  }
+
   async function openCloud(customToken: string) {
     const { body } = await call('POST', '/cloud/auth/sign-in', { customToken });
     return { headers: { Authorization: `Bearer ${body.idToken}` }, cloud: body };
   }
 
-  return { url, call, signIn, signInAll, openCloud };
+  return { url, call, signIn, signInAll, openPanel, openCloud };
 }

@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { expect, PHONES, press, test } from './support';
 
 async function enterPhone(page: Page, phone: string) {
   await page.getByLabel('Namba ya Simu').fill(phone);
@@ -127,8 +125,7 @@ test('an administrator with a locked PIN comes in with the panel password', asyn
 test('the panel opens with its own password, and says so when the clock of the phone keeps it shut', async ({
   person,
 }) => {
-  const page = await person('Daudi');
-  await signIn(page, '0712000009');
+  const page = await person('Daudi', PHONES.daudi);
   await page.goto('/admin/unlock');
   await page.getByLabel('Password ya Admin Panel').fill('short');
   await press(page, 'INGIA ADMIN PANEL');

@@ -1,6 +1,4 @@
-import { expect, PHONES, pinField, signIn, test } from './support';
-
-const PHONE = '0712000001';
+import { expect, PHONES, pinField, test } from './support';
 
 test('a chosen language speaks at once, after a restart, and on the next phone of that account', async ({
   person,
@@ -10,7 +8,7 @@ test('a chosen language speaks at once, after a restart, and on the next phone o
   await expect(first.getByText('Continuer')).toBeVisible();
   await first.reload();
   await first.getByText('Continuer').click();
-  await first.getByRole('textbox').fill(PHONE);
+  await first.getByRole('textbox').fill('0712000001');
   await first.getByRole('button', { name: 'CONTINUER' }).click();
   await pinField(first).fill('9999');
   await first.getByRole('button', { name: 'SE CONNECTER' }).click();
@@ -20,8 +18,7 @@ test('a chosen language speaks at once, after a restart, and on the next phone o
   await first.getByRole('button', { name: 'SE CONNECTER' }).click();
   await expect(first.getByText('Accueil')).toBeVisible();
 
-  const second = await person('Amina, on another phone');
-  await signIn(second, PHONE);
+  const second = await person('Amina, on another phone', PHONES.amina);
   await expect(second.getByText('Accueil')).toBeVisible();
 });
 
@@ -78,12 +75,10 @@ test('people see amounts in the money of their country, and none at all without 
   backend,
   person,
 }) => {
-  const kenyan = await person('Wanjiru');
-  await signIn(kenyan, PHONES.wanjiru);
+  const kenyan = await person('Wanjiru', PHONES.wanjiru);
   await expect(kenyan.getByText(/^KES [\d,]+$/).first()).toBeVisible();
 
-  const american = await person('Grace');
-  await signIn(american, PHONES.grace);
+  const american = await person('Grace', PHONES.grace);
   await expect(american.getByText(/^USD [\d,]+\.\d\d$/).first()).toBeVisible();
 
   await backend.control('POST', '/currency', { country: 'KE', localPerTzs: null });
@@ -93,8 +88,7 @@ test('people see amounts in the money of their country, and none at all without 
 });
 
 test('a service that was switched off says so', async ({ backend, person }) => {
-  const page = await person('Amina');
-  await signIn(page, PHONE);
+  const page = await person('Amina', PHONES.amina);
   await backend.control('PATCH', '/documents/settings/service_controls', { tesokaEnabled: false });
   await page.goto('/create');
   await expect(page.getByText('Huduma haipatikani')).toBeVisible();

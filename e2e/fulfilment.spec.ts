@@ -31,8 +31,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   backend,
   person,
 }) => {
-  const [amina, baraka] = await Promise.all([person('Amina'), person('Baraka')]);
-  await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
 
   await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
   await amina.goto('/create');
@@ -85,8 +84,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   backend,
   person,
 }) => {
-  const [amina, baraka] = await Promise.all([person('Amina'), person('Baraka')]);
-  await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
 
   await openDeal(baraka, 'Pesa ya Redio ya Bluetooth');
   await press(baraka, 'Bidhaa za Kushikika');
@@ -139,8 +137,10 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   backend,
   person,
 }) => {
-  const [amina, emmanuel] = await Promise.all([person('Amina'), person('Emmanuel')]);
-  await Promise.all([signIn(amina, PHONES.amina), signIn(emmanuel, PHONES.emmanuel)]);
+  const [amina, emmanuel] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Emmanuel', PHONES.emmanuel),
+  ]);
 
   await openDeal(emmanuel, 'Pesa ya Kupaka rangi nyumba');
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
@@ -205,8 +205,7 @@ for (const { outcome, told, leadsTo } of [
 }
 
 test('a provider whose payout failed is not announced as paid', async ({ backend, person }) => {
-  const amina = await person('Amina');
-  await signIn(amina, PHONES.amina);
+  const amina = await person('Amina', PHONES.amina);
   await backend.control('POST', '/payouts', { outcome: 'failed' });
   await openDeal(amina, 'Kupaka rangi jikoni');
   await press(amina, 'NIMEKAGUA NA NAKUBALI KAZI');
@@ -215,8 +214,7 @@ test('a provider whose payout failed is not announced as paid', async ({ backend
 });
 
 test('a confirmation whose answer got lost counts, and pays once', async ({ backend, person }) => {
-  const amina = await person('Amina');
-  await signIn(amina, PHONES.amina);
+  const amina = await person('Amina', PHONES.amina);
   await openDeal(amina, 'ametuma Pasi ya umeme');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');

@@ -1,6 +1,6 @@
 import { createClient } from '../backend/testClient';
 
-import { expect, PHONES, signIn, test } from './support';
+import { expect, PHONES, test } from './support';
 
 /** The number that stands on the app's icon; a browser shows it in the page's title. */
 const countOf = (title: string) => Number(/^\((\d+)\)/.exec(title)?.[1] ?? 0);
@@ -28,8 +28,7 @@ test('a seller hears of a payment on any screen, and one press leads to the parc
   backend,
   person,
 }) => {
-  const seller = await person('seller');
-  await signIn(seller, PHONES.baraka);
+  const seller = await person('seller', PHONES.baraka);
   await seller.goto('/help');
   await expect(seller).toHaveTitle(/^\(\d+\)/);
   const before = countOf(await seller.title());
@@ -49,8 +48,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
   backend,
   person,
 }) => {
-  const seller = await person('seller');
-  await signIn(seller, PHONES.baraka);
+  const seller = await person('seller', PHONES.baraka);
   const phones = async () => (await backend.control('GET', '/documents/push_tokens')).documents;
   await expect.poll(phones).toHaveLength(1);
   await seller.goto('about:blank');
@@ -131,8 +129,7 @@ test('what lay over the screen behind a notice waits there', async ({ backend, p
 });
 
 test('the feed reads everything at once, and empties only after a question', async ({ person }) => {
-  const buyer = await person('buyer');
-  await signIn(buyer, PHONES.amina);
+  const buyer = await person('buyer', PHONES.amina);
   await buyer.goto('/notifications');
   await expect(buyer.getByText('Una notification')).toBeVisible();
   await buyer.getByRole('button', { name: 'Soma Zote' }).click();

@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
+import { expect, PHONES, signIn, test } from './support';
 
-const BUYER = '+255712000001';
 const PIN = 'PIN ya kufungua Vumaro';
 
 const pathOf = (page: Page) => new URL(page.url()).pathname;
@@ -32,16 +31,15 @@ test.describe('an address typed into the browser opens only what the person may 
     agent: ['/auth/register', '/registration-agent', '/admin/unlock', '/admin/agents'],
     editor: ['/auth/login', '/agent', '/admin', '/admin/admins'],
   };
-  const cases: [who: string, phone: string | null, addresses: string[], instead: string][] = [
-    ['a visitor', null, forbidden.visitor, '/auth/login'],
-    ['a buyer', BUYER, forbidden.member, '/dashboard'],
-    ['a delivery agent', '+255712000003', forbidden.agent, '/dashboard'],
-    ['an editor', '+255712000010', forbidden.editor, '/dashboard'],
+  const cases: [who: string, phone: string | undefined, addresses: string[], instead: string][] = [
+    ['a visitor', undefined, forbidden.visitor, '/auth/login'],
+    ['a buyer', PHONES.amina, forbidden.member, '/dashboard'],
+    ['a delivery agent', PHONES.juma, forbidden.agent, '/dashboard'],
+    ['an editor', PHONES.zawadi, forbidden.editor, '/dashboard'],
   ];
   for (const [who, phone, addresses, instead] of cases) {
     test(who, async ({ person }) => {
-      const page = await person(who);
-      if (phone) await signIn(page, phone);
+      const page = await person(who, phone);
       for (const address of [...addresses, '/no/such/screen']) {
         await open(page, address);
         await expect.poll(() => pathOf(page), address).toBe(instead);
@@ -50,8 +48,7 @@ test.describe('an address typed into the browser opens only what the person may 
   }
 
   test('an administrator in admin mode, before the panel is open', async ({ person }) => {
-    const page = await person('an administrator');
-    await signIn(page, '+255712000009');
+    const page = await person('an administrator', PHONES.daudi);
     await open(page, '/admin/unlock');
     expect(pathOf(page)).toBe('/admin/unlock');
     await page.evaluate(() => localStorage.setItem('vumaro_admin_mode_intent', 'admin'));
@@ -67,7 +64,7 @@ test('the lock covers everything, dialogs too, and what was typed is still there
 }) => {
   const page = await person('a buyer');
   await page.clock.install();
-  await signIn(page, BUYER);
+  await signIn(page, PHONES.amina);
   await open(page, '/create');
   await page.getByRole('button', { name: 'Chagua muamala wa bidhaa' }).click();
   const amount = page.getByLabel('Kiasi (TZS)');
@@ -95,7 +92,7 @@ test('a press that comes after 8 idle hours locks, and presses neither the page 
 }) => {
   const page = await person('a buyer');
   await page.clock.install();
-  await signIn(page, BUYER);
+  await signIn(page, PHONES.amina);
   await page.clock.fastForward('08:01:00');
   const leave = await page.getByRole('button', { name: 'LOGOUT' }).boundingBox();
   await unlock(page);
@@ -114,7 +111,7 @@ test('without the service a restart keeps the person, and the PIN still opens th
 }) => {
   const page = await person('a buyer');
   await page.clock.install();
-  await signIn(page, BUYER);
+  await signIn(page, PHONES.amina);
   await page.route(/\/(api|cloud)\//, (route) => route.abort());
   await open(page, '/');
   await expect.poll(() => pathOf(page)).toBe('/dashboard');
@@ -137,8 +134,7 @@ test('the service can lock the session, and leaving from there ends at the sign-
   backend,
   person,
 }) => {
-  const page = await person('a buyer');
-  await signIn(page, BUYER);
+  const page = await person('a buyer', PHONES.amina);
   await backend.control('POST', '/session-expired', { userId: 'amina' });
   await open(page, '/notifications');
   // The farewell to the service gets no answer; nobody waits for it.
@@ -153,7 +149,7 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
   person,
   backend,
 }) => {
-  const page = await person('a buyer', BUYER);
+  const page = await person('a buyer', PHONES.amina);
   await open(page, '/notifications');
   await page.getByText('ametuma Pasi ya umeme').first().click();
   await page.getByRole('button', { name: 'THIBITISHA KUPOKEA' }).click();
@@ -168,7 +164,7 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
 });
 
 test('whoever signs out or in does so in every tab of the browser', async ({ person }) => {
-  const page = await person('a buyer', BUYER);
+  const page = await person('a buyer', PHONES.amina);
   const other = await page.context().newPage();
   await open(other, '/profile');
   await expect(other.getByText('Amina Mushi').first()).toBeVisible();
@@ -176,7 +172,7 @@ test('whoever signs out or in does so in every tab of the browser', async ({ per
   await other.getByRole('alert').getByRole('button', { name: 'LOGOUT' }).click();
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
 
-  await signIn(other, '+255712000002');
+  await signIn(other, PHONES.baraka);
   await expect.poll(() => pathOf(page)).toBe('/dashboard');
   await open(page, '/profile');
   await expect(page.getByText('Baraka Electronics').first()).toBeVisible();
@@ -187,7 +183,7 @@ test('an idle administrator comes back to the closed panel, not to what was on i
 }) => {
   const page = await person('an administrator');
   await page.clock.install();
-  await signIn(page, '+255712000009');
+  await signIn(page, PHONES.daudi);
   await open(page, '/admin/unlock');
   await page.locator('input[type=password]').fill('vumaro-panel');
   await page.keyboard.press('Enter');

@@ -1,17 +1,15 @@
 import { chromium } from '@playwright/test';
 
 import { startBackend } from '../backend/server';
-import { shot, signIn } from '../e2e/support';
+import { PHONES, shot, signIn } from '../e2e/support';
 import { buildWeb } from './build';
 import { ensureEmojiFont, findChromium } from './chromium';
-
-const BUYER = '+255712000001';
 
 /**
  * `npm run look -- /profile +255712000002 1800` takes a picture of one screen, light beside dark, as the person with
  * that number sees it ("nobody": signed out) on a window of that height.
  */
-export async function main([route = '/', phone = BUYER, height = '915']: string[]): Promise<void> {
+export async function main([route = '/', phone = PHONES.amina, height = '915']: string[]): Promise<void> {
   await ensureEmojiFont();
   await buildWeb();
   const backend = await startBackend({ port: 0 });

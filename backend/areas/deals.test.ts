@@ -488,20 +488,11 @@ test('an agent who does not come loses the job; the next one brings the goods, a
 });
 
 test('pages neither repeat nor lose a deal when a new one comes in between', async () => {
-  const { panelToken } = (await as('rehema', 'POST', '/admin/panel/unlock', { password: 'vumaro-panel' }))
-    .body;
-  const read = async (cursor?: string) =>
-    (
-      await client.call(
-        'GET',
-        `/api/transactions/admin?limit=100${cursor ? `&cursor=${encodeURIComponent(cursor)}` : ''}`,
-        undefined,
-        {
-          ...headers.rehema,
-          'X-Vumaro-Admin-Panel': panelToken,
-        },
-      )
-    ).body;
+  const administrator = await client.openPanel(headers.rehema);
+  const read = async (cursor = '') => {
+    const path = `/api/transactions/admin?limit=100&cursor=${encodeURIComponent(cursor)}`;
+    return (await client.call('GET', path, undefined, administrator)).body;
+  };
   const before = (await records('transactions')).length;
   const ids: string[] = [];
   let page = await read();

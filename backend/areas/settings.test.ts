@@ -1,6 +1,5 @@
 import { cmsText, validateBundle } from '@/content/cmsBundle';
 import { allOperatorTexts } from '@/content/operatorTexts';
-import { DEMO_PANEL_PASSWORD } from '../seeds/accounts';
 import type { Backend } from '../server';
 import { PHONES, startForTest, type TestClient } from '../testClient';
 
@@ -14,16 +13,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => client.call('POST', '/controls/reset'));
 
-async function administrator() {
-  const { headers } = await client.signIn(PHONES.rehema);
-  const panel = await client.call(
-    'POST',
-    '/api/admin/panel/unlock',
-    { password: DEMO_PANEL_PASSWORD },
-    headers,
-  );
-  return { ...headers, 'X-Vumaro-Admin-Panel': panel.body.panelToken };
-}
+const administrator = async () => client.openPanel((await client.signIn(PHONES.rehema)).headers);
 
 test('what an administrator switches off is off wherever the app asks', async () => {
   const admin = await administrator();
