@@ -7,8 +7,8 @@ import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { coursesOf } from './courses';
 import { pricingOf } from './pricing';
-import { moneyOf } from './settings';
 import { isOffered, productsOf, shopsOf } from './shops';
+import { moneyOf } from './userCurrency';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };

@@ -23,6 +23,7 @@ import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
 import { uploads } from './uploads';
+import { userCurrency } from './userCurrency';
 
 /** Every area of the service. Seeds are written in this order: accounts first, the others refer to them. */
 // prettier-ignore
@@ -31,6 +32,7 @@ export const areas: Area[] = [
   pinAuth,
   adminPanel,
   settings,
+  userCurrency,
   content,
   languages,
   legalPages,

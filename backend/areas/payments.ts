@@ -10,7 +10,8 @@ import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { boughtBy, dealsOf, failPayment, moveDeal, securePayment, type Deal } from './deals';
 import { outcomePlan } from './plans';
-import { controlsOf, moneyOf } from './settings';
+import { controlsOf } from './settings';
+import { moneyOf } from './userCurrency';
 
 type Quote = StoredRecord & {
   transactionId: string;

@@ -7,17 +7,15 @@ import type {
   ServiceControls,
   SystemHealth,
 } from '@/api/settings';
-import { currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
-import { choice, number, text } from '../core/body';
+import { choice, number } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Service } from '../core/service';
+import type { Area, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 import {
   AGENT_PAYOUTS,
   AVAILABILITY,
   OPERATIONS,
   PROVIDERS,
-  RATES,
   RETENTION,
   SELLER_PAYOUTS,
   SYSTEM_CONFIG,
@@ -26,10 +24,8 @@ import { cleanUp, planCleanUp } from './dataRetention';
 
 type Settings = StoredRecord & Record<string, unknown>;
 type Bounds = { min: number; max?: number; whole?: boolean };
-type Rate = StoredRecord & { localPerTzs: number | null };
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
-const QUOTE_MS = 3_600_000;
 
 /** Numbers that administrators set, and how far they may go. */
 const BOUNDS: Record<string, Bounds> = {
@@ -47,8 +43,7 @@ const BOUNDS: Record<string, Bounds> = {
 export const settings: Area = {
   seed(service) {
     const { store } = service;
-    const first = { service_controls: { ...AVAILABILITY, ...OPERATIONS }, ...FIRST_SETTINGS };
-    for (const [id, fields] of Object.entries(first)) recordsOf(store).put({ id, ...fields });
+    for (const [id, fields] of Object.entries(FIRST_SETTINGS)) recordsOf(store).put({ id, ...fields });
     for (const [id, fields] of Object.entries(SYSTEM_CONFIG)) {
       store.collection<Settings>('system_config').put({ id, ...fields });
     }
@@ -58,7 +53,7 @@ export const settings: Area = {
   resume: planCleanUp,
 
   install(service) {
-    const { rest, control, store, clock } = service;
+    const { rest, store } = service;
 
     rest('GET', '/settings/feature-availability', { access: 'public' }, () =>
       pick(controlsOf(store), Object.keys(AVAILABILITY)),
@@ -96,43 +91,16 @@ export const settings: Area = {
       const result = cleanUp(service);
       return { retention: retention(), result };
     });
-
-    rest('GET', '/settings/user-currency', { access: 'user' }, (call) => ({ context: quoteFor(call) }));
-
-    control('POST', '/currency', ({ body }) => {
-      const id = text(body, 'country').toUpperCase();
-      const localPerTzs = body.localPerTzs === null ? null : number(body, 'localPerTzs', { min: 0 });
-      return store.collection<Rate>('currency_rates').put({ id, localPerTzs });
-    });
-
-    function quoteFor(call: Call<'user'>) {
-      const money = moneyOf(store, call.account.country);
-      return {
-        ...money,
-        rateSource: money.currency === 'TZS' ? 'identity_tzs' : 'daily_reference',
-        quotedAt: clock.iso(),
-        expiresAt: clock.iso(QUOTE_MS),
-      };
-    }
   },
 };
 
 const FIRST_SETTINGS = {
+  service_controls: { ...AVAILABILITY, ...OPERATIONS },
   seller_payouts: SELLER_PAYOUTS,
   agent_payouts: AGENT_PAYOUTS,
   payment_providers: PROVIDERS,
   data_retention: RETENTION,
 };
-
-/** The money of a country, and what one shilling of Tanzania is worth in it. */
-export function moneyOf(store: Store, ofCountry: string) {
-  const country = ofCountry.toUpperCase();
-  const currency = currencyForCountry(country);
-  const set = store.collection<Rate>('currency_rates').get(country);
-  const localPerTzs = set ? set.localPerTzs : RATES[currency];
-  if (!localPerTzs) throw new Refusal(503, 'CURRENCY_RATE_UNAVAILABLE', NO_RATE);
-  return { country, currency, fractionDigits: fractionDigitsForCurrency(currency), localPerTzs };
-}
 
 /** One record stands behind every switch: what administrators set is what people are told. */
 export const controlsOf = (store: Store) =>
@@ -228,10 +196,4 @@ const NOT_CONFIGURED = {
   sw: 'Mtoa huduma huyu wa malipo bado hajaunganishwa.',
   en: 'This payment provider is not connected yet.',
   fr: "Ce prestataire de paiement n'est pas encore connecté.",
-};
-
-const NO_RATE = {
-  sw: 'Kiwango cha kubadilisha fedha hakipatikani kwa sasa.',
-  en: 'The exchange rate is not available right now.',
-  fr: "Le taux de change n'est pas disponible pour le moment.",
 };

@@ -105,24 +105,3 @@ export const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls
     partnerProgram: true,
   },
 };
-
-/** What one Tanzanian shilling is worth in each currency. */
-export const RATES: Record<string, number> = {
-  TZS: 1,
-  KES: 0.05,
-  UGX: 1.4,
-  CDF: 1.1,
-  USD: 0.0004,
-  CAD: 0.00055,
-  GBP: 0.0003,
-  ZAR: 0.007,
-  BIF: 1.15,
-  RWF: 0.56,
-  MWK: 0.68,
-  ZMW: 0.0095,
-  MZN: 0.025,
-  GHS: 0.0045,
-  NGN: 0.6,
-  AUD: 0.0006,
-  OMR: 0.00015,
-};

@@ -24,7 +24,7 @@ import { profilesOf } from '../areas/payoutProfiles';
 import { refundDeal, releaseDeal } from '../areas/payouts';
 import { accountsOf } from '../areas/people';
 import { rate, ratingId } from '../areas/ratings';
-import { moneyOf } from '../areas/settings';
+import { moneyOf } from '../areas/userCurrency';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;
