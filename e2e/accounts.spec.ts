@@ -46,8 +46,7 @@ test('a new person registers over a line that breaks twice, and gets to the prod
   await press(page, 'KAMILISHA USAJILI');
 
   await page.waitForURL('**/p/shoes');
-  const { documents } = await backend.control<{ documents: object[] }>('GET', '/documents/users');
-  expect(documents).toContainEqual(
+  expect(await backend.records('users')).toContainEqual(
     expect.objectContaining({ fullName: 'Asha Ally', phone: '+255744123456', username: 'asha.ally' }),
   );
 });

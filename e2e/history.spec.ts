@@ -58,11 +58,8 @@ test('on a small phone the largest sums stay whole, and leave the words beside t
 }) => {
   const page = await person('Baraka', PHONES.baraka);
   await page.setViewportSize({ width: 320, height: 568 });
-  const { documents } = await backend.control<{ documents: { id: string; product: string }[] }>(
-    'GET',
-    '/documents/transactions',
-  );
-  const { id } = documents.find(({ product }) => product === 'Kabati la nguo')!;
+  const deals = await backend.records<{ id: string; product: string }>('transactions');
+  const { id } = deals.find(({ product }) => product === 'Kabati la nguo')!;
   await backend.control('PATCH', `/documents/transactions/${id}`, {
     amount: 12_345_678_901,
     sellerNetAmount: 12_345_675_451,

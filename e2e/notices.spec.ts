@@ -49,8 +49,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
   person,
 }) => {
   const seller = await person('seller', PHONES.baraka);
-  const phones = async () => (await backend.control('GET', '/documents/push_tokens')).documents;
-  await expect.poll(phones).toHaveLength(1);
+  await expect.poll(() => backend.records('push_tokens')).toHaveLength(1);
   await seller.goto('about:blank');
   await backend.control('POST', '/push', {
     userId: 'baraka',

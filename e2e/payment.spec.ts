@@ -50,19 +50,14 @@ const saysProtected = (page: Page) => says(page, 'MALIPO YAMELINDWA');
 
 type Deal = { id: string; product: string; seller: string; status: string; total: number };
 
-async function dealsOf({ control }: LocalBackend) {
-  const { documents } = await control<{ documents: Deal[] }>('GET', '/documents/transactions');
-  return documents.filter(({ product }) => product === PRODUCT);
-}
+const dealsOf = async ({ records }: LocalBackend) =>
+  (await records<Deal>('transactions')).filter(({ product }) => product === PRODUCT);
 
 /** Every request for money that the test's deals led to, by how it ended. */
 async function collections(backend: LocalBackend) {
   const deals = (await dealsOf(backend)).map(({ id }) => id);
-  const { documents } = await backend.control<{ documents: { transactionId: string; status: string }[] }>(
-    'GET',
-    '/documents/payment_collections',
-  );
-  return documents.filter(({ transactionId }) => deals.includes(transactionId)).map(({ status }) => status);
+  const asked = await backend.records<{ transactionId: string; status: string }>('payment_collections');
+  return asked.filter(({ transactionId }) => deals.includes(transactionId)).map(({ status }) => status);
 }
 
 /** The buyer answers the request on the phone only when the test moves the service's clock. */

@@ -11,6 +11,8 @@ export type LocalBackend = {
   url: string;
   /** A test control, such as `control('POST', '/clock', { advanceMs: 60_000 })`; answers with its JSON. */
   control<T = Record<string, unknown>>(method: string, path: string, body?: object): Promise<T>;
+  /** Everything that a collection holds. */
+  records<T = Record<string, unknown>>(collection: string): Promise<T[]>;
 };
 
 type Fixtures = {
@@ -27,7 +29,10 @@ export const test = base.extend<Fixtures>({
   // eslint-disable-next-line no-empty-pattern -- the test runner wants to see a pattern
   backend: async ({}, provide) => {
     const { url, close } = await startBackend({ port: 0 });
-    await provide({ url, control: controlsOf(url) });
+    const control = controlsOf(url);
+    const records = async <T>(collection: string) =>
+      (await control<{ documents: T[] }>('GET', `/documents/${collection}`)).documents;
+    await provide({ url, control, records });
     await close();
   },
 
