@@ -4,23 +4,21 @@ import { isInactivityExpired } from '@/api/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
-import { messageOf } from './useAction';
+import { messageOf, type FailureTeller } from './useAction';
 
 /** An alert whose words stand in the copy catalogue. */
 export const tell = (title: CopyKey, message: CopyKey) =>
   showAlert(localizedCopy(title), localizedCopy(message));
 
-/** For `useAction`: tells a failure under a title, in its own words or, when it has none, in these. */
-export const tellFailure = (title: CopyKey, otherwise: CopyKey) => ({
-  onFailure(error: unknown) {
+/** Tells a failure under a title, in its own words or, when it has none, in these. */
+export const tellFailure =
+  (title: CopyKey, otherwise: CopyKey): FailureTeller =>
+  (error) =>
     showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
-    return true;
-  },
-});
 
 /** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
-    if (error && !isInactivityExpired(error)) tellFailure(title, otherwise).onFailure(error);
+    if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);
   }, [error, title, otherwise]);
 }

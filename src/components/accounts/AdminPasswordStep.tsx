@@ -4,8 +4,8 @@ import { ApiError } from '@/api/client';
 import { completeAdminEmergencyLogin } from '@/api/pinAuth';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
@@ -37,15 +37,11 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
 
   function proceed() {
     if (password.trim().length < 8) {
-      return showAlert(localizedCopy('lit.9de2f53fda'), localizedCopy('lit.0616feb813'));
+      return tell('lit.9de2f53fda', 'lit.0616feb813');
     }
-    void run('enter', enter, {
-      onFailure(failure) {
-        if (failure instanceof ApiError && CHALLENGE_ENDED.includes(failure.code ?? '')) onLeave();
-        const message = messageOf(failure) || localizedCopy('res.025c3e06d3c3');
-        showAlert(localizedCopy('lit.31aa72752f'), message);
-        return true;
-      },
+    void run('enter', enter, (failure) => {
+      if (failure instanceof ApiError && CHALLENGE_ENDED.includes(failure.code ?? '')) onLeave();
+      tellFailure('lit.31aa72752f', 'res.025c3e06d3c3')(failure);
     });
   }
 

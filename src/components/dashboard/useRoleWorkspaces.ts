@@ -1,6 +1,5 @@
 import type { Href } from 'expo-router';
 
-import type { FeatureAvailability } from '@/rules/featureSwitches';
 import { setAgentAppMode, setEmployeeAppMode } from '@/api/employees';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
@@ -9,6 +8,7 @@ import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 
 export type WorkspaceKey = 'employee' | 'agent' | 'registration' | 'admin';
 export type RoleWorkspace = { key: WorkspaceKey; navLabel: string; chooserLabel: string; icon: string };
@@ -79,16 +79,13 @@ export function useRoleWorkspaces(
       await Promise.all([setEmployeeAppMode(userKey, employeeMode), setAgentAppMode(userKey, agentMode)]);
       instantReplace(href);
     };
-    await run(key, enter, {
-      onFailure(error) {
-        const title = {
-          employee: t('hr.compensation.employeeModeTitle'),
-          registration: localizedCopy('lit.5e543d4ae8'),
-          agent: t('dashboard.deliveryMode.label'),
-        }[key];
-        showAlert(title, messageOf(error) || t('hr.compensation.modeSwitchError'));
-        return true;
-      },
+    await run(key, enter, (error) => {
+      const title = {
+        employee: t('hr.compensation.employeeModeTitle'),
+        registration: localizedCopy('lit.5e543d4ae8'),
+        agent: t('dashboard.deliveryMode.label'),
+      }[key];
+      showAlert(title, messageOf(error) || t('hr.compensation.modeSwitchError'));
     });
   }
 

@@ -2,10 +2,10 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/employees';
-import type { FeatureAvailability } from '@/rules/featureSwitches';
 import { warmVumaroMallCatalog } from '@/api/mallCache';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
 
 type Worker = { userKey: string; role: string | undefined };
 

@@ -4,8 +4,8 @@ import { ApiError } from '@/api/client';
 import { savePayout, type PayoutMode } from '@/api/payoutProfiles';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { tell } from '@/hooks/tell';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -60,7 +60,11 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
     const { title, message } = TRUST_LANGUAGE.payoutDetails;
     const confirmLabel = localizedCopy('payout.confirm');
     if (!(await confirm({ title, message, confirmLabel, tone: 'warning' }))) return;
-    await run('save', () => send(mode, provider), { onFailure: (error) => tellRefusal(error, mode) });
+    await run(
+      'save',
+      () => send(mode, provider),
+      (error) => tellRefusal(error, mode),
+    );
   }
 
   async function send(chosenMode: PayoutMode, chosenProvider: string) {
@@ -81,9 +85,8 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
         { text: localizedCopy('manual.confirm'), onPress: () => onPinNeeded(chosen) },
       ]);
     } else {
-      showAlert(localizedCopy('payout.failed'), messageOf(error) || localizedCopy('payout.notSaved'));
+      tellFailure('payout.failed', 'payout.notSaved')(error);
     }
-    return true;
   }
 
   return {

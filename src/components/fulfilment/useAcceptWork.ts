@@ -51,13 +51,8 @@ export function useAcceptWork({ id }: Transaction) {
         irreversible: true,
       },
       release,
-      {
-        onFailure(error) {
-          // Without a network nothing has been held for a review: say what is wrong.
-          tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : '');
-          return true;
-        },
-      },
+      // Without a network nothing has been held for a review: say what is wrong.
+      (error) => tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : ''),
     );
 
   return { accepting: running, accept };

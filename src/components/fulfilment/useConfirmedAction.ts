@@ -1,9 +1,7 @@
 import { useRef } from 'react';
 
-import { useAction } from '@/hooks/useAction';
+import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useConfirmation, type ConfirmationRequest } from '@/providers/ConfirmationProvider';
-
-type Options = Parameters<ReturnType<typeof useAction>['run']>[2];
 
 /**
  * For buttons that move money or goods: one question, and after a yes one run. `running` is false while the
@@ -14,12 +12,12 @@ export function useConfirmedAction() {
   const { busy, run } = useAction();
   const asking = useRef(false);
 
-  async function start(question: ConfirmationRequest, task: () => Promise<void>, options?: Options) {
+  async function start(question: ConfirmationRequest, task: () => Promise<void>, onFailure?: FailureTeller) {
     if (asking.current || busy) return;
     asking.current = true;
     const agreed = await confirm(question);
     asking.current = false;
-    if (agreed) await run('confirmed', task, options);
+    if (agreed) await run('confirmed', task, onFailure);
   }
 
   return { running: busy !== null, start };

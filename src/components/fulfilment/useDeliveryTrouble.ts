@@ -3,7 +3,8 @@ import { useRef } from 'react';
 import { isDeliveryServiceDisabledError } from '@/api/deliveries';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantBack } from '@/hooks/navigation';
-import { messageOf } from '@/hooks/useAction';
+import { tellFailure } from '@/hooks/tell';
+import type { FailureTeller } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
@@ -22,14 +23,12 @@ export function useDeliveryTrouble() {
     ]);
   }
 
-  /** For `useAction`. */
-  const tellTrouble = (otherwise: CopyKey) => ({
-    onFailure(error: unknown) {
+  const tellTrouble =
+    (otherwise: CopyKey): FailureTeller =>
+    (error) => {
       if (isDeliveryServiceDisabledError(error)) leaveUnavailable();
-      else showAlert(localizedCopy('lit.9631af52c6'), messageOf(error) || localizedCopy(otherwise));
-      return true;
-    },
-  });
+      else tellFailure('lit.9631af52c6', otherwise)(error);
+    };
 
   return { leaveUnavailable, tellTrouble };
 }

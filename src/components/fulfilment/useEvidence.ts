@@ -7,8 +7,7 @@ import {
   type ServiceEvidenceItem,
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tell } from '@/hooks/tell';
-import { messageOf } from '@/hooks/useAction';
+import { tell, tellFailure } from '@/hooks/tell';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
@@ -28,7 +27,7 @@ export function useEvidence(transactionId: string) {
       const added = evidenceOf(transactionId, (await source()).slice(0, room), photos.length);
       setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
     } catch (error) {
-      showAlert(localizedCopy('lit.83d57f14c9'), messageOf(error) || localizedCopy('deep.7b9d52092277'));
+      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277')(error);
     }
   };
 

@@ -98,7 +98,7 @@ export function usePaymentChoice(transactionId: string) {
 }
 
 /** Nothing has been paid for yet: there is no payment of which to say that it goes on. */
-export const tellNoPrice = tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee').onFailure;
+export const tellNoPrice = tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee');
 
 /** Unlike the time of day, nobody sets this clock back. */
 const sinceStart = () => performance.now();

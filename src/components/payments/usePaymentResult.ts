@@ -102,7 +102,7 @@ export function usePaymentResult() {
       receive(await getTransaction(transactionId));
     } catch (error) {
       mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
-      if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee').onFailure(error);
+      if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee')(error);
     }
     setCheckingId((checking) => (checking === transactionId ? null : checking));
   }

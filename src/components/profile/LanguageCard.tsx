@@ -39,12 +39,12 @@ export default function LanguageCard() {
   function choose(option: LanguageOption) {
     const wanted = selectableCmsLocale(option);
     if (!wanted) return;
-    void run(option.code, () => change(wanted), {
-      onFailure(error) {
-        showAlert(t('profile.language.title'), messageOf(error) || t('profile.language.changeError'));
-        return true;
-      },
-    });
+    void run(
+      option.code,
+      () => change(wanted),
+      (error) =>
+        showAlert(t('profile.language.title'), messageOf(error) || t('profile.language.changeError')),
+    );
   }
 
   const current = options.find(({ code }) => code === locale)?.nativeName ?? locale.toUpperCase();

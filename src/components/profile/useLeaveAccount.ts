@@ -32,7 +32,7 @@ export function useLeaveAccount() {
       {
         text: t('profile.deleteAccountButton'),
         style: 'destructive',
-        onPress: () => run('delete', removeAccount, { onFailure }),
+        onPress: () => run('delete', removeAccount, tellFailedDeletion),
       },
     ]);
   }
@@ -43,9 +43,8 @@ export function useLeaveAccount() {
     showAlert(t('profile.delete.successTitle'), t('profile.delete.successMessage'));
   }
 
-  function onFailure(error: unknown) {
+  function tellFailedDeletion(error: unknown) {
     showAlert(t('profile.delete.failedTitle'), messageOf(error) || t('profile.delete.failedMessage'));
-    return true;
   }
 
   return { deleting: busy !== null, logOut, deleteAccount };

@@ -58,12 +58,9 @@ function PinDialog({
     if (!currentUser?.id) return setError(localizedCopy('lit.df5398a889'));
     if (pin.length !== PIN_LENGTH) return setError(localizedCopy('lit.87ef144fa6'));
     setError('');
-    void run('verify', check, {
-      onFailure(failure) {
-        setError(messageOf(failure) || localizedCopy('deep.e63687d741be'));
-        return true;
-      },
-    });
+    void run('verify', check, (failure) =>
+      setError(messageOf(failure) || localizedCopy('deep.e63687d741be')),
+    );
   }
 
   async function check() {

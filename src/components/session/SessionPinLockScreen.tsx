@@ -31,7 +31,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const roomy = useFreeHeight() > 480;
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
-  const { busy, run } = useAction();
+  const { busy, run } = useAction({ unlocks: true });
   const field = useFocusOnceDrawn();
 
   // The screens beneath stay where they are.
@@ -40,16 +40,12 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   function attempt(name: 'unlock' | 'exit', task: () => Promise<void>) {
     if (busy) return;
     setError('');
-    void run(name, task, {
-      unlocks: true,
-      onFailure(failure) {
-        setError(messageOf(failure) || t('webApp.sessionReauth.verificationFailed'));
-        if (name === 'unlock') {
-          setPin('');
-          setTimeout(() => field.current?.focus(), 0);
-        }
-        return true;
-      },
+    void run(name, task, (failure) => {
+      setError(messageOf(failure) || t('webApp.sessionReauth.verificationFailed'));
+      if (name === 'unlock') {
+        setPin('');
+        setTimeout(() => field.current?.focus(), 0);
+      }
     });
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import { getAdminPanelStatus } from '@/api/adminPanel';
@@ -9,9 +9,9 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useLoad } from '@/hooks/useLoad';
-import { showAlert } from '@/platform/alerts';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -33,29 +33,18 @@ export default function AdminPanelUnlockScreen() {
   const [leaving, setLeaving] = useState(false);
   const { busy, run } = useAction();
 
-  useEffect(() => {
-    if (!error) return;
-    // The password can be tried all the same.
-    showAlert(
-      localizedCopy('panelUnlock.header'),
-      messageOf(error) || localizedCopy('panelUnlock.statusMissing'),
-    );
-  }, [error]);
+  // The password can be tried all the same.
+  useToldFailure(error, 'panelUnlock.header', 'panelUnlock.statusMissing');
 
   const settingUp = status?.canBootstrap === true;
   const unavailable = Boolean(status) && !settingUp && status?.configured !== true;
 
   function proceed() {
-    const wrong = (message: string) => showAlert(localizedCopy('panelUnlock.password'), message);
-    if (password.length < SHORTEST_PASSWORD) return wrong(localizedCopy('panelUnlock.tooShort'));
-    if (settingUp && confirmation !== password) return wrong(localizedCopy('panelUnlock.passwordsDiffer'));
-    void run('open', open, {
-      onFailure(failure) {
-        const message = messageOf(failure) || localizedCopy('panelUnlock.wrongPassword');
-        showAlert(localizedCopy('panelUnlock.notOpened'), message);
-        return true;
-      },
-    });
+    if (password.length < SHORTEST_PASSWORD) return tell('panelUnlock.password', 'panelUnlock.tooShort');
+    if (settingUp && confirmation !== password) {
+      return tell('panelUnlock.password', 'panelUnlock.passwordsDiffer');
+    }
+    void run('open', open, tellFailure('panelUnlock.notOpened', 'panelUnlock.wrongPassword'));
   }
 
   async function open() {

@@ -11,7 +11,7 @@ import { PIN_LENGTH } from '@/components/session/PinField';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { tellFailure } from '@/hooks/tell';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
@@ -39,10 +39,10 @@ export default function ChangeTemporaryPinScreen() {
 
   function proceed() {
     if (pin.length !== PIN_LENGTH) {
-      return showAlert(localizedCopy('lit.e1b88dea5f'), localizedCopy('lit.92c84fdaed'));
+      return tell('lit.e1b88dea5f', 'lit.92c84fdaed');
     }
     if (confirmPin !== pin) {
-      return showAlert(localizedCopy('lit.95d2abb626'), localizedCopy('lit.7ebb08f19b'));
+      return tell('lit.95d2abb626', 'lit.7ebb08f19b');
     }
     void run('change', change, tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'));
   }

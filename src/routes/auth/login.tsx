@@ -50,14 +50,11 @@ export default function LoginScreen() {
     if (busy) return;
     setProblem('');
     setProgress(begun);
-    await run('look up', task, {
-      onFailure(failure) {
-        const message = messageOf(failure) || t('auth.login.lookupError');
-        setProblem(message);
-        setProgress(null);
-        showAlert(localizedCopy('lit.f959f64ccf'), message);
-        return true;
-      },
+    await run('look up', task, (failure) => {
+      const message = messageOf(failure) || t('auth.login.lookupError');
+      setProblem(message);
+      setProgress(null);
+      showAlert(localizedCopy('lit.f959f64ccf'), message);
     });
   }
 

@@ -12,6 +12,7 @@ import ContinueButton from '@/components/ContinueButton';
 import PinField, { PIN_LENGTH } from '@/components/session/PinField';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -29,14 +30,9 @@ export default function PinScreen() {
 
   function signIn() {
     if (pin.length !== PIN_LENGTH) {
-      return showAlert(localizedCopy('lit.4e195da7c9'), localizedCopy('lit.a61841190e'));
+      return tell('lit.4e195da7c9', 'lit.a61841190e');
     }
-    void run('login', enter, {
-      onFailure(failure) {
-        tellRefusal(failure);
-        return true;
-      },
-    });
+    void run('login', enter, tellRefusal);
   }
 
   async function enter() {
@@ -63,7 +59,7 @@ export default function PinScreen() {
           setPin('');
           return setChallenge({ token, message });
         }
-        return showAlert(localizedCopy('lit.f959f64ccf'), localizedCopy('lit.3c4fb99387'));
+        return tell('lit.f959f64ccf', 'lit.3c4fb99387');
       }
       case 'PIN_LOCKED':
       case 'PIN_DEVICE_DISABLED':
@@ -76,7 +72,7 @@ export default function PinScreen() {
           },
         ]);
       case 'PIN_SETUP_REQUIRED':
-        return showAlert(localizedCopy('lit.dc540b9695'), localizedCopy('lit.77fcd97b70'));
+        return tell('lit.dc540b9695', 'lit.77fcd97b70');
       case 'TEMPORARY_PIN_EXPIRED':
         return showAlert(localizedCopy('lit.c3310c33e6'), message);
       case 'PIN_TEMPORARILY_LOCKED':

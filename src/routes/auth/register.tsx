@@ -15,6 +15,7 @@ import { useOpenAccount } from '@/components/accounts/useOpenAccount';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
@@ -78,13 +79,15 @@ export default function RegisterScreen() {
     } catch (unreadable) {
       return showAlert(localizedCopy('lit.0de50c0f2a'), messageOf(unreadable));
     }
-    void run('register', () => register(phone), {
-      onFailure(failure) {
-        const message = messageOf(failure) || t('auth.registration.failureMessage');
-        showAlert(localizedCopy('lit.0f4fb9e887'), message);
-        return true;
-      },
-    });
+    void run(
+      'register',
+      () => register(phone),
+      (failure) =>
+        showAlert(
+          localizedCopy('lit.0f4fb9e887'),
+          messageOf(failure) || t('auth.registration.failureMessage'),
+        ),
+    );
   }
 
   async function register(phone: string) {
@@ -219,9 +222,7 @@ function PrivacyLink() {
   const { t } = useContentConfig();
   const styles = useStyles();
   const open = () =>
-    openAddress(PRIVACY_POLICY_URL).catch(() =>
-      showAlert(localizedCopy('final.fd8a8a047163'), localizedCopy('deep.6ee2c65a9b33')),
-    );
+    openAddress(PRIVACY_POLICY_URL).catch(() => tell('final.fd8a8a047163', 'deep.6ee2c65a9b33'));
   return (
     <Pressable
       accessibilityRole="link"

@@ -32,14 +32,15 @@ export default function RegistrationCountryScreen() {
 
   function choose(country: CountryCode) {
     setProblem('');
-    void run(country, () => lookUp(country), {
-      onFailure(failure) {
+    void run(
+      country,
+      () => lookUp(country),
+      (failure) => {
         const message = messageOf(failure) || localizedCopy('res.f7848f5b35f9');
         setProblem(message);
         showAlert(localizedCopy('lit.fbe30d338c'), message);
-        return true;
       },
-    });
+    );
   }
 
   async function lookUp(country: CountryCode) {

@@ -8,8 +8,8 @@ import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { messageOf, useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
@@ -25,14 +25,8 @@ export default function NotificationsScreen() {
   const { busy, run } = useAction();
   const styles = useStyles();
 
-  /** A failure without words of its own is told with these. */
-  const tell = (otherwise: string) => (error: unknown) => {
-    showAlert(localizedCopy('lit.d1512dc1ee'), messageOf(error) || otherwise);
-    return true;
-  };
-
   const readAll = () =>
-    run('readAll', feed.markAllAsRead, { onFailure: tell(localizedCopy('deep.87d5c1c202b1')) });
+    run('readAll', feed.markAllAsRead, tellFailure('lit.d1512dc1ee', 'deep.87d5c1c202b1'));
 
   async function deleteAll() {
     const confirmed = await confirm({
@@ -43,9 +37,7 @@ export default function NotificationsScreen() {
       irreversible: true,
     });
     if (!confirmed) return;
-    await run('deleteAll', feed.clearNotifications, {
-      onFailure: tell(localizedCopy('deep.0072b0960c83')),
-    });
+    await run('deleteAll', feed.clearNotifications, tellFailure('lit.d1512dc1ee', 'deep.0072b0960c83'));
   }
 
   return (

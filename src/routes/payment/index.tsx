@@ -142,7 +142,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
       return tell('lit.c9d3340926', 'lit.38e781fd02');
     }
 
-    await run('pay', () => start(market, method, digits), { onFailure: handleFailure });
+    await run('pay', () => start(market, method, digits), handleFailure);
   }
 
   async function start({ country, callingCode }: PaymentMarket, method: string, digits: string) {
@@ -201,10 +201,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
 
   function handleFailure(error: unknown) {
     // The money may be on its way: watch the deal in place of offering to pay again.
-    if (mayHaveStartedPayment(error)) {
-      instantReplace('/payment-processing');
-      return true;
-    }
+    if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = error instanceof ApiError && error.status < 500;
     showAlert(
@@ -213,7 +210,6 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
         ? error.message
         : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
     );
-    return true;
   }
 
   return { paying: busy !== null, pay };
