@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import { useOwnDeal } from '@/hooks/useOwnDeal';
@@ -12,5 +12,7 @@ type CurrentDealProps = { children: (transaction: Transaction) => ReactNode };
 export default function CurrentDeal({ children }: CurrentDealProps) {
   useLocalizedCopyRevision();
   const ownDeal = useOwnDeal();
-  return ownDeal ? children(ownDeal) : <MissingTransactionState />;
+  if (!ownDeal) return <MissingTransactionState />;
+  // What was typed or chosen for one deal must never stand on the screen of another.
+  return <Fragment key={ownDeal.id}>{children(ownDeal)}</Fragment>;
 }

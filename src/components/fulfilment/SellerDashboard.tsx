@@ -25,9 +25,7 @@ import { useShipment } from './useShipment';
 
 /** Two addresses lead here: notices know one, the list of deals the other. */
 export default function SellerDashboard() {
-  return (
-    <CurrentDeal>{(transaction) => <PaidDeal key={transaction.id} transaction={transaction} />}</CurrentDeal>
-  );
+  return <CurrentDeal>{(transaction) => <PaidDeal transaction={transaction} />}</CurrentDeal>;
 }
 
 /** The customer has paid: the seller says how the goods are sent, and so sets the deal in motion. */

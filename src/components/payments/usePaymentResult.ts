@@ -6,8 +6,8 @@ import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
-import { useOwnDeal } from '@/hooks/useOwnDeal';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -19,20 +19,19 @@ const MOST_RESTARTS = 3;
 const PENDING_MS = 40_000;
 
 /**
- * Waits for the outcome of the held deal's payment: live, by asking, and by starting a collection again that
+ * Waits for the outcome of a deal's payment: live, by asking, and by starting a collection again that
  * may have got lost on the way. The first result leads to its screen.
  */
-export function usePaymentResult() {
+export function usePaymentResult(deal: Transaction) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
-  const ownDeal = useOwnDeal();
   const navigation = useNavigation();
-  const transactionId = ownDeal?.id;
-  const latest = useLatest({ transaction: ownDeal, user: currentUser });
+  const { id } = deal;
+  const latest = useLatest({ held: deal, user: currentUser });
   const finished = useRef(false);
   const patient = useRef(true);
-  const [pendingId, setPendingId] = useState<string | null>(null);
-  const [checkingId, setCheckingId] = useState<string | null>(null);
+  const [pending, setPending] = useState(false);
+  const { busy, run } = useAction();
 
   /** False for whoever looks something up meanwhile: they stay there, and learn the result when they return. */
   const finish = useCallback(
@@ -48,8 +47,8 @@ export function usePaymentResult() {
 
   const receive = useCallback(
     (transaction: Transaction | null) => {
-      const { transaction: held, user } = latest.current;
-      if (!transaction || finished.current || transaction.id !== held?.id) return;
+      const { held, user } = latest.current;
+      if (!transaction || finished.current || transaction.id !== held.id) return;
       if (patient.current && isOldFailure(transaction, held)) return;
       updateCurrentTransaction(transaction);
       const route = paymentResultRoute(transaction, user ?? {});
@@ -59,21 +58,19 @@ export function usePaymentResult() {
   );
 
   useEffect(() => {
-    if (!transactionId) return;
     finished.current = false;
-    patient.current = true;
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
-      const pending = setTimeout(() => {
+      const patience = setTimeout(() => {
         patient.current = false;
-        setPendingId(transactionId);
+        setPending(true);
       }, PENDING_MS);
       stops.push(
-        listenTransactionById(transactionId, receive),
+        listenTransactionById(id, receive),
         every(POLL_MS, async () => {
           if (finished.current) return;
           try {
-            receive(await getTransaction(transactionId));
+            receive(await getTransaction(id));
           } catch (error) {
             mobileSafeLogger.warn('PAYMENT_STATUS_POLL_FAILED', { error });
           }
@@ -81,11 +78,11 @@ export function usePaymentResult() {
         every(
           RESTART_MS,
           restarter(
-            () => (finished.current ? null : latest.current.transaction),
+            () => (finished.current ? null : latest.current.held),
             () => finish({ pathname: '/payment-failed' }),
           ),
         ),
-        () => clearTimeout(pending),
+        () => clearTimeout(patience),
       );
     });
     return () => {
@@ -93,25 +90,19 @@ export function usePaymentResult() {
       withdraw();
       for (const stop of stops) stop();
     };
-  }, [transactionId, receive, finish, latest]);
+  }, [id, receive, finish, latest]);
 
-  async function checkAgain() {
-    if (!transactionId || checkingId === transactionId || finished.current) return;
-    setCheckingId(transactionId);
-    try {
-      receive(await getTransaction(transactionId));
-    } catch (error) {
-      mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
-      if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee')(error);
-    }
-    setCheckingId((checking) => (checking === transactionId ? null : checking));
-  }
+  const checkAgain = () =>
+    run(
+      'check',
+      async () => receive(await getTransaction(id)),
+      (error) => {
+        mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
+        if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee')(error);
+      },
+    );
 
-  return {
-    pending: Boolean(transactionId) && pendingId === transactionId,
-    checking: Boolean(transactionId) && checkingId === transactionId,
-    checkAgain,
-  };
+  return { pending, checking: busy !== null, checkAgain };
 }
 
 /**

@@ -20,11 +20,7 @@ import { formatRemainingTime, getDeadlineStatus } from '@/rules/deadlines';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function BuyerShipmentScreen() {
-  return (
-    <CurrentDeal>
-      {(transaction) => <BuyerShipment key={transaction.id} transaction={transaction} />}
-    </CurrentDeal>
-  );
+  return <CurrentDeal>{(transaction) => <BuyerShipment transaction={transaction} />}</CurrentDeal>;
 }
 
 /** The goods are on their way: the buyer confirms them, or says what is wrong. */

@@ -20,9 +20,7 @@ import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
-  return (
-    <CurrentDeal>{(transaction) => <Completed key={transaction.id} transaction={transaction} />}</CurrentDeal>
-  );
+  return <CurrentDeal>{(transaction) => <Completed transaction={transaction} />}</CurrentDeal>;
 }
 
 /** The end of a deal. A seller can come here before the payout has ended, and then reads how it stands. */

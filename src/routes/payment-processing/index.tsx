@@ -1,5 +1,6 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
+import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import CurrentDeal from '@/components/deals/CurrentDeal';
 import HelpBar from '@/components/HelpBar';
@@ -15,13 +16,13 @@ import { themedStyles } from '@/theme/themedStyles';
  * new one that would be paid for again.
  */
 export default function PaymentProcessingScreen() {
-  return <CurrentDeal>{() => <PaymentProcessing />}</CurrentDeal>;
+  return <CurrentDeal>{(transaction) => <PaymentProcessing transaction={transaction} />}</CurrentDeal>;
 }
 
-function PaymentProcessing() {
+function PaymentProcessing({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
   const { colors } = useTheme().theme;
-  const { pending, checking, checkAgain } = usePaymentResult();
+  const { pending, checking, checkAgain } = usePaymentResult(transaction);
   const styles = useStyles();
 
   return (

@@ -5,11 +5,7 @@ import DeliveryOrder from '@/components/fulfilment/DeliveryOrder';
 import { useDealUntilPickup } from '@/components/fulfilment/useDealUntilPickup';
 
 export default function SellerAssistedDeliveryScreen() {
-  return (
-    <CurrentDeal>
-      {(transaction) => <AssistedDelivery key={transaction.id} transaction={transaction} />}
-    </CurrentDeal>
-  );
+  return <CurrentDeal>{(transaction) => <AssistedDelivery transaction={transaction} />}</CurrentDeal>;
 }
 
 /** A delivery agent takes the parcel from the seller's door to the buyer's. */
