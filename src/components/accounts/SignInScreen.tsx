@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { useFreeHeight } from '@/hooks/useFreeHeight';
+import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { themedStyles } from '@/theme/themedStyles';
 
 import HelpBar from '../HelpBar';
@@ -34,8 +34,7 @@ export default function SignInScreen({
   logoWidth = 168,
 }: SignInScreenProps) {
   const styles = useStyles();
-  // Beside the keyboard of a small phone there is room for the essential only.
-  const roomy = useFreeHeight() > 480;
+  const roomy = useRoomBesideKeyboard();
   const helpBar = help && roomy ? <HelpBar params={{ mode: 'prelogin', ...help }} /> : undefined;
   return (
     <Screen

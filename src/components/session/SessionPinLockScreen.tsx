@@ -6,7 +6,7 @@ import AppButton from '@/components/AppButton';
 import Logo from '@/components/Logo';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
-import { useFreeHeight } from '@/hooks/useFreeHeight';
+import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -27,8 +27,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const { t } = useContentConfig();
   const styles = useStyles();
   const insets = useSafeAreaInsets();
-  // Beside the keyboard of a small phone there is room for the essential only.
-  const roomy = useFreeHeight() > 480;
+  const roomy = useRoomBesideKeyboard();
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
   const { busy, run } = useAction({ unlocks: true });

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 
-/** The height of the screen that the keyboard leaves free. */
-export function useFreeHeight(): number {
+const ESSENTIAL_HEIGHT = 480;
+
+/** False while the keyboard of a small phone leaves room for the essential only. */
+export function useRoomBesideKeyboard(): boolean {
   const { height } = useWindowDimensions();
   // The keyboard may be up already when a screen opens. Browsers know nothing of it.
   const [keyboardHeight, setKeyboardHeight] = useState(() => Keyboard.metrics?.()?.height ?? 0);
@@ -15,5 +17,5 @@ export function useFreeHeight(): number {
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
-  return height - keyboardHeight;
+  return height - keyboardHeight > ESSENTIAL_HEIGHT;
 }
