@@ -2,7 +2,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
 import { builtInRuntime } from '@/rules/celebrations';
-import { isRecord } from '@/rules/records';
+import { asRecord, isRecord } from '@/rules/records';
 
 import { apiRequest } from './client';
 import { withQuery } from './paging';
@@ -111,8 +111,8 @@ export async function acknowledgeCelebration(
 
 async function askEligibility(path: string, failureCode: string): Promise<CelebrationEligibility> {
   try {
-    const answer = await apiRequest<unknown>(path, { method: 'POST', body: PLATFORM });
-    const reply: Partial<CelebrationEligibility> = isRecord(answer) ? answer : {};
+    const answer = await apiRequest(path, { method: 'POST', body: PLATFORM });
+    const reply: Partial<CelebrationEligibility> = asRecord(answer);
     const runtime = isRuntime(reply.runtime) ? reply.runtime : builtInCelebrationRuntime();
     await keyValueStore.set(RUNTIME_KEY, JSON.stringify(runtime));
     return { ...reply, eligible: reply.eligible === true, runtime };

@@ -3,6 +3,7 @@ import { appVersion } from '@/platform/appVersion';
 import { attestationHeaders } from '@/platform/attestation';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { startFileUpload, type FileUploadTask, type UploadProgress } from '@/platform/uploadFile';
+import { asRecord } from '@/rules/records';
 
 import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
 import { restAddress } from './restAddress';
@@ -297,6 +298,5 @@ function parseReply(text: string | null | undefined): unknown {
   }
 }
 
-const asRecord = (value: unknown): Reply => (value && typeof value === 'object' ? (value as Reply) : {});
 const isSuccess = (status: number) => status >= 200 && status < 300;
 const serverError = (status: number) => `Server Error (${status})`;

@@ -1,6 +1,7 @@
 import { DEFAULT_RUNTIME_CONTROLS, type RuntimeControls } from '@/content/contentConfig';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { liveDocuments } from '@/platform/liveDocuments';
+import { asRecord } from '@/rules/records';
 
 const STORAGE_KEY = 'vumaro:content-runtime-controls:v2';
 const LONGEST_TEXT = 2000;
@@ -61,6 +62,3 @@ function accepted(name: string, value: unknown, fallback: unknown): unknown {
   const choices = CHOICES[name];
   return choices && !choices.includes(value) ? fallback : value.slice(0, LONGEST_TEXT);
 }
-
-const asRecord = (value: unknown): Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : {};

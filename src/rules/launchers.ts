@@ -1,4 +1,4 @@
-import type { FeatureAvailability } from '@/rules/featureSwitches';
+import type { FeatureAvailability } from './featureSwitches';
 
 type Place = 'dashboard' | 'profile' | null;
 

@@ -1,4 +1,4 @@
-import { isRecord } from './records';
+import { asRecord, isRecord } from './records';
 
 export type BuyerProtectionTier = { min: number; max: number | null; fee: number };
 export type SellerPayoutTier = { min: number; max: number | null; rate: number };
@@ -124,7 +124,7 @@ function readSide(
 }
 
 function readLaunchMode(document: unknown, texts: { title: string; message: string }): LaunchMode {
-  const given = isRecord(document) ? document : {};
+  const given = asRecord(document);
   // Without a record the service is free: operators switch fees on.
   const flag = (value: unknown) => (typeof value === 'boolean' ? value : true);
   const text = (value: unknown, otherwise: string) =>

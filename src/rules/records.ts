@@ -1,3 +1,6 @@
 /** Whether a value from outside has named members at all; a list has none. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The named members of a value from outside; a value without any has none that could be read. */
+export const asRecord = (value: unknown): Record<string, unknown> => (isRecord(value) ? value : {});

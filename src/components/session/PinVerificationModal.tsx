@@ -2,9 +2,6 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
-import AppButton from '@/components/AppButton';
-import AppModal from '@/components/AppModal';
-import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
@@ -12,6 +9,10 @@ import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { toAppUser } from '@/rules/accounts';
 import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import AppButton from '../AppButton';
+import AppModal from '../AppModal';
+import ButtonRow from '../ButtonRow';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceDrawn } from './useFocusOnceDrawn';

@@ -2,14 +2,15 @@ import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import AppButton from '@/components/AppButton';
-import Logo from '@/components/Logo';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
+
+import AppButton from '../AppButton';
+import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceDrawn } from './useFocusOnceDrawn';
