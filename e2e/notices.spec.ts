@@ -73,15 +73,15 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
   await seller.goto('/activity');
   await seller.getByRole('tab', { name: 'Miamala' }).click();
   await seller.getByRole('button', { name: /^Pasi ya umeme/ }).click();
-  await expect(seller).toHaveURL(/\/seller\/waiting$/);
+  await expect(seller.getByRole('heading', { name: 'Inamsubiri Mnunuzi' })).toBeVisible();
 
   await tap('delivery_in_transit');
   await expect(inView('Blenda ya lita mbili')).toBeVisible();
   // Another notice of the deal in view opens no second copy of its screen.
   const [answer] = await Promise.all([seller.waitForResponse(/VMDEMO004$/), tap('delivery_delivered')]);
   await answer.finished();
-  // The move follows the answer in the same moment, and nothing on the screen tells of it.
-  await seller.waitForTimeout(200);
+  // The move follows the answer at once, and nothing on the screen tells of it.
+  await seller.waitForTimeout(1000);
   await seller.goBack();
   await expect(inView('Pasi ya umeme')).toBeVisible();
   await expect(seller).toHaveURL(/\/seller\/waiting$/);

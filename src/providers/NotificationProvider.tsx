@@ -184,7 +184,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     }
     const openedIn = session.current;
     const isSessionStillCurrent = () => session.current === openedIn;
-    const dealBefore = dealInHand.current;
+    let dealBefore = dealInHand.current;
     const tellFailure = (error: unknown) => {
       if (error instanceof NotificationNavigationError && SILENT_CODES.includes(error.code)) {
         mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id, code: error.code });
@@ -203,7 +203,11 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
       rawData: data,
       // At the start of the app, only now is it known whether the person works as an administrator.
       viewer: { user: currentUser, ...panel.current },
-      setCurrentTransaction,
+      setCurrentTransaction(deal) {
+        // Until now the person may have gone on to another one.
+        dealBefore = dealInHand.current;
+        setCurrentTransaction(deal);
+      },
       isSessionStillCurrent,
       isOnScreen: (route) =>
         isSameScreen(navigation.getCurrentRoute(), route) &&
