@@ -13,12 +13,18 @@ type InputFieldProps = Pick<
   | 'autoCapitalize'
   | 'maxLength'
   | 'multiline'
-> & { label?: string; prefix?: string };
+> & {
+  label?: string;
+  prefix?: string;
+  /** What belongs in the field, where the label does not say it. */
+  hint?: string;
+};
 
 /** The plain labelled input of the deal, delivery and payout forms. */
 export default function InputField({
   label,
   prefix,
+  hint,
   keyboardType = 'default',
   editable = true,
   autoCapitalize = 'none',
@@ -44,11 +50,12 @@ export default function InputField({
           style={[styles.text, textInputProps.multiline && styles.lines, !editable && styles.lockedText]}
         />
       </View>
+      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
     </View>
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   field: { alignSelf: 'stretch', gap: spacing.xs, marginBottom: 18 },
   label: { fontSize: 14, fontWeight: '700', color: colors.text },
   box: {
@@ -77,4 +84,9 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   },
   lines: { minHeight: 110, paddingVertical: spacing.md },
   lockedText: { color: colors.textSecondary },
+  hint: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textMuted,
+  },
 }));

@@ -92,6 +92,7 @@ export const DEFAULT_CONTENT_CONFIG = {
       fromCopy({}, { title: 'lit.7359b231b7', message: 'lit.ace1bc2c38' }),
     ],
   },
+  // The fields of these two stand, and are stored, in the order of the operators' documents.
   campaign: {
     enabled: false,
     get badge() {

@@ -7,7 +7,6 @@ import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
 import ChoicePill from '../ChoicePill';
-import FieldHint from '../FieldHint';
 import InputField from '../InputField';
 
 import ChosenAnswer from './ChosenAnswer';
@@ -148,6 +147,7 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
           <View style={styles.reference}>
             <InputField
               label={texts.label}
+              hint={texts.hint}
               prefix={texts.prefix}
               placeholder={texts.placeholder}
               keyboardType={texts.keyboardType}
@@ -156,7 +156,6 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
                 change({ reference: chosen === 'whatsapp' ? nationalDigits(typed, '+255', 9) : typed })
               }
             />
-            <FieldHint>{texts.hint}</FieldHint>
           </View>
         </>
       )}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, Text } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
 import {
@@ -12,7 +12,6 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import DealToPay from '@/components/deals/DealToPay';
-import FieldHint from '@/components/FieldHint';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
@@ -109,17 +108,15 @@ function Payment({ transaction }: { transaction: Transaction }) {
       )}
       {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
       {market && quote ? (
-        <View>
-          <InputField
-            label={t('auth.login.phoneLabel')}
-            prefix={market.callingCode}
-            placeholder={market.phonePlaceholder}
-            value={digits}
-            keyboardType="number-pad"
-            onChangeText={choice.typeDigits}
-          />
-          <FieldHint>{t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}</FieldHint>
-        </View>
+        <InputField
+          label={t('auth.login.phoneLabel')}
+          hint={t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}
+          prefix={market.callingCode}
+          placeholder={market.phonePlaceholder}
+          value={digits}
+          keyboardType="number-pad"
+          onChangeText={choice.typeDigits}
+        />
       ) : null}
     </Screen>
   );
