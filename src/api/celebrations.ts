@@ -162,7 +162,7 @@ export function animationForContext(
 }
 
 /** What plays when the catalogue lacks the wanted animation. */
-export function fallbackAnimation({ configuration, animations }: CelebrationRuntime): CelebrationAnimation {
+function fallbackAnimation({ configuration, animations }: CelebrationRuntime): CelebrationAnimation {
   return animations[configuration.fallbackAnimationId ?? ''] ?? subtleAnimation(animations);
 }
 

@@ -3,7 +3,8 @@ import { router, type Href } from 'expo-router';
 type MoveKind = 'push' | 'replace' | 'back';
 type MoveOptions = { allowRapidRepeat?: boolean };
 
-const REPEAT_WINDOW_MS = 450;
+/** Two presses that follow each other sooner are one, pressed by an unsteady hand. */
+export const DOUBLE_PRESS_MS = 450;
 
 let lastMove = { key: '', at: 0 };
 
@@ -39,7 +40,7 @@ function accepts(kind: MoveKind, target?: Href, options?: MoveOptions): boolean 
     const now = Date.now();
     const elapsed = now - lastMove.at;
     // A clock that was set back gives a negative time, which says nothing about a double press.
-    if (key === lastMove.key && elapsed >= 0 && elapsed < REPEAT_WINDOW_MS) return false;
+    if (key === lastMove.key && elapsed >= 0 && elapsed < DOUBLE_PRESS_MS) return false;
     lastMove = { key, at: now };
   }
   markStart(kind, target);

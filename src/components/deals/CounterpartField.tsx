@@ -52,10 +52,9 @@ export default function CounterpartField({ title, fixed, counterpart }: Counterp
               <Text style={styles.hint}>{t('uiCopy.inatafutaAnayefananaK5dfc93')}</Text>
             </View>
           ) : null}
-          {failure ? <Text style={styles.nobody}>{failure}</Text> : null}
-          {nobodyFound && !fixed ? (
+          {failure || (nobodyFound && !fixed) ? (
             <Text accessibilityLiveRegion="polite" style={styles.nobody}>
-              {t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
+              {failure || t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
             </Text>
           ) : null}
           {results.map((person) => (

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
+import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { nationalDigits } from '@/rules/phones';
 
 /** A quote that ends sooner than this is asked for anew. */
 const QUOTE_MARGIN_MS = 5_000;
-const DOUBLE_PRESS_MS = 450;
 
 type Choice = {
   market: PaymentMarket | null;
