@@ -8,8 +8,8 @@ import { noticesOf, removeNotice, retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sayIn } from '../core/words';
-import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from './people';
-import { canRegister } from './registration';
+import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from '../shared/people';
+import { canRegister } from '../shared/registration';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
 
 export const accounts: Area = {

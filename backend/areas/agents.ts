@@ -4,9 +4,9 @@ import type { Account } from '../core/account';
 import { choice, flag, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from './agentRecords';
+import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/agentRecords';
 import { deliveriesOf, expirePickup } from './deliveries';
-import { accountByPhone, accountsOf } from './people';
+import { accountByPhone, accountsOf } from '../shared/people';
 
 const MOST_AREAS = 30;
 

@@ -10,8 +10,8 @@ import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealsOf } from './deals';
-import { accountsOf } from './people';
+import { dealsOf } from '../shared/transactionRecords';
+import { accountsOf } from '../shared/people';
 
 /** One moment to celebrate. Once it was shown, it is over. */
 type Celebration = StoredRecord & {

@@ -9,9 +9,9 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
-import { dealsOf } from './deals';
-import { pageOf } from './paging';
-import { accountsOf } from './people';
+import { dealsOf } from '../shared/transactionRecords';
+import { pageOf } from '../shared/paging';
+import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
 import { productsOf, shopsOf } from './shops';
 

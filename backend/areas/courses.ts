@@ -2,7 +2,7 @@ import type { CourseSummary } from '@/api/courses';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { seedCourses } from '../seeds/courses';
 import type { Area, Service } from '../core/service';
-import { dealsOf } from './deals';
+import { dealsOf } from '../shared/transactionRecords';
 
 /** A course as the service keeps it. */
 type Course = Omit<CourseSummary, 'progress'> & {

@@ -6,11 +6,11 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealNotice } from './dealNotices';
-import { matchingAgents } from './agentRecords';
-import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from './deals';
-import { pageOf } from './paging';
-import { accountsOf } from './people';
+import { dealNotice } from '../shared/transactionNotices';
+import { matchingAgents } from '../shared/agentRecords';
+import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from '../shared/transactionRecords';
+import { pageOf } from '../shared/paging';
+import { accountsOf } from '../shared/people';
 import { agentPayoutsOf, controlsOf } from './settings';
 
 export type Delivery = AssistedDelivery & {

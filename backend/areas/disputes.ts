@@ -2,7 +2,7 @@ import type { Dispute } from '@/api/disputes';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import { serviceBefore } from '../seeds/past';
-import { dealsOf } from './deals';
+import { dealsOf } from '../shared/transactionRecords';
 
 /** The cases about deals, each under the id of its deal. */
 export const disputes: Area = {

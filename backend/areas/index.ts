@@ -8,7 +8,7 @@ import { content } from './content';
 import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { disputes } from './disputes';
-import { employees } from './employees';
+import { employees } from './work';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';

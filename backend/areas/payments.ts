@@ -8,8 +8,8 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { boughtBy, dealsOf, failPayment, moveDeal, securePayment, type Deal } from './deals';
-import { outcomePlan } from './plans';
+import { boughtBy, dealsOf, failPayment, moveDeal, securePayment, type Deal } from '../shared/transactionRecords';
+import { outcomePlan } from '../shared/outcomePlan';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
 

@@ -2,11 +2,11 @@ import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealNotice } from './dealNotices';
-import { boughtBy, dealOf, illegalMove, moveDeal, noSuchDeal, type Deal } from './deals';
+import { dealNotice } from '../shared/transactionNotices';
+import { boughtBy, dealOf, illegalMove, moveDeal, noSuchDeal, type Deal } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
-import { accountsOf } from './people';
-import { outcomePlan } from './plans';
+import { accountsOf } from '../shared/people';
+import { outcomePlan } from '../shared/outcomePlan';
 import { controlsOf, sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one deal, and how its payout stands. Its id is the deal's. */

@@ -5,11 +5,11 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
-import { checkOwnPin, checkPin, credentialsOf, newPin, saveCredentials, setPin } from './credentials';
-import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from './devices';
-import { offerPanelPassword, passWithPanelPassword } from './emergencySignIn';
-import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from './people';
-import { register } from './registration';
+import { checkOwnPin, checkPin, credentialsOf, newPin, saveCredentials, setPin } from '../shared/credentials';
+import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from '../shared/devices';
+import { offerPanelPassword, passWithPanelPassword } from '../shared/emergencySignIn';
+import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people';
+import { register } from '../shared/registration';
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {

@@ -4,8 +4,8 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealOf, noSuchDeal } from './deals';
-import { accountsOf } from './people';
+import { dealOf, noSuchDeal } from '../shared/transactionRecords';
+import { accountsOf } from '../shared/people';
 
 /** What one party of a deal thinks of the other. */
 type Rating = StoredRecord & {

@@ -20,7 +20,7 @@ import {
   SELLER_PAYOUTS,
   SYSTEM_CONFIG,
 } from '../seeds/settings';
-import { cleanUp, planCleanUp } from './dataRetention';
+import { cleanUp, planCleanUp } from '../shared/dataRetention';
 
 type Settings = StoredRecord & Record<string, unknown>;
 type Bounds = { min: number; max?: number; whole?: boolean };

@@ -15,7 +15,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { accountsOf } from './people';
+import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
 
 /** When somebody last looked at a product. */

@@ -7,7 +7,7 @@ import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { priceDraft } from './dealPrices';
+import { priceDraft } from '../shared/transactionPrices';
 import {
   createDeal,
   dealOf,
@@ -20,9 +20,9 @@ import {
   sendGoods,
   soldBy,
   type Deal,
-} from './deals';
-import { pageOf } from './paging';
-import { accountsOf } from './people';
+} from '../shared/transactionRecords';
+import { pageOf } from '../shared/paging';
+import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
 import { fileName, receivedFile } from './uploads';
 

@@ -2,8 +2,8 @@ import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { hashSecret, saveCredentials, setTemporaryPin } from '../areas/credentials';
-import { accountsOf, identityNumbersOf } from '../areas/people';
+import { hashSecret, saveCredentials, setTemporaryPin } from '../shared/credentials';
+import { accountsOf, identityNumbersOf } from '../shared/people';
 
 export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
 

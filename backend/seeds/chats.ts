@@ -1,5 +1,5 @@
 import { chatsOf, openDealChat, write } from '../areas/chats';
-import { accountsOf } from '../areas/people';
+import { accountsOf } from '../shared/people';
 import type { Service } from '../core/service';
 import { serviceBefore } from './past';
 

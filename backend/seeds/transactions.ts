@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
-import { withFees } from '../areas/dealPrices';
+import { withFees } from '../shared/transactionPrices';
 import {
   createDeal,
   dealsOf,
@@ -16,13 +16,13 @@ import {
   securePayment,
   sendGoods,
   type Deal,
-} from '../areas/deals';
-import { agentsOf, publicAgent } from '../areas/agentRecords';
+} from '../shared/transactionRecords';
+import { agentsOf, publicAgent } from '../shared/agentRecords';
 import { bookAgent, expirePickup, pickUp } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
 import { refundDeal, releaseDeal } from '../areas/payouts';
-import { accountsOf } from '../areas/people';
+import { accountsOf } from '../shared/people';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../areas/userCurrency';
 import { serviceBefore } from './past';

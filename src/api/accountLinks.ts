@@ -1,5 +1,5 @@
 import { apiRequest } from './client';
-import { restAddress } from './restAddress';
+import { restAddress } from '@/api/core/restAddress';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
 export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;

@@ -5,7 +5,7 @@ import { builtInRuntime } from '@/rules/celebrations';
 import { asRecord, isRecord } from '@/rules/records';
 
 import { apiRequest } from './client';
-import { withQuery } from './paging';
+import { withQuery } from '@/api/core/paging';
 
 export type CelebrationContext = 'dashboard_first_time' | 'dashboard_returning' | 'payment_protected_success';
 

@@ -1,6 +1,6 @@
 import { apiRequest } from './client';
-import { listOf, withQuery } from './paging';
-import { startPolling } from './polling';
+import { listOf, withQuery } from '@/api/core/paging';
+import { startPolling } from '@/api/core/polling';
 
 /** A buyer's questions about a product, or the talk between the two parties of a protected deal. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';

@@ -1,5 +1,5 @@
 import { apiRequest } from './client';
-import { listOf, toPagination, withQuery, type CursorPagination } from './paging';
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 
 export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
 

@@ -2,8 +2,8 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 
 import { apiRequest, type ApiRequestOptions } from './client';
-import { listOf, toPagination, withQuery, type CursorPagination } from './paging';
-import { startPolling } from './polling';
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+import { startPolling } from '@/api/core/polling';
 
 export type DisputeRole = 'buyer' | 'seller' | 'admin';
 export type DisputeCaseType = 'buyer_claim' | 'seller_claim' | 'refund_request';

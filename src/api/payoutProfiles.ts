@@ -1,5 +1,5 @@
 import { apiRequest } from './client';
-import { sendSurely } from './sendSurely';
+import { sendSurely } from '@/api/core/sendSurely';
 
 export type PayoutMode = 'mobile' | 'bank';
 

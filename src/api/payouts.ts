@@ -1,7 +1,7 @@
 import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
 
 import { apiRequest } from './client';
-import { sendSurely } from './sendSurely';
+import { sendSurely } from '@/api/core/sendSurely';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
 

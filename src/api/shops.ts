@@ -1,7 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './client';
-import { listOf, withQuery } from './paging';
+import { listOf, withQuery } from '@/api/core/paging';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
 

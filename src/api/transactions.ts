@@ -5,7 +5,7 @@ import { normalizeTransaction } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import { ApiError, apiRequest } from './client';
-import { withQuery } from './paging';
+import { withQuery } from '@/api/core/paging';
 import { getPricingConfig } from './pricing';
 
 export type TransactionType = 'product' | 'service';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { startPolling, type PollingOptions } from '@/api/polling';
+import { startPolling, type PollingOptions } from '@/api/core/polling';
 
 import { useLatest } from './useLatest';
 

@@ -6,7 +6,7 @@ import {
   getAdminPanelToken,
   setAdminPanelSession,
   subscribeAdminPanelSession,
-} from '@/api/adminPanelSession';
+} from '@/api/core/adminPanelSession';
 import { ApiError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { appLifecycle } from '@/platform/appLifecycle';

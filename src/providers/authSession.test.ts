@@ -1,5 +1,5 @@
 import type { Account } from '@/api/accounts';
-import { getAdminPanelToken, setAdminPanelSession } from '@/api/adminPanelSession';
+import { getAdminPanelToken, setAdminPanelSession } from '@/api/core/adminPanelSession';
 import { apiRequest } from '@/api/client';
 import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import { cloudAuth } from '@/platform/cloudAuth';

@@ -1,5 +1,5 @@
 import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
-import { clearAdminPanelSession } from '@/api/adminPanelSession';
+import { clearAdminPanelSession } from '@/api/core/adminPanelSession';
 import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,

@@ -5,7 +5,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mallCache';
 import { warmMessageInboxCache } from '@/api/messageInbox';
-import { startNetworkWarmup } from '@/api/networkWarmup';
+import { startNetworkWarmup } from '@/api/core/networkWarmup';
 import AlertHost from '@/components/AlertHost';
 import LockedAway from '@/components/session/LockedAway';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';

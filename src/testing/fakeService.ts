@@ -1,4 +1,4 @@
-import { restAddress } from '@/api/restAddress';
+import { restAddress } from '@/api/core/restAddress';
 
 export type Reply = { status: number; body: unknown } | 'no network';
 

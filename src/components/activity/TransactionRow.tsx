@@ -7,7 +7,7 @@ import { useTransaction } from '@/providers/TransactionProvider';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType } from '@/rules/transactions';
 
-import StatePill, { statusWords } from '../deals/StatePill';
+import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import ListRow from '../ListRow';
 
 /** A deal in a list; a press opens the screen that fits this person and where the deal stands. */

@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 
-import { setAgentAppMode, setEmployeeAppMode } from '@/api/employees';
+import { setAgentAppMode, setEmployeeAppMode } from '@/api/work';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';

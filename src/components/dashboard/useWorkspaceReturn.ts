@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/employees';
+import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/work';
 import { warmVumaroMallCatalog } from '@/api/mallCache';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';

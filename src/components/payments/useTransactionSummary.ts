@@ -6,7 +6,7 @@ import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getTransactionType } from '@/rules/transactions';
 
-import { agreedTime } from '../deals/agreedTime';
+import { agreedTime } from '@/components/transactions/agreedTime';
 import type { SummaryRow } from '../SummaryCard';
 
 /** What a buyer agrees to, row by row. */

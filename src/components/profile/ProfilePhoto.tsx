@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
-import { uploadProfileImage } from '@/api/attachments';
+import { uploadProfileImage } from '@/api/core/attachments';
 import { updateProfilePhoto } from '@/api/profile';
 import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import { getAdminPanelStatus } from '@/api/adminPanel';
-import { getAdminPanelToken } from '@/api/adminPanelSession';
+import { getAdminPanelToken } from '@/api/core/adminPanelSession';
 import PasswordField from '@/components/accounts/PasswordField';
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { checkPhone, type PhoneSuggestion } from '@/api/accounts';
 import { isPreloginLanguageCode } from '@/api/languages';
-import { normalizeLoginPhone, normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
+import { normalizeLoginPhone, normalizePhoneForRegistrationCountry } from '@/api/core/phoneNumbers';
 import LanguageRow from '@/components/accounts/LanguageRow';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { ApiError } from '@/api/client';
-import { normalizeLoginPhone } from '@/api/phoneNumbers';
+import { normalizeLoginPhone } from '@/api/core/phoneNumbers';
 import { loginWithPin } from '@/api/pinAuth';
 import AdminPasswordStep, { type AdminChallenge } from '@/components/accounts/AdminPasswordStep';
 import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';

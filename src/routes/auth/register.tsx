@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { PRIVACY_POLICY_URL } from '@/api/accountLinks';
-import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
+import { normalizePhoneForRegistrationCountry } from '@/api/core/phoneNumbers';
 import { loginWithPin } from '@/api/pinAuth';
 import Checkbox from '@/components/accounts/Checkbox';
 import LabelledPin from '@/components/accounts/LabelledPin';

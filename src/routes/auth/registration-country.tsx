@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { checkPhone } from '@/api/accounts';
-import { normalizePhoneForRegistrationCountry } from '@/api/phoneNumbers';
+import { normalizePhoneForRegistrationCountry } from '@/api/core/phoneNumbers';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';

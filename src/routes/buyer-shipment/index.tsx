@@ -1,13 +1,13 @@
 import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentDeal from '@/components/deals/CurrentDeal';
-import StatePill, { statusWords } from '@/components/deals/StatePill';
-import Headline from '@/components/fulfilment/Headline';
-import ProblemButton from '@/components/fulfilment/ProblemButton';
-import { useConfirmReceipt } from '@/components/fulfilment/useConfirmReceipt';
-import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
-import WayHome from '@/components/fulfilment/WayHome';
+import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import StatePill, { statusWords } from '@/components/transactions/StatePill';
+import Headline from '@/components/transactions/Headline';
+import ProblemButton from '@/components/transactions/ProblemButton';
+import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
+import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import WayHome from '@/components/transactions/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';

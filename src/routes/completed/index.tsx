@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentDeal from '@/components/deals/CurrentDeal';
-import StatePill from '@/components/deals/StatePill';
-import StatusBadge from '@/components/deals/StatusBadge';
-import Headline from '@/components/fulfilment/Headline';
-import { useLiveDeal } from '@/components/fulfilment/useLiveDeal';
-import { useOutcome } from '@/components/fulfilment/useOutcome';
-import { useRatingCheck } from '@/components/fulfilment/useRatingCheck';
-import WayHome from '@/components/fulfilment/WayHome';
+import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import StatePill from '@/components/transactions/StatePill';
+import StatusBadge from '@/components/transactions/StatusBadge';
+import Headline from '@/components/transactions/Headline';
+import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
+import { useRatingCheck } from '@/components/ratings/useRatingCheck';
+import WayHome from '@/components/transactions/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { tzs, writtenMoment } from '@/content/written';

@@ -2,8 +2,8 @@ import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
 import { getTesokaStatus } from '@/api/settings';
-import type { Order } from '@/components/deals/dealDraft';
-import DealForm from '@/components/deals/DealForm';
+import type { Order } from '@/components/transactions/transactionDraft';
+import DealForm from '@/components/transactions/TransactionForm';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';

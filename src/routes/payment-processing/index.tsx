@@ -2,7 +2,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
-import CurrentDeal from '@/components/deals/CurrentDeal';
+import CurrentDeal from '@/components/transactions/CurrentTransaction';
 import HelpBar from '@/components/HelpBar';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';

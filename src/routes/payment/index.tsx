@@ -11,7 +11,7 @@ import {
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import DealToPay from '@/components/deals/DealToPay';
+import DealToPay from '@/components/payments/TransactionToPay';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';

@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
-import DealToPay from '@/components/deals/DealToPay';
+import DealToPay from '@/components/payments/TransactionToPay';
 import ImportantNotice from '@/components/ImportantNotice';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';

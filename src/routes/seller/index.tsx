@@ -1,1 +1,1 @@
-export { default } from '@/components/fulfilment/SellerDashboard';
+export { default } from '@/components/transactions/SellerDashboard';

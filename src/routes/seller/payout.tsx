@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { getMyPayoutProfile, type PayoutMode, type PayoutProfile } from '@/api/payoutProfiles';
-import PayoutEditor from '@/components/earnings/PayoutEditor';
-import SavedPayoutProfile from '@/components/earnings/SavedPayoutProfile';
+import PayoutEditor from '@/components/payouts/PayoutEditor';
+import SavedPayoutProfile from '@/components/payouts/SavedPayoutProfile';
 import EmptyList from '@/components/EmptyList';
 import PaymentItem from '@/components/payments/PaymentItem';
 import Screen from '@/components/Screen';

@@ -1,8 +1,8 @@
 import type { Transaction } from '@/api/transactions';
-import CurrentDeal from '@/components/deals/CurrentDeal';
-import BookAgent from '@/components/fulfilment/BookAgent';
-import DeliveryOrder from '@/components/fulfilment/DeliveryOrder';
-import { useDealUntilPickup } from '@/components/fulfilment/useDealUntilPickup';
+import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import BookAgent from '@/components/deliveries/BookAgent';
+import DeliveryOrder from '@/components/deliveries/DeliveryOrder';
+import { useDealUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
 
 export default function SellerAssistedDeliveryScreen() {
   return <CurrentDeal>{(transaction) => <AssistedDelivery transaction={transaction} />}</CurrentDeal>;

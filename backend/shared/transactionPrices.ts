@@ -1,0 +1,144 @@
+import type { ShopProduct } from '@/api/shops';
+import type { Transaction } from '@/api/transactions';
+import { calculatePricingQuote } from '@/rules/pricing';
+import type { Account } from '../core/account';
+import { number, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import { coursesOf } from '../areas/courses';
+import { pricingOf } from '../areas/pricing';
+import { isOffered, productsOf, shopsOf } from '../areas/shops';
+import { moneyOf } from '../areas/userCurrency';
+
+type Draft = Record<string, unknown>;
+type Agreed = Partial<Transaction> & { amount: number };
+type Priced = Agreed & { total: number; sellerNetAmount: number };
+
+/**
+ * What a new deal costs, and what an order is for. Only the service's own records count: a link can carry any
+ * name and price, and the app's tables and rates may be older. Where they give another total than the buyer was
+ * shown, the buyer is told.
+ */
+export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
+  const ordered = draft.source === 'shop';
+  const agreed = ordered ? orderPrice(service, draft) : typedPrice(service, buyer, draft);
+  const priced = withFees(service, agreed);
+  if (priced.total === draft.total) return priced;
+  // The form of an order keeps the price that it was opened with, so another try there would end here again.
+  const old = ordered && draft.amount !== agreed.amount;
+  throw new Refusal(409, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
+}
+
+export function withFees(service: Service, agreed: Agreed): Priced {
+  const quote = calculatePricingQuote(agreed.amount, pricingOf(service));
+  return {
+    ...agreed,
+    fee: quote.buyerProtectionFee,
+    total: quote.buyerTotal,
+    sellerPayoutFee: quote.sellerPayoutFee,
+    sellerNetAmount: quote.sellerNetAmount,
+    pricingVersion: quote.pricingVersion,
+    launchMode: quote.launchMode.enabled,
+    buyerFeeWouldHaveBeen: quote.buyerFeeWouldHaveBeen,
+    sellerFeeWouldHaveBeen: quote.sellerFeeWouldHaveBeen,
+  };
+}
+
+/** The buyer typed the amount in the currency of their country. */
+function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
+  const typed = number(draft, 'amount', { min: 0, max: Number.MAX_SAFE_INTEGER });
+  const { currency, localPerTzs } = moneyOf(service.store, buyer.country);
+  const amount = Math.round(typed / localPerTzs);
+  if (!(amount > 0)) throw new Refusal(409, 'INVALID_AMOUNT', NO_AMOUNT);
+  return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
+}
+
+function orderPrice(service: Service, draft: Draft): Agreed {
+  const productId = text(draft, 'productId');
+  const course = coursesOf(service).get(productId);
+  if (course) {
+    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+    return {
+      product: course.title,
+      amount: course.price,
+      productTypeSnapshot: 'DIGITAL',
+      commerceTypeAtOrder: 'COURSE',
+    };
+  }
+
+  const product = productsOf(service).get(productId);
+  const shop = product && shopsOf(service).get(product.shopId);
+  if (!shop || !isOffered(shop, product) || product.isAvailable === false) {
+    throw new Refusal(409, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
+  }
+  if (shop.ownerUserId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+  const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
+  if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(product, draft);
+
+  const digital = product.productType === 'DIGITAL' && {
+    digitalDeliveryMethodSnapshot: product.digitalDeliveryMethod,
+    digitalProductVersionSnapshot: product.digitalCurrentVersion ?? 1,
+    digitalDeliveryStatus: 'PENDING_PAYMENT',
+  };
+  return {
+    product: product.name,
+    amount: product.price,
+    productTypeSnapshot: product.productType ?? 'PHYSICAL',
+    storeTypeAtOrder,
+    ...digital,
+  };
+}
+
+function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
+  const quantity = number(draft, 'quantity', { min: 1, whole: true });
+  const { wholesaleMoq: least = 1, wholesaleQuantityIncrement: step, stock = 0 } = product;
+  const tier = product.wholesalePriceTiers?.findLast(({ minQuantity }) => minQuantity <= quantity);
+  if (!tier || quantity < least || quantity > stock || (quantity - least) % (step || 1) !== 0) {
+    throw new Refusal(409, 'INVALID_QUANTITY', WRONG_QUANTITY);
+  }
+  const subtotal = Math.round(tier.unitPrice * quantity);
+  return {
+    product: product.name,
+    amount: subtotal,
+    quantity,
+    productTypeSnapshot: 'PHYSICAL',
+    storeTypeAtOrder: 'WHOLESALE',
+    saleUnitAtOrder: product.wholesaleSaleUnit,
+    saleUnitOtherAtOrder: product.wholesaleSaleUnitOther,
+    unitPriceAtOrder: tier.unitPrice,
+    moqAtOrder: least,
+    priceTierMinQuantityAtOrder: tier.minQuantity,
+    packSizeAtOrder: product.wholesalePackSize,
+    subtotalAtOrder: subtotal,
+  };
+}
+
+const PRICE_CHANGED = {
+  sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',
+  en: 'The price or the fee has changed. Try again to see the new amount.',
+  fr: 'Le prix ou les frais ont changé. Réessayez pour voir le nouveau montant.',
+};
+
+const OLD_PRICE = {
+  sw: 'Bei ya bidhaa hii imebadilika. Ifungue tena ili uone bei mpya.',
+  en: 'The price of this item has changed. Open it again to see the new one.',
+  fr: 'Le prix de cet article a changé. Ouvrez-le à nouveau pour voir le nouveau prix.',
+};
+
+const NO_AMOUNT = {
+  sw: 'Weka kiasi sahihi cha muamala.',
+  en: 'Enter a valid transaction amount.',
+  fr: 'Saisissez un montant valide.',
+};
+
+const NOT_SOLD = {
+  sw: 'Bidhaa hii haiuzwi kwa sasa.',
+  en: 'This product is not on sale at the moment.',
+  fr: 'Ce produit n’est pas en vente actuellement.',
+};
+
+const WRONG_QUANTITY = {
+  sw: 'Idadi hii haipatikani. Angalia idadi ya chini na bidhaa zilizopo.',
+  en: 'This quantity is not available. Check the minimum and what is in stock.',
+  fr: 'Cette quantité n’est pas disponible. Vérifiez le minimum et le stock.',
+};

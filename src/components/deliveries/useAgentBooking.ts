@@ -1,0 +1,164 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+
+import {
+  createAssistedDelivery,
+  findDeliveryAgents,
+  getAssistedDelivery,
+  type AssistedDelivery,
+  type AssistedDeliveryOrder,
+  type DeliveryAgent,
+} from '@/api/deliveries';
+import { sendSurely } from '@/api/core/sendSurely';
+import { getVumaroDeliveryStatus } from '@/api/settings';
+import { getTransaction, type Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+import { useDeliveryTrouble } from './useDeliveryTrouble';
+
+export type OrderEntries = {
+  pickupLocation: string;
+  destination: string;
+  sellerContactPhone: string;
+  receiverName: string;
+  receiverPhone: string;
+  cargoType: string;
+  deliveryInstructions: string;
+  acknowledged: boolean;
+};
+
+/** From "where are you?" to an agent who has the job. */
+export function useAgentBooking(transaction: Transaction) {
+  const { currentUser } = useAuth();
+  const { updateCurrentTransaction } = useTransaction();
+  const { busy, run } = useAction();
+  const { leaveUnavailable, tellTrouble } = useDeliveryTrouble();
+  const available = useAvailability(leaveUnavailable);
+  const navigation = useNavigation();
+  const [agents, setAgents] = useState<DeliveryAgent[] | null>(null);
+  const [agent, setAgent] = useState<DeliveryAgent | null>(null);
+  const [entries, setEntries] = useState<OrderEntries>({
+    pickupLocation: transaction.pickupLocation ?? '',
+    destination: transaction.deliveryDestination ?? '',
+    sellerContactPhone: currentUser?.phone ?? '',
+    receiverName: '',
+    receiverPhone: '',
+    cargoType: '',
+    deliveryInstructions: '',
+    acknowledged: false,
+  });
+
+  const change = (fields: Partial<OrderEntries>) => setEntries((held) => ({ ...held, ...fields }));
+
+  /** The agents found fit the places as they were, so another place asks for another search. */
+  function changePlace(fields: Partial<OrderEntries>) {
+    change(fields);
+    setAgents(null);
+    setAgent(null);
+  }
+
+  async function search() {
+    const pickup = entries.pickupLocation.trim();
+    const destination = entries.destination.trim();
+    if (pickup.length < 2 || destination.length < 2) return tell('lit.9631af52c6', 'lit.0ca8312824');
+    setAgents(await findDeliveryAgents(transaction.id, pickup, destination));
+  }
+
+  async function order() {
+    if (!agent) return;
+    if (!entries.acknowledged) return tell('lit.673b5d1d53', 'lit.f7f336c839');
+    const wanted = orderOf(transaction.id, agent, entries);
+    if (!wanted) return tell('lit.2a786ec91f', 'lit.7c092b0b64');
+
+    const delivery = await sendSurely(
+      () => createAssistedDelivery(wanted),
+      async () => {
+        const { deliveryId } = await getTransaction(transaction.id);
+        return deliveryId ? getAssistedDelivery(deliveryId) : null;
+      },
+    );
+    if (!delivery) throw new Error(localizedCopy('deep.6bae245fbb53'));
+    updateCurrentTransaction({
+      deliveryMode: 'vumaro_assisted',
+      deliveryId: delivery.id,
+      sellerAcknowledgedNoDirectPayment: true,
+      ...deliveryFieldsOf(delivery),
+    });
+    const inView = navigation.isFocused();
+    showAlert(localizedCopy('lit.11d4c974b2'), localizedCopy('lit.c34b5e9702'), [
+      {
+        text: localizedCopy('lit.ba9cdf0ea6'),
+        onPress: () =>
+          inView && instantReplace(currentUser?.payoutConfigured ? '/dashboard' : '/seller/payout'),
+      },
+    ]);
+  }
+
+  return {
+    available,
+    agents,
+    agent,
+    entries,
+    change,
+    changePlace,
+    chooseAgent: setAgent,
+    searching: busy === 'search',
+    ordering: busy === 'order',
+    search: () => run('search', search, tellTrouble('res.40fd5b36f77b')),
+    order: () => run('order', order, tellTrouble('deep.6bae245fbb53')),
+  };
+}
+
+/** What a deal shows of its delivery. */
+export const deliveryFieldsOf = (delivery: AssistedDelivery): Partial<Transaction> => ({
+  id: delivery.transactionId,
+  deliveryStatus: delivery.status,
+  assignedAgentId: delivery.agentId || undefined,
+  assignedAgentName: delivery.agentName || undefined,
+  assignedAgentPhone: delivery.agentPhone || undefined,
+  pickupLocation: delivery.pickupLocation,
+  deliveryDestination: delivery.destination,
+});
+
+/** Asks on arrival and on each return to the app whether agents can be booked. */
+function useAvailability(leaveUnavailable: () => void): boolean {
+  const navigation = useNavigation();
+  const [available, setAvailable] = useState(false);
+  useOnReturn(async () => {
+    // Back from the phone's contacts on a bad line, a half-written order must not be thrown away.
+    const on = await getVumaroDeliveryStatus(true).catch(() => available);
+    if (!navigation.isFocused()) return;
+    setAvailable(on);
+    if (!on) leaveUnavailable();
+  });
+  return available;
+}
+
+/** The order as it is sent, or null while something is missing or is no phone number. */
+function orderOf(
+  transactionId: string,
+  agent: DeliveryAgent,
+  { acknowledged: _acknowledged, ...entries }: OrderEntries,
+): AssistedDeliveryOrder | null {
+  const texts = Object.fromEntries(
+    Object.entries(entries).map(([name, text]) => [name, text.trim()]),
+  ) as typeof entries;
+  const complete =
+    isPhone(texts.sellerContactPhone) &&
+    isPhone(texts.receiverPhone) &&
+    [texts.destination, texts.receiverName, texts.cargoType].every((text) => text.length >= 2) &&
+    texts.deliveryInstructions.length >= 1;
+  return complete
+    ? { transactionId, agentId: agent.id, ...texts, sellerAcknowledgedNoDirectPayment: true }
+    : null;
+}
+
+/** Nine digits, with or without what stands before them at home (0) or abroad (255). */
+const isPhone = (typed: string) => typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;

@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+
+import {
+  findDeliveryAgents,
+  getAssistedDelivery,
+  reassignAssistedDelivery,
+  type AssistedDelivery,
+  type DeliveryAgent,
+} from '@/api/deliveries';
+import { sendSurely } from '@/api/core/sendSurely';
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell, useToldFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { useLoad } from '@/hooks/useLoad';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { readTime } from '@/rules/time';
+
+import { deliveryFieldsOf } from './useAgentBooking';
+import { useDeliveryTrouble } from './useDeliveryTrouble';
+
+/** A booked parcel until its agent has it, and the search for another agent when the first does not come. */
+export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assignedAgentId }: Transaction) {
+  const { updateCurrentTransaction } = useTransaction();
+  const { busy, run } = useAction();
+  const { tellTrouble } = useDeliveryTrouble();
+  const now = useDeadlineClock();
+  const [agents, setAgents] = useState<DeliveryAgent[] | null>(null);
+
+  const {
+    data: delivery,
+    error,
+    loading,
+    refreshing,
+    reload,
+    setData,
+  } = useLoad(async () => {
+    const found = await getAssistedDelivery(deliveryId);
+    if (found) updateCurrentTransaction(deliveryFieldsOf(found));
+    return found;
+  }, [deliveryId]);
+
+  useToldFailure(error, 'lit.9631af52c6', 'res.c86752bddc2f');
+
+  // The deal is followed live and tells of each change; the rest of the delivery is then read again.
+  const outdated =
+    delivery !== undefined &&
+    (deliveryStatus !== delivery.status || (assignedAgentId || '') !== (delivery.agentId || ''));
+  const deadline = readTime(delivery?.pickupDeadline);
+  const remainingMs = deadline === null ? null : deadline - now.getTime();
+  const expired = delivery?.status === 'new' && remainingMs !== null && remainingMs <= 0;
+  const reason = outdated
+    ? `${deliveryStatus}/${assignedAgentId}`
+    : expired
+      ? `expired/${delivery.assignmentNumber ?? 1}`
+      : null;
+  const lastReason = useRef<string | null>(null);
+  useEffect(() => {
+    if (!reason || reason === lastReason.current) return;
+    lastReason.current = reason;
+    void reload();
+  }, [reason, reload]);
+
+  async function searchAgain(current: AssistedDelivery) {
+    const { transactionId, pickupLocation = '', destination = '' } = current;
+    const found = await findDeliveryAgents(transactionId, pickupLocation.trim(), destination.trim());
+    const hadTheirChance = [current.agentId, ...(current.previousAgentIds ?? [])];
+    setAgents(found.filter(({ id }) => !hadTheirChance.includes(id)));
+  }
+
+  async function reassign({ id: agentId }: DeliveryAgent) {
+    const changed = await sendSurely(
+      () => reassignAssistedDelivery({ deliveryId, agentId }),
+      async () => {
+        const held = await getAssistedDelivery(deliveryId);
+        return held?.agentId === agentId ? held : null;
+      },
+    );
+    if (!changed) throw new Error(localizedCopy('res.8f4eda9b8be2'));
+    setData(changed);
+    setAgents(null);
+    updateCurrentTransaction(deliveryFieldsOf(changed));
+    tell('lit.006071954a', 'lit.fd720f85a7');
+  }
+
+  return {
+    delivery,
+    loading,
+    refresh: { refreshing, onRefresh: () => void reload() },
+    remainingMs,
+    /** The agent has not come, so another may be chosen. */
+    reassignable: delivery?.status === 'awaiting_reassignment' || expired,
+    /** Null until another agent is looked for. */
+    agents,
+    searching: busy === 'search',
+    busyAgentId: busy === 'search' ? null : busy,
+    searchAgain: () =>
+      delivery && run('search', () => searchAgain(delivery), tellTrouble('res.40fd5b36f77b')),
+    reassign: (agent: DeliveryAgent) => run(agent.id, () => reassign(agent), tellTrouble('res.8f4eda9b8be2')),
+  };
+}

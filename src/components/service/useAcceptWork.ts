@@ -1,0 +1,59 @@
+import { useNavigation } from 'expo-router';
+
+import { isTransientNetworkError } from '@/api/client';
+import { startPayout } from '@/api/payouts';
+import { getTransaction, type Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { messageOf } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
+
+/** The customer accepts the work, which pays the provider. */
+export function useAcceptWork({ id }: Transaction) {
+  const { t } = useContentConfig();
+  const { updateCurrentTransaction } = useTransaction();
+  const { running, start } = useConfirmedAction();
+  const navigation = useNavigation();
+
+  async function release() {
+    const payout = await startPayout(id);
+    const transaction = await getTransaction(id);
+    updateCurrentTransaction(transaction);
+    if (payout === 'failed' || transaction.status === 'payout_failed') return tellIncomplete();
+    if (transaction.status === 'completed') {
+      if (navigation.isFocused()) instantReplace('/completed');
+      return;
+    }
+    updateCurrentTransaction({ id, status: 'release_processing', autoAction: 'none', autoCompleted: false });
+    showAlert(localizedCopy('lit.3693961769'), t('payout.processing.message'), [
+      {
+        text: t('common.actions.ok'),
+        onPress: () => navigation.isFocused() && instantReplace('/dashboard'),
+      },
+    ]);
+  }
+
+  function tellIncomplete(message = '') {
+    showAlert(localizedCopy('lit.ebcd6d2139'), message || t('payout.failed.message'));
+  }
+
+  const accept = () =>
+    start(
+      {
+        title: localizedCopy('lit.eb820a8a66'),
+        message: localizedCopy('lit.cff6dc21e0'),
+        confirmLabel: localizedCopy('lit.f16eb345c3'),
+        tone: 'success',
+        irreversible: true,
+      },
+      release,
+      // Without a network nothing has been held for a review: say what is wrong.
+      (error) => tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : ''),
+    );
+
+  return { accepting: running, accept };
+}

@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
+import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useRevealed } from '@/hooks/useRevealed';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
+import { transactionRoute } from '@/rules/transactionRoutes';
+import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
+
+import AppButton from '@/components/AppButton';
+import CurrentDeal from './CurrentTransaction';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
+import AgentJobCard from '@/components/deliveries/AgentJobCard';
+import Intro from './Intro';
+import ShipmentForm from './ShipmentForm';
+import { useDealUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
+import { useShipment } from './useShipment';
+
+/** Two addresses lead here: notices know one, the list of deals the other. */
+export default function SellerDashboard() {
+  return <CurrentDeal>{(transaction) => <PaidDeal transaction={transaction} />}</CurrentDeal>;
+}
+
+/** The customer has paid: the seller says how the goods are sent, and so sets the deal in motion. */
+function PaidDeal({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const form = useShipment(transaction.id);
+  const { type, choosing, alone, handOver } = form.shipment;
+  const page = useRevealed(choosing || !type ? '' : `${type} ${alone} ${handOver}`);
+  const { id, status, deliveryId, buyerName, product, amount } = transaction;
+  useOtherScreen(transaction);
+  const refresh = useDealUntilPickup(transaction);
+
+  // While the report is on its way, the deal can already show as sent.
+  const secured = status === 'payment_secured' || form.saving;
+  const complete = !choosing && (type === 'digital' || (type === 'physical' && alone));
+
+  function actions() {
+    if (!secured) {
+      return (
+        <PrimaryButton
+          title={t('common.actions.continue')}
+          onPress={() => instantReplace(transactionRoute(transaction, currentUser))}
+        />
+      );
+    }
+    if (deliveryId || !complete) return null;
+    return (
+      <>
+        <PrimaryButton
+          title={form.saving ? t('uiCopy.inahifadhiK622cd7') : t('uiCopy.nimetumaTayariKadc675')}
+          disabled={form.saving}
+          onPress={form.report}
+        />
+        <AppButton
+          variant="ghost"
+          size="sm"
+          title={t('uiCopy.siweziKutumaK381fc8')}
+          disabled={form.saving}
+          onPress={() => instantBack()}
+        />
+      </>
+    );
+  }
+
+  return (
+    <Screen
+      scrollRef={page}
+      header={{}}
+      refresh={{
+        ...refresh,
+        onRefresh() {
+          form.checkAgents();
+          refresh.onRefresh();
+        },
+      }}
+      footer={actions()}
+    >
+      <Intro
+        title={normalizeHeadingCase(localizedCopy('deep.97047ffb7bd2'))}
+        message={t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27')}
+      />
+      {secured ? (
+        <TrustNotice
+          tone="success"
+          title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}
+          message={t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')}
+        />
+      ) : null}
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
+          { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
+          { label: t('uiCopy.amountK43dc85'), value: tzs(amount), accent: true },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: id },
+        ]}
+      />
+      {!secured ? null : deliveryId ? (
+        <AgentJobCard transaction={transaction} />
+      ) : (
+        <ShipmentForm form={form} />
+      )}
+    </Screen>
+  );
+}
+
+/** What needs no sending has screens of its own. */
+function useOtherScreen(transaction: Transaction) {
+  const { currentUser } = useAuth();
+  const digital =
+    transaction.productTypeSnapshot === 'DIGITAL' && isTransactionSeller(transaction, currentUser);
+  const service = getTransactionType(transaction) === 'service' && transaction.sellerId === currentUser?.id;
+  const route = digital ? '/transaction/details' : service ? '/service/provider' : null;
+  useEffect(() => {
+    if (route) instantReplace(route);
+  }, [route]);
+}

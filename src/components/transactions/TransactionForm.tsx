@@ -1,0 +1,220 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { ApiError } from '@/api/client';
+import { getPricingQuote } from '@/api/pricing';
+import type { RegisteredUser } from '@/api/registeredUsers';
+import { getTesokaStatus } from '@/api/settings';
+import { createTransaction, type TransactionType } from '@/api/transactions';
+import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useRevealed } from '@/hooks/useRevealed';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
+import { mobileSafeLogger } from '@/platform/logger';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+import { durationDays, expectedCompletionFromDays } from '@/rules/serviceDuration';
+
+import ContinueButton from '@/components/ContinueButton';
+import InputField from '@/components/InputField';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+
+import CounterpartField from './CounterpartField';
+import { dealDraft, type DealEntries, type Order } from './transactionDraft';
+import DurationField from './DurationField';
+import PlaceField from './PlaceField';
+import TypeChooser from './TypeChooser';
+import { useCounterpart } from './useCounterpart';
+import { useDraftKey } from './useDraftKey';
+import { usePricingQuote } from './usePricingQuote';
+
+const SHORTEST_DESCRIPTION = 10;
+const SHORTEST_PLACE = 2;
+
+export default function DealForm({ order }: { order: Order }) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const { setCurrentTransaction } = useTransaction();
+  const { currency, fractionDigits, format, toCanonicalTzs, renewRate } = useUserCurrency();
+  const draftKey = useDraftKey(currentUser?.id ?? '');
+  const navigation = useNavigation();
+
+  const fixed = order.source === 'shop';
+  const counterpart = useCounterpart(order, fixed);
+  // Chosen here, what was typed stays when the person goes back and chooses the other one.
+  const [chosenType, chooseType] = useState<TransactionType | null>(null);
+  const type = fixed ? 'product' : (order.transactionType ?? chosenType);
+  const service = type === 'service';
+  const [entries, setEntries] = useState<DealEntries>({
+    name: order.productName,
+    amount: order.displayPrice || order.listedPrice,
+    description: '',
+    place: { type: 'physical_location', location: '' },
+    duration: { option: null, customDays: '' },
+  });
+  const change = (changed: Partial<DealEntries>) => setEntries((held) => ({ ...held, ...changed }));
+  const { name, amount, description, place, duration } = entries;
+  const { busy, run } = useAction();
+
+  const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
+  const quote = usePricingQuote(amountTzs, busy !== null);
+  // People found by typing stand below the keyboard.
+  const page = useRevealed(counterpart.results.length);
+
+  async function proceed() {
+    const seller = await checkedSeller();
+    if (!seller) return;
+    try {
+      await submit(seller);
+    } catch (error) {
+      void renewRate();
+      throw error;
+    }
+  }
+
+  /** The other party when everything is in order; otherwise says what is missing. */
+  async function checkedSeller(): Promise<RegisteredUser | null> {
+    const refuse = (title: CopyKey, message: CopyKey) => {
+      tell(title, message);
+      return null;
+    };
+
+    if (!(await isServiceOn())) return refuse('lit.ec4ca53f04', 'lit.2c57cd1876');
+    if (!currentUser?.id) {
+      refuse('lit.c5f32b84e2', 'lit.113ab35b4a');
+      instantReplace('/auth/login');
+      return null;
+    }
+    if (!name.trim()) {
+      return service
+        ? refuse('deep.86f2847f75fc', 'deep.4bd318c811dd')
+        : refuse('deep.e38031e4c67f', 'deep.5d6413ddf3a1');
+    }
+    if (!(Number(amount) > 0)) return refuse('lit.2799d0e84f', 'lit.9f88922c17');
+    const seller = await counterpart.resolve();
+    if (!seller) return refuse(service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f', 'lit.ed09b7d0dc');
+    if (!service) return seller;
+
+    if (description.trim().length < SHORTEST_DESCRIPTION) return refuse('lit.c7135fc713', 'lit.3c30524b18');
+    if (place.type === 'physical_location' && place.location.trim().length < SHORTEST_PLACE) {
+      return refuse('lit.eb161f851f', 'lit.dcf54f2130');
+    }
+    const days = durationDays(duration.option, duration.customDays);
+    if (days === null) return refuse('lit.a595513d2d', 'lit.ae95d2affb');
+    if (Date.parse(expectedCompletionFromDays(days)) <= Date.now()) {
+      return refuse('lit.66ea55ddd3', 'lit.51488f419d');
+    }
+    return seller;
+  }
+
+  async function submit(seller: RegisteredUser) {
+    if (!Number.isSafeInteger(amountTzs) || amountTzs <= 0)
+      throw new Error(localizedCopy('deep.cac884992162'));
+    const fees = await getPricingQuote(amountTzs);
+    const draft = dealDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
+    const transaction = await createTransaction(draft, draftKey.keyFor(draft));
+    // Whoever has gone elsewhere meanwhile may have another deal open, and must not find this one in its place.
+    if (!navigation.isFocused()) return;
+    draftKey.remember(transaction);
+    setCurrentTransaction(transaction);
+    instantPush('/review');
+  }
+
+  if (!type) return <TypeChooser onChoose={chooseType} />;
+  return (
+    <Screen
+      scrollRef={page}
+      header={{
+        title: service ? t('uiCopy.hudumaMpyaK384e82') : t('uiCopy.bidhaaMpyaK9a0866'),
+        onBack: type === chosenType ? () => chooseType(null) : undefined,
+      }}
+      footer={
+        <ContinueButton
+          title={t('common.actions.continue')}
+          loading={busy !== null}
+          onPress={() => run('continue', proceed, tellFailure('lit.ea784d425d', 'deep.4caeab50550b'))}
+        />
+      }
+    >
+      <View>
+        <InputField
+          label={service ? t('uiCopy.jinaLaHudumaK66da67') : t('uiCopy.jinaLaBidhaaKd20eca')}
+          placeholder={
+            service ? t('uiCopy.mfanoKutengenezaWebsiteK56ba1c') : t('uiCopy.andikaJinaLaBidhaaKbe0101')
+          }
+          value={name}
+          editable={!fixed}
+          autoCapitalize="sentences"
+          onChangeText={(typed) => change({ name: typed })}
+        />
+        {service ? (
+          <InputField
+            label={t('uiCopy.maelezoYaHudumaK913ec4')}
+            placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
+            value={description}
+            autoCapitalize="sentences"
+            multiline
+            maxLength={3000}
+            onChangeText={(typed) => change({ description: typed })}
+          />
+        ) : null}
+        <InputField
+          label={t('currency.amountLabel', { currency })}
+          placeholder="0"
+          prefix={fixed ? undefined : currency}
+          value={fixed ? format(amountTzs) : amount}
+          editable={!fixed}
+          keyboardType="decimal-pad"
+          onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
+        />
+        {quote ? (
+          <SummaryCard
+            rows={[
+              {
+                label: t('uiCopy.kiasiKd46042'),
+                // As typed: on the way to whole shillings and back it may come out one off.
+                value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
+              },
+              {
+                label: t('uiCopy.adaYaUlinziKe2307c'),
+                value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),
+                accent: quote.launchMode.enabled,
+              },
+              { label: t('uiCopy.jumlaK3cb633'), value: format(quote.buyerTotal), total: true },
+            ]}
+          />
+        ) : null}
+      </View>
+
+      {service ? (
+        <>
+          <PlaceField value={place} onChange={(changed) => change({ place: changed })} />
+          <DurationField value={duration} onChange={(changed) => change({ duration: changed })} />
+        </>
+      ) : null}
+
+      <CounterpartField
+        title={service ? t('uiCopy.mtafuteMtoaHudumaK30cbbb') : t('uiCopy.mtafuteMuuzajiKe94b18')}
+        fixed={fixed}
+        counterpart={counterpart}
+      />
+    </Screen>
+  );
+}
+
+async function isServiceOn(): Promise<boolean> {
+  try {
+    return await getTesokaStatus(true);
+  } catch (error) {
+    mobileSafeLogger.warn('TESOKA_STATUS_CHECK_FAILED', { error });
+    // Whoever has no network must not read that the service is closed.
+    if (!(error instanceof ApiError)) throw error;
+    return false;
+  }
+}

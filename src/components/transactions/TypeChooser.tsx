@@ -1,0 +1,78 @@
+import { router } from 'expo-router';
+import { Text, View } from 'react-native';
+
+import type { TransactionType } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import Card from '@/components/Card';
+import IconBox from '@/components/IconBox';
+import Screen from '@/components/Screen';
+
+/** The first question of a deal typed by hand. */
+export default function TypeChooser({ onChoose }: { onChoose: (type: TransactionType) => void }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  return (
+    <Screen
+      header={{
+        backLabel: localizedCopy('lit.4d893a00ed'),
+        onBack: () => (router.canGoBack() ? instantBack() : instantReplace('/dashboard')),
+      }}
+    >
+      <View style={styles.texts}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('transaction.typeSelection.title')}
+        </Text>
+        <Text style={styles.message}>{t('transaction.typeSelection.instructions')}</Text>
+      </View>
+      <Choice
+        icon="📦"
+        title={t('transaction.typeSelection.productTitle')}
+        text={t('transaction.typeSelection.productDescription')}
+        label={localizedCopy('lit.0eb24a5d18')}
+        onPress={() => onChoose('product')}
+      />
+      <Choice
+        icon="🛠️"
+        title={t('transaction.typeSelection.serviceTitle')}
+        text={t('transaction.typeSelection.serviceDescription')}
+        label={localizedCopy('lit.498fef7a89')}
+        onPress={() => onChoose('service')}
+      />
+    </Screen>
+  );
+}
+
+type ChoiceProps = { icon: string; title: string; text: string; label: string; onPress: () => void };
+
+function Choice({ icon, title, text, label, onPress }: ChoiceProps) {
+  const styles = useStyles();
+  return (
+    <Card onPress={onPress} label={label} style={styles.card}>
+      <IconBox icon={icon} large />
+      <View style={styles.cardTexts}>
+        <Text style={styles.cardTitle}>{title}</Text>
+        <Text style={styles.cardText}>{text}</Text>
+      </View>
+      <Text style={styles.chevron}>›</Text>
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  texts: { gap: spacing.xs, marginBottom: spacing.xs },
+  title: { fontSize: 26, lineHeight: 34, fontWeight: '900', color: colors.text },
+  message: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textMuted,
+  },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 112 },
+  cardTexts: { flex: 1, gap: spacing.xxs },
+  cardTitle: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  cardText: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
+  chevron: { fontSize: 26, color: colors.textMuted },
+}));

@@ -1,0 +1,44 @@
+import type { Transaction } from '@/api/transactions';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isTransactionSeller } from '@/rules/transactions';
+
+import AppButton from '@/components/AppButton';
+import PrimaryButton from '@/components/PrimaryButton';
+
+type WayHomeProps = {
+  transaction: Transaction;
+  /** What the screen would rather have done first. */
+  first?: { title: string; onPress: () => void };
+};
+
+/**
+ * Back to the dashboard; but a seller who cannot be paid yet is asked first where the money shall go, and a
+ * dispute is to be argued.
+ */
+export default function WayHome({ transaction, first }: WayHomeProps) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const unpayable =
+    isTransactionSeller(transaction, currentUser) &&
+    !currentUser?.payoutConfigured &&
+    ['shipped', 'awaiting_customer_confirmation', 'release_processing'].includes(transaction.status ?? '');
+  const main = unpayable
+    ? { title: localizedCopy('payout.addDestination'), onPress: () => instantPush('/seller/payout') }
+    : transaction.status === 'disputed'
+      ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: () => instantPush('/dispute/chat') }
+      : first;
+  const home = {
+    title: t('uiCopy.rudiDashboardKd73e1b'),
+    onPress: () => instantReplace('/dashboard'),
+  };
+  if (!main) return <PrimaryButton {...home} />;
+  return (
+    <>
+      <PrimaryButton {...main} />
+      <AppButton variant="ghost" {...home} />
+    </>
+  );
+}

@@ -1,0 +1,136 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+
+import { ApiError } from '@/api/client';
+import { sendSurely } from '@/api/core/sendSurely';
+import { getVumaroDeliveryStatus } from '@/api/settings';
+import { getTransaction, transitionTransaction, type ShipmentReport } from '@/api/transactions';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { instantPush } from '@/hooks/navigation';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useOnReturn } from '@/hooks/useOnReturn';
+import { showAlert } from '@/platform/alerts';
+import { mobileSafeLogger } from '@/platform/logger';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+import { useConfirmedAction } from './useConfirmedAction';
+import type { HandOver } from '@/components/deliveries/useHandOvers';
+
+export type Shipment = {
+  type: 'digital' | 'physical' | null;
+  /** The type is being chosen anew; until then the entries stay. */
+  choosing: boolean;
+  /** Physical goods: the seller sees to the transport. */
+  alone: boolean;
+  handOver: HandOver | null;
+  company: string;
+  /** The number of the parcel, or where a digital item was handed over. */
+  reference: string;
+  days: number;
+};
+
+const NOTHING_CHOSEN = {
+  type: null,
+  choosing: false,
+  alone: false,
+  handOver: null,
+  company: '',
+  reference: '',
+} as const;
+
+/** How the seller sends what was paid for, from the first question to the report that moves the deal on. */
+export function useShipment(transactionId: string) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const { updateCurrentTransaction } = useTransaction();
+  const sending = useConfirmedAction();
+  const { busy, run } = useAction();
+  const navigation = useNavigation();
+  const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
+  const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
+
+  function report() {
+    const missing = missingDetail(shipment);
+    if (missing) return tell(missing.title, missing.message);
+    const { title, message } = TRUST_LANGUAGE.sellerDelivery;
+    const confirmLabel = localizedCopy('lit.5ca749fb44');
+    void sending.start(
+      { title, message, confirmLabel, tone: 'success' },
+      send,
+      tellFailure('lit.e0e3366664', 'deep.0d192c44d051'),
+    );
+  }
+
+  async function send() {
+    const { transaction } = await sendSurely(
+      () => transitionTransaction(transactionId, 'shipped', 'SELLER_CONFIRMED_DELIVERY', reportOf(shipment)),
+      async () => {
+        const held = await getTransaction(transactionId);
+        return held.status === 'shipped' ? { transaction: held } : null;
+      },
+    );
+    if (!transaction) throw new Error(localizedCopy('deep.cba296638ce3'));
+    updateCurrentTransaction(transaction);
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (!navigation.isFocused()) return;
+    instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
+  }
+
+  /** Keeps the answer fresh of whether agents can be booked. */
+  function checkAgents() {
+    getVumaroDeliveryStatus(true).catch((error: unknown) =>
+      mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_REFRESH_FAILED', { error }),
+    );
+  }
+  useOnReturn(checkAgents);
+
+  /** Leaves the transport to an agent, as long as there are agents to be had. */
+  async function askForAgent() {
+    const available = await getVumaroDeliveryStatus(true).catch((error: unknown) => {
+      mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_CHECK_FAILED', { error });
+      // Whoever has no network must not read that there are no agents.
+      if (!(error instanceof ApiError)) throw error;
+      return false;
+    });
+    if (available) return instantPush('/seller/delivery');
+    showAlert(localizedCopy('lit.eaf165208c'), t('delivery.unavailable.message'), [
+      { text: localizedCopy('lit.ba9cdf0ea6'), style: 'cancel' },
+      { text: localizedCopy('lit.4a6e429898'), onPress: () => change({ alone: true }) },
+    ]);
+  }
+
+  return {
+    shipment,
+    change,
+    /** Another type starts the form anew, but for the days. */
+    chooseType: (type: Shipment['type']) => change({ ...NOTHING_CHOSEN, type }),
+    saving: sending.running,
+    askingForAgent: busy !== null,
+    report,
+    checkAgents,
+    askForAgent: () => run('agent', askForAgent),
+  };
+}
+
+function missingDetail(shipment: Shipment): { title: CopyKey; message: CopyKey } | null {
+  const { type } = shipment;
+  const company = shipment.company.trim();
+  const reference = shipment.reference.trim();
+  if (!type) return { title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
+  if (type === 'digital') {
+    return reference ? null : { title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
+  }
+  if (!company) return { title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
+  return reference ? null : { title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
+}
+
+function reportOf({ type, company, reference, days }: Shipment): ShipmentReport {
+  const trackingNumber = reference.trim();
+  return type === 'digital'
+    ? { courier: 'Digital Delivery / Service', trackingNumber, deliveryDays: 0 }
+    : { courier: company.trim(), trackingNumber, deliveryDays: days };
+}
