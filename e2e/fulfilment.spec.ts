@@ -12,8 +12,8 @@ const pressTwice = (page: Page, name: string) =>
 /** A notice that drops in over whatever screen its reader has open. */
 const openNotice = (page: Page, about: string) => page.getByRole('status').getByText(about).click();
 
-/** Somebody tells of a deal; its reader opens it from their notices. */
-async function openDeal(page: Page, notice: string) {
+/** Somebody tells of a transaction; its reader opens it from their notices. */
+async function openTransaction(page: Page, notice: string) {
   await page.goto('/notifications');
   await page.getByText(notice).first().click();
 }
@@ -86,7 +86,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
 
-  await openDeal(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'VUMARO INISAIDIE KUTUMA');
   await baraka.getByLabel('Upo wapi?').fill('Kariakoo');
@@ -110,7 +110,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await baraka.getByRole('button', { name: 'SAWA' }).click();
   await expect(baraka).toHaveURL(/\/dashboard$/);
 
-  await openDeal(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
   await baraka.getByRole('button', { name: /Vumaro Delivery/ }).click();
   await expect(baraka.getByText('Juma Hassan', { exact: true })).toBeVisible();
   const { deliveryId } = await backend.control('GET', '/documents/transactions/VMDEMO001');
@@ -142,7 +142,7 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
     person('Emmanuel', PHONES.emmanuel),
   ]);
 
-  await openDeal(emmanuel, 'Pesa ya Kupaka rangi nyumba');
+  await openTransaction(emmanuel, 'Pesa ya Kupaka rangi nyumba');
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
   await press(emmanuel, 'NIMEKAMILISHA KAZI');
   await emmanuel.getByRole('alert').getByText('angalau picha 1').waitFor();
@@ -190,7 +190,7 @@ for (const { outcome, told, leadsTo } of [
     await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
     await backend.control('POST', '/payouts', { outcome });
 
-    await openDeal(amina, 'ametuma Pasi ya umeme');
+    await openTransaction(amina, 'ametuma Pasi ya umeme');
     await press(amina, 'THIBITISHA KUPOKEA');
     await press(amina, 'THIBITISHA');
     await openNotice(baraka, 'amethibitisha Pasi ya umeme');
@@ -207,7 +207,7 @@ for (const { outcome, told, leadsTo } of [
 test('a provider whose payout failed is not announced as paid', async ({ backend, person }) => {
   const amina = await person('Amina', PHONES.amina);
   await backend.control('POST', '/payouts', { outcome: 'failed' });
-  await openDeal(amina, 'Kupaka rangi jikoni');
+  await openTransaction(amina, 'Kupaka rangi jikoni');
   await press(amina, 'NIMEKAGUA NA NAKUBALI KAZI');
   await press(amina, 'THIBITISHA');
   await expect(amina.getByRole('alert').getByText('Uthibitisho haujakamilika')).toBeVisible();
@@ -215,7 +215,7 @@ test('a provider whose payout failed is not announced as paid', async ({ backend
 
 test('a confirmation whose answer got lost counts, and pays once', async ({ backend, person }) => {
   const amina = await person('Amina', PHONES.amina);
-  await openDeal(amina, 'ametuma Pasi ya umeme');
+  await openTransaction(amina, 'ametuma Pasi ya umeme');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');

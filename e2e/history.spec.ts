@@ -23,7 +23,7 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
   await expect(rows(page).last()).toHaveAccessibleName(/^Mchele kilo 5, Asha Mrisho/);
 });
 
-test('a period shows its own deals, and looks for those of long ago by itself', async ({ person }) => {
+test('a period shows its own transactions, and looks for those of long ago by itself', async ({ person }) => {
   const page = await person('Asha', PHONES.asha);
   await page.goto('/my-transactions');
   await page.getByRole('button', { name: 'ULIVYONUNUA' }).click();
@@ -58,8 +58,8 @@ test('on a small phone the largest sums stay whole, and leave the words beside t
 }) => {
   const page = await person('Baraka', PHONES.baraka);
   await page.setViewportSize({ width: 320, height: 568 });
-  const deals = await backend.records<{ id: string; product: string }>('transactions');
-  const { id } = deals.find(({ product }) => product === 'Kabati la nguo')!;
+  const transactions = await backend.records<{ id: string; product: string }>('transactions');
+  const { id } = transactions.find(({ product }) => product === 'Kabati la nguo')!;
   await backend.control('PATCH', `/documents/transactions/${id}`, {
     amount: 12_345_678_901,
     sellerNetAmount: 12_345_675_451,
@@ -104,7 +104,7 @@ const DOORS: [name: string, phone: string, doors: Record<string, string>][] = [
 ];
 
 for (const [name, phone, doors] of DOORS) {
-  test(`each deal of ${name} opens where it goes on`, async ({ person }) => {
+  test(`each transaction of ${name} opens where it goes on`, async ({ person }) => {
     const page = await person(name, phone);
     for (const [product, address] of Object.entries(doors)) {
       await openAll(page);

@@ -11,7 +11,7 @@ async function buy(url: string) {
   const { headers } = await client.signIn(PHONES.amina);
   const ask = async (path: string, body: object) =>
     (await client.call('POST', `/api${path}`, body, { ...headers, 'Idempotency-Key': path })).body;
-  const deal = await ask('/transactions', {
+  const transaction = await ask('/transactions', {
     sellerId: 'baraka',
     transactionType: 'product',
     product: 'Simu ya mkononi',
@@ -19,7 +19,7 @@ async function buy(url: string) {
     amount: 150_000,
     total: 152_000,
   });
-  const how = { transactionId: deal.id, paymentCountry: 'TZ', method: 'mpesa' };
+  const how = { transactionId: transaction.id, paymentCountry: 'TZ', method: 'mpesa' };
   const { quoteId, amount } = await ask('/payments/quote', how);
   await ask('/payments/initiate', { ...how, quoteId, amount, phone: PHONES.amina });
 }
@@ -61,7 +61,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
   await expect(seller).toHaveURL(/\/seller$/);
 });
 
-test('behind a notice, each screen keeps its own deal', async ({ backend, person }) => {
+test('behind a notice, each screen keeps its own transaction', async ({ backend, person }) => {
   const seller = await person('seller', PHONES.baraka);
   const inView = (product: string) => seller.getByText(product).filter({ visible: true });
   const tap = (type: string) =>
@@ -77,7 +77,7 @@ test('behind a notice, each screen keeps its own deal', async ({ backend, person
 
   await tap('delivery_in_transit');
   await expect(inView('Blenda ya lita mbili')).toBeVisible();
-  // Another notice of the deal in view opens no second copy of its screen.
+  // Another notice of the transaction in view opens no second copy of its screen.
   const [answer] = await Promise.all([seller.waitForResponse(/VMDEMO004$/), tap('delivery_delivered')]);
   await answer.finished();
   // The move follows the answer at once, and nothing on the screen tells of it.

@@ -10,7 +10,7 @@ const PATIENCE_MS = 41_000;
 
 const PRODUCT = 'Pikipiki ya umeme';
 
-/** Types a deal of 150,000 shillings with somebody, up to the last look at it. */
+/** Types a transaction of 150,000 shillings with somebody, up to the last look at it. */
 async function agree(page: Page, seller = 'Baraka Electronics') {
   await page.goto('/create');
   await fillIn(page, seller);
@@ -48,16 +48,18 @@ const says = (page: Page, title: string) =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
 const saysProtected = (page: Page) => says(page, 'MALIPO YAMELINDWA');
 
-type Deal = { id: string; product: string; seller: string; status: string; total: number };
+type Transaction = { id: string; product: string; seller: string; status: string; total: number };
 
-const dealsOf = async ({ records }: LocalBackend) =>
-  (await records<Deal>('transactions')).filter(({ product }) => product === PRODUCT);
+const transactionsOf = async ({ records }: LocalBackend) =>
+  (await records<Transaction>('transactions')).filter(({ product }) => product === PRODUCT);
 
-/** Every request for money that the test's deals led to, by how it ended. */
+/** Every request for money that the test's transactions led to, by how it ended. */
 async function collections(backend: LocalBackend) {
-  const deals = (await dealsOf(backend)).map(({ id }) => id);
+  const transactions = (await transactionsOf(backend)).map(({ id }) => id);
   const asked = await backend.records<{ transactionId: string; status: string }>('payment_collections');
-  return asked.filter(({ transactionId }) => deals.includes(transactionId)).map(({ status }) => status);
+  return asked
+    .filter(({ transactionId }) => transactions.includes(transactionId))
+    .map(({ status }) => status);
 }
 
 /** The buyer answers the request on the phone only when the test moves the service's clock. */
@@ -81,7 +83,7 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await saysProtected(buyer);
   const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
   await expect(row).toContainText('Payment secured');
-  expect(await dealsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
+  expect(await transactionsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
 
   // The phone's back button leads to the payment again, which must not ask for a second one.
   await buyer.goBack();
@@ -107,7 +109,7 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   await expect(page.getByText('KES 7,700')).toBeVisible();
   await press(page, 'CONTINUE');
   await expect(page).toHaveURL(/\/review$/);
-  expect(await dealsOf(backend)).toMatchObject([{ total: 192_500 }]);
+  expect(await transactionsOf(backend)).toMatchObject([{ total: 192_500 }]);
 });
 
 test('without a network, nobody is told that the seller, the service or the price is missing', async ({
@@ -142,7 +144,10 @@ test('without a network, nobody is told that the seller, the service or the pric
   await expect(noNetwork).toBeVisible();
 });
 
-test('whoever leaves while a deal is being made is not called back to it', async ({ person, backend }) => {
+test('whoever leaves while a transaction is being made is not called back to it', async ({
+  person,
+  backend,
+}) => {
   const page = await person('Amina', PHONES.amina);
   await page.getByRole('button', { name: 'TESOKA' }).click();
   await fillIn(page);
@@ -332,7 +337,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await pressTwice('LIPA TZS 152,000');
     await pressTwice('Endelea Kulipa');
     await saysProtected(page);
-    expect(await dealsOf(backend)).toHaveLength(1);
+    expect(await transactionsOf(backend)).toHaveLength(1);
     expect(await collections(backend)).toEqual(['secured']);
   });
 
@@ -347,14 +352,14 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await expect(page).toHaveURL(/\/review$/);
     await pay(page);
     await saysProtected(page);
-    expect(await dealsOf(backend)).toMatchObject([
+    expect(await transactionsOf(backend)).toMatchObject([
       { seller: 'Baraka Electronics', status: 'draft' },
       { seller: 'Juma Hassan', status: 'payment_secured' },
     ]);
   });
 });
 
-test('a reload in the middle of the road leads back to the deals', async ({ person }) => {
+test('a reload in the middle of the road leads back to the transactions', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await agree(page);
   for (const road of ['/review', '/payment', '/payment-processing', '/payment-success']) {

@@ -8,7 +8,13 @@ import { noticesOf, removeNotice, retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sayIn } from '../core/words';
-import { accountByPhone, accountsOf, identityNumbersOf, maskPhone, secondaryPhonesOf } from '../shared/people';
+import {
+  accountByPhone,
+  accountsOf,
+  identityNumbersOf,
+  maskPhone,
+  secondaryPhonesOf,
+} from '../shared/people';
 import { canRegister } from '../shared/registration';
 import { seedAccounts, type ReferralCode } from '../seeds/accounts';
 
@@ -81,7 +87,7 @@ export const accounts: Area = {
   },
 };
 
-/** Nothing personal stays, except in what the law wants kept (deals, payments). */
+/** Nothing personal stays, except in what the law wants kept (transactions, payments). */
 function deleteAccount(service: Service, account: Account): void {
   const { store, clock } = service;
   const { id, authUid, country, preferredLanguage, createdAt } = account;

@@ -10,7 +10,7 @@ import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactionRecords';
 import { accountsOf } from '../shared/people';
 
 /** One moment to celebrate. Once it was shown, it is over. */
@@ -54,7 +54,9 @@ export const celebrations: Area = {
       visitsOf(service).put({ id, at: service.clock.iso(-DAY_MS) });
     }
     // Whoever paid before today has had the confetti.
-    for (const { id, buyerId } of dealsOf(service).filter((deal) => Boolean(deal.paymentConfirmedAt))) {
+    for (const { id, buyerId } of transactionsOf(service).filter((transaction) =>
+      Boolean(transaction.paymentConfirmedAt),
+    )) {
       celebrationsOf(service).put({
         id: `payment-${id}`,
         accountId: buyerId,
@@ -105,14 +107,15 @@ export const celebrations: Area = {
     });
 
     rest('POST', `${FAMILY}/payment-eligibility/:id`, { access: 'user' }, ({ account, params }) => {
-      const deal = dealsOf(service).get(params.id ?? '');
-      const secured = Boolean(deal?.paymentConfirmedAt) && isTransactionBuyer(deal ?? {}, account);
+      const transaction = transactionsOf(service).get(params.id ?? '');
+      const secured =
+        Boolean(transaction?.paymentConfirmedAt) && isTransactionBuyer(transaction ?? {}, account);
       const enabled = runtime().configuration.paymentSuccessCelebrationEnabled !== false;
-      if (!deal || !secured || !enabled) {
+      if (!transaction || !secured || !enabled) {
         return { eligible: false, trustedPayment: secured, runtime: runtime() };
       }
       return {
-        ...offer(`payment-${deal.id}`, account.id, 'payment_protected_success'),
+        ...offer(`payment-${transaction.id}`, account.id, 'payment_protected_success'),
         trustedPayment: true,
       };
     });

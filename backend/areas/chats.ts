@@ -9,13 +9,13 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
-import { dealsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
 import { productsOf, shopsOf } from './shops';
 
-/** A conversation of a buyer and a seller. That of a deal carries the deal's id. */
+/** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 type Chat = StoredRecord & {
   type: ConversationType;
   buyerId: string;
@@ -61,7 +61,7 @@ export const chats: Area = {
       conversation(call, openEnquiry(service, call)),
     );
     rest('POST', '/chats/transactions/:id/open', { access: 'user' }, (call) =>
-      conversation(call, openDealChat(service, call.params.id ?? '', call.account)),
+      conversation(call, openTransactionChat(service, call.params.id ?? '', call.account)),
     );
 
     for (const [family, type] of FAMILIES) {
@@ -175,18 +175,18 @@ function openEnquiry(service: Service, call: Call<'user'>): Chat {
   );
 }
 
-export function openDealChat(service: Service, dealId: string, account: Account): Chat {
-  const deal = dealsOf(service).get(dealId);
-  const parties = [deal?.buyerId, deal?.sellerId];
-  if (!deal?.buyerId || !deal.sellerId || !parties.includes(account.id)) throw noSuchChat();
+export function openTransactionChat(service: Service, transactionId: string, account: Account): Chat {
+  const transaction = transactionsOf(service).get(transactionId);
+  const parties = [transaction?.buyerId, transaction?.sellerId];
+  if (!transaction?.buyerId || !transaction.sellerId || !parties.includes(account.id)) throw noSuchChat();
   return (
-    chatsOf(service).get(dealId) ??
+    chatsOf(service).get(transactionId) ??
     chatsOf(service).put({
-      id: dealId,
+      id: transactionId,
       type: 'transaction_chat',
-      buyerId: deal.buyerId,
-      sellerId: deal.sellerId,
-      productId: deal.productId,
+      buyerId: transaction.buyerId,
+      sellerId: transaction.sellerId,
+      productId: transaction.productId,
       createdAt: service.clock.iso(),
       readAt: {},
     })
@@ -212,7 +212,7 @@ function readMessage(chat: Chat, { body }: Call) {
 
 function describe(service: Service, chat: Chat, viewer: Account): ChatConversation {
   const { id, type, buyerId, sellerId, lastMessage, createdAt } = chat;
-  const deal = type === 'transaction_chat' ? dealsOf(service).get(id) : undefined;
+  const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
   const product = productsOf(service).get(chat.productId ?? '') as ShopProduct | undefined;
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer) ?? 'buyer';
@@ -227,13 +227,13 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
     shopId: shop?.id,
     shopName: shop?.name,
     productId: chat.productId,
-    productName: deal?.product ?? product?.name,
+    productName: transaction?.product ?? product?.name,
     productImage: product?.imageUrls?.[0],
     listedPrice: product?.price,
-    ...(deal && {
-      transactionId: deal.id,
-      transactionType: getTransactionType(deal),
-      productEnquiryId: deal.productEnquiryId,
+    ...(transaction && {
+      transactionId: transaction.id,
+      transactionType: getTransactionType(transaction),
+      productEnquiryId: transaction.productEnquiryId,
     }),
     unread: isUnread(chat, viewer, viewerRole),
     sendingEnabled: !closed,
@@ -274,7 +274,7 @@ function whyClosed(service: Service, chat: Chat): Words | null {
 }
 
 function isOver(service: Service, chat: Chat): boolean {
-  const status = dealsOf(service).get(chat.id)?.status ?? 'cancelled';
+  const status = transactionsOf(service).get(chat.id)?.status ?? 'cancelled';
   return chat.type === 'transaction_chat' && ['completed', 'refunded', 'cancelled'].includes(status);
 }
 

@@ -2,7 +2,7 @@ import type { CourseSummary } from '@/api/courses';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { seedCourses } from '../seeds/courses';
 import type { Area, Service } from '../core/service';
-import { dealsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactionRecords';
 
 /** A course as the service keeps it. */
 type Course = Omit<CourseSummary, 'progress'> & {
@@ -28,11 +28,11 @@ export const courses: Area = {
 
   install(service) {
     service.rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => {
-      const bought = dealsOf(service).filter(
-        (deal) =>
-          deal.commerceTypeAtOrder === 'COURSE' &&
-          BOUGHT.includes(deal.status) &&
-          isTransactionBuyer(deal, account),
+      const bought = transactionsOf(service).filter(
+        (transaction) =>
+          transaction.commerceTypeAtOrder === 'COURSE' &&
+          BOUGHT.includes(transaction.status) &&
+          isTransactionBuyer(transaction, account),
       );
       const ids = new Set(bought.map(({ productId }) => productId));
       return { courses: coursesOf(service).filter(({ id }) => ids.has(id)) };

@@ -6,9 +6,18 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealNotice } from '../shared/transactionNotices';
+import { transactionNotice } from '../shared/transactionNotices';
 import { matchingAgents } from '../shared/agentRecords';
-import { changeDeal, dealOf, dealsOf, isDigital, isService, shipDeal, soldBy, type Deal } from '../shared/transactionRecords';
+import {
+  changeTransaction,
+  transactionOf,
+  transactionsOf,
+  isDigital,
+  isService,
+  shipTransaction,
+  soldBy,
+  type TransactionRecord,
+} from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
 import { agentPayoutsOf, controlsOf } from './settings';
@@ -46,9 +55,14 @@ export const deliveries: Area = {
 
     rest('GET', '/deliveries/agents', { access: 'user' }, (call) => {
       requireDeliveryService(service);
-      const deal = soldBy(service, call, call.query.transactionId);
+      const transaction = soldBy(service, call, call.query.transactionId);
       return {
-        agents: matchingAgents(service, deal, call.query.pickupLocation ?? '', call.query.destination ?? ''),
+        agents: matchingAgents(
+          service,
+          transaction,
+          call.query.pickupLocation ?? '',
+          call.query.destination ?? '',
+        ),
       };
     });
 
@@ -79,8 +93,9 @@ export const deliveries: Area = {
 
     rest('GET', '/deliveries/:id', { access: 'user' }, (call) => {
       const delivery = deliveryOf(service, call);
-      const deal = dealOf(service, delivery.transactionId);
-      if (delivery.agentId !== call.account.id && !isTransactionSeller(deal, call.account)) throw notFound();
+      const transaction = transactionOf(service, delivery.transactionId);
+      if (delivery.agentId !== call.account.id && !isTransactionSeller(transaction, call.account))
+        throw notFound();
       return { delivery };
     });
 
@@ -123,17 +138,17 @@ export const deliveries: Area = {
   },
 };
 
-/** Has the order's agent told, and gives them three hours. A second order for the same deal is the first one. */
+/** Has the order's agent told, and gives them three hours. A second order for the same transaction is the first one. */
 function orderDelivery(service: Service, call: Call<'user'>): Delivery {
   const { account, body } = call;
-  const deal = soldBy(service, call, body.transactionId);
+  const transaction = soldBy(service, call, body.transactionId);
   const open = currentDeliveries(service).find(
     ({ transactionId, status }) =>
-      transactionId === deal.id && status !== 'delivered' && status !== 'rejected',
+      transactionId === transaction.id && status !== 'delivered' && status !== 'rejected',
   );
   if (open) return open;
   requireDeliveryService(service);
-  if (deal.status !== 'payment_secured' || isService(deal) || isDigital(deal)) {
+  if (transaction.status !== 'payment_secured' || isService(transaction) || isDigital(transaction)) {
     throw new Refusal(409, 'NOTHING_TO_SEND', NOTHING_TO_SEND);
   }
   if (body.sellerAcknowledgedNoDirectPayment !== true) {
@@ -141,8 +156,8 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
   }
   const pickupLocation = text(body, 'pickupLocation', 180);
   const destination = text(body, 'destination', 180);
-  const agent = chosenAgent(service, call, deal, pickupLocation, destination);
-  return bookAgent(service, deal, agent, {
+  const agent = chosenAgent(service, call, transaction, pickupLocation, destination);
+  return bookAgent(service, transaction, agent, {
     sellerPhone: account.phone,
     sellerContactPhone: text(body, 'sellerContactPhone', 20),
     receiverName: text(body, 'receiverName', 120),
@@ -156,7 +171,7 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
 
 export function bookAgent(
   service: Service,
-  deal: Deal,
+  transaction: TransactionRecord,
   agent: DeliveryAgent,
   order: Partial<Delivery> & { pickupLocation: string; destination: string },
   id = `DL${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -165,18 +180,18 @@ export function bookAgent(
   const delivery = deliveriesOf(service).put({
     ...order,
     id,
-    transactionId: deal.id,
+    transactionId: transaction.id,
     status: 'new',
     ...held(agent),
     previousAgentIds: [],
     assignmentNumber: 1,
     pickupDeadline: service.clock.iso(PICKUP_MS),
-    sellerNameSnapshot: deal.seller,
-    product: deal.product,
+    sellerNameSnapshot: transaction.seller,
+    product: transaction.product,
     createdAt: now,
     updatedAt: now,
   });
-  changeDeal(service, deal.id, {
+  changeTransaction(service, transaction.id, {
     deliveryMode: 'vumaro_assisted',
     deliveryId: delivery.id,
     pickupLocation: order.pickupLocation,
@@ -189,13 +204,19 @@ export function bookAgent(
 
 function reassign(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveryOf(service, call);
-  const deal = soldBy(service, call, delivery.transactionId);
+  const transaction = soldBy(service, call, delivery.transactionId);
   requireDeliveryService(service);
   // The answer to the first press may have been lost.
   if (delivery.status === 'new' && delivery.agentId === call.body.agentId) return delivery;
-  if (deal.status !== 'payment_secured') throw new Refusal(409, 'NOTHING_TO_SEND', NOTHING_TO_SEND);
+  if (transaction.status !== 'payment_secured') throw new Refusal(409, 'NOTHING_TO_SEND', NOTHING_TO_SEND);
   if (delivery.status !== 'awaiting_reassignment') throw new Refusal(409, 'AGENT_BOOKED', AGENT_BOOKED);
-  const agent = chosenAgent(service, call, deal, delivery.pickupLocation ?? '', delivery.destination ?? '');
+  const agent = chosenAgent(
+    service,
+    call,
+    transaction,
+    delivery.pickupLocation ?? '',
+    delivery.destination ?? '',
+  );
   const changed = changeDelivery(service, delivery.id, {
     status: 'new',
     ...held(agent),
@@ -219,15 +240,19 @@ export function pickUp(
   delivery: Delivery,
   { deliveryDays, charge, ...photo }: { deliveryDays: number; charge: number } & Partial<Delivery>,
 ): Delivery {
-  const deal = dealOf(service, delivery.transactionId);
-  if (charge >= deal.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', FARE_TOO_HIGH);
+  const transaction = transactionOf(service, delivery.transactionId);
+  if (charge >= transaction.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', FARE_TOO_HIGH);
   const vumaroCommissionAmount = commissionOn(service, charge);
   const netAgentAmount = charge - vumaroCommissionAmount;
-  const fields: Partial<Deal> = {
+  const fields: Partial<TransactionRecord> = {
     deliveryStatus: 'in_transit',
-    sellerNetAmount: deal.sellerNetAmount - charge,
+    sellerNetAmount: transaction.sellerNetAmount - charge,
   };
-  const shipped = shipDeal(service, deal.id, { ...fields, deliveryDays, courier: 'Vumaro Delivery' });
+  const shipped = shipTransaction(service, transaction.id, {
+    ...fields,
+    deliveryDays,
+    courier: 'Vumaro Delivery',
+  });
   const now = service.clock.iso();
   const moved = changeDelivery(service, delivery.id, {
     ...photo,
@@ -243,7 +268,7 @@ export function pickUp(
     id: delivery.id,
     agentId: delivery.agentId,
     deliveryId: delivery.id,
-    transactionId: deal.id,
+    transactionId: transaction.id,
     grossDeliveryCharge: charge,
     vumaroCommissionAmount,
     netAgentAmount,
@@ -251,7 +276,8 @@ export function pickUp(
     createdAt: now,
     updatedAt: now,
   });
-  for (const party of [deal.buyerId, deal.sellerId]) service.notify(party, dealNotice(deal, 'pickedUp'));
+  for (const party of [transaction.buyerId, transaction.sellerId])
+    service.notify(party, transactionNotice(transaction, 'pickedUp'));
   return moved;
 }
 
@@ -268,21 +294,25 @@ export function expirePickup(service: Service, delivery: Delivery): Delivery {
   });
   mirror(service, changed);
   service.notify(agentId, jobNotice(delivery, 'pickupMissed'));
-  const deal = dealOf(service, delivery.transactionId);
-  service.notify(deal.sellerId, dealNotice(deal, 'pickupExpired'));
+  const transaction = transactionOf(service, delivery.transactionId);
+  service.notify(transaction.sellerId, transactionNotice(transaction, 'pickupExpired'));
   return changed;
 }
 
-/** The deal has ended, and with it the delivery. Returns what it cost the seller. */
-export function endDelivery(service: Service, deal: Deal, status: 'delivered' | 'rejected'): number {
-  const delivery = deal.deliveryId ? deliveriesOf(service).get(deal.deliveryId) : undefined;
+/** The transaction has ended, and with it the delivery. Returns what it cost the seller. */
+export function endDelivery(
+  service: Service,
+  transaction: TransactionRecord,
+  status: 'delivered' | 'rejected',
+): number {
+  const delivery = transaction.deliveryId ? deliveriesOf(service).get(transaction.deliveryId) : undefined;
   if (!delivery) return 0;
   const now = service.clock.iso();
   changeDelivery(service, delivery.id, {
     status,
     ...(status === 'delivered' ? { deliveredAt: now } : { rejectedAt: now }),
   });
-  changeDeal(service, deal.id, { deliveryStatus: status });
+  changeTransaction(service, transaction.id, { deliveryStatus: status });
   const agentIsPayable = accountsOf(service.store).get(delivery.agentId)?.payoutConfigured;
   const earning = agentEarningsOf(service).get(delivery.id);
   if (earning) {
@@ -353,10 +383,10 @@ function changeDelivery(service: Service, id: string, fields: Partial<Delivery>)
   return deliveriesOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 }
 
-/** Both parties follow the deal, so it shows who carries the goods. */
+/** Both parties follow the transaction, so it shows who carries the goods. */
 function mirror(service: Service, { transactionId, status, agentId, agentName, agentPhone }: Delivery): void {
-  if (!dealsOf(service).get(transactionId)) return;
-  changeDeal(service, transactionId, {
+  if (!transactionsOf(service).get(transactionId)) return;
+  changeTransaction(service, transactionId, {
     deliveryStatus: status,
     assignedAgentId: agentId,
     assignedAgentName: agentName,
@@ -367,19 +397,23 @@ function mirror(service: Service, { transactionId, status, agentId, agentName, a
 function chosenAgent(
   service: Service,
   call: Call<'user'>,
-  deal: Deal,
+  transaction: TransactionRecord,
   pickup: string,
   destination: string,
 ): DeliveryAgent {
-  const agent = matchingAgents(service, deal, pickup, destination).find(({ id }) => id === call.body.agentId);
+  const agent = matchingAgents(service, transaction, pickup, destination).find(
+    ({ id }) => id === call.body.agentId,
+  );
   if (!agent) throw new Refusal(409, 'AGENT_UNAVAILABLE', AGENT_GONE);
   return agent;
 }
 
 const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: name, agentPhone: phone });
 
-const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: Parameters<typeof dealNotice>[1]) =>
-  dealNotice({ id: transactionId, product: cargoType ?? product }, name);
+const jobNotice = (
+  { transactionId, cargoType, product }: Delivery,
+  name: Parameters<typeof transactionNotice>[1],
+) => transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
 
 function commissionOn({ store }: Service, charge: number): number {
   const controls = agentPayoutsOf(store);

@@ -2,14 +2,14 @@ import type { Dispute } from '@/api/disputes';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import { serviceBefore } from '../seeds/past';
-import { dealsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactionRecords';
 
-/** The cases about deals, each under the id of its deal. */
+/** The cases about transactions, each under the id of its transaction. */
 export const disputes: Area = {
-  /** The deals in dispute among the first ones are argued about by their buyers. */
+  /** The transactions in dispute among the first ones are argued about by their buyers. */
   seed(service) {
-    for (const deal of dealsOf(service).filter(({ status }) => status === 'disputed')) {
-      const { id: transactionId, buyerId = '', sellerId = '', buyerName = '', updatedAt } = deal;
+    for (const transaction of transactionsOf(service).filter(({ status }) => status === 'disputed')) {
+      const { id: transactionId, buyerId = '', sellerId = '', buyerName = '', updatedAt } = transaction;
       const reason = 'Bidhaa imefika ikiwa na hitilafu';
       service.store.collection<Dispute>('disputes').put({
         id: transactionId,
@@ -23,7 +23,7 @@ export const disputes: Area = {
         reason,
         description: 'Kioo kina ufa upande wa kulia, na picha haionekani vizuri.',
         status: 'open',
-        transactionType: deal.transactionType,
+        transactionType: transaction.transactionType,
         createdAt: String(updatedAt),
         updatedAt: String(updatedAt),
       });

@@ -76,7 +76,7 @@ test('a repeated message is written once; it tells the other side and is unread 
   expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
 });
 
-test('a chat is closed to outsiders, and to everybody once its deal is over', async () => {
+test('a chat is closed to outsiders, and to everybody once its transaction is over', async () => {
   expect((await as('grace', 'GET', '/chats/transactions/VMDEMO001')).status).toBe(404);
   expect((await as('grace', 'POST', '/chats/transactions/VMDEMO001/open')).status).toBe(404);
   const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
@@ -134,8 +134,8 @@ test('a welcome comes at the first visit and after days away, and is offered unt
 });
 
 test('a secured payment is celebrated once, with its buyer only', async () => {
-  const ask = async (person: Person, deal: string) =>
-    (await as(person, 'POST', `/settings/celebrations/payment-eligibility/${deal}`, {})).body;
+  const ask = async (person: Person, transaction: string) =>
+    (await as(person, 'POST', `/settings/celebrations/payment-eligibility/${transaction}`, {})).body;
   // As if it had been paid just now.
   await client.call('DELETE', '/controls/documents/celebrations/payment-VMDEMO001');
   const offered = await ask('amina', 'VMDEMO001');

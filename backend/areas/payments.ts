@@ -8,7 +8,14 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { boughtBy, dealsOf, failPayment, moveDeal, securePayment, type Deal } from '../shared/transactionRecords';
+import {
+  boughtBy,
+  transactionsOf,
+  failPayment,
+  moveTransaction,
+  securePayment,
+  type TransactionRecord,
+} from '../shared/transactionRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
@@ -93,16 +100,16 @@ export const payments: Area = {
     }));
 
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
-      const deal = boughtBy(service, call, call.body.transactionId);
-      refuseIfPaid(deal);
-      return quoteFor(service, deal, call);
+      const transaction = boughtBy(service, call, call.body.transactionId);
+      refuseIfPaid(transaction);
+      return quoteFor(service, transaction, call);
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
       service.once(call, () => {
-        const deal = boughtBy(service, call, call.body.transactionId);
-        refuseIfPaid(deal);
-        const { id, status } = startCollection(service, deal, call);
+        const transaction = boughtBy(service, call, call.body.transactionId);
+        refuseIfPaid(transaction);
+        const { id, status } = startCollection(service, transaction, call);
         return { collectionId: id, status };
       }),
     );
@@ -112,24 +119,28 @@ export const payments: Area = {
 };
 
 /** A price in the money of the country from which the buyer pays. Each is new, and holds for some minutes. */
-function quoteFor(service: Service, deal: Deal, { body }: Call): Omit<Quote, 'id'> & { quoteId: string } {
+function quoteFor(
+  service: Service,
+  transaction: TransactionRecord,
+  { body }: Call,
+): Omit<Quote, 'id'> & { quoteId: string } {
   const market = MARKETS.find(({ country }) => country === body.paymentCountry) ?? MARKETS[0]!;
   const method = choice(body, 'method', market.methods);
   const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country);
   const scale = 10 ** fractionDigits;
   const { id: quoteId, ...quote } = quotesOf(service).put({
     id: randomUUID(),
-    transactionId: deal.id,
+    transactionId: transaction.id,
     country: market.country,
     method,
     currency,
-    amount: Math.round(deal.total * localPerTzs * scale) / scale,
+    amount: Math.round(transaction.total * localPerTzs * scale) / scale,
     expiresAt: service.clock.iso(QUOTE_MS),
   });
   return { quoteId, ...quote };
 }
 
-function startCollection(service: Service, deal: Deal, { body }: Call): Collection {
+function startCollection(service: Service, transaction: TransactionRecord, { body }: Call): Collection {
   const { paymentsEnabled, tesokaEnabled } = controlsOf(service.store);
   if (!paymentsEnabled || !tesokaEnabled) {
     throw new Refusal(503, 'PAYMENTS_DISABLED', PAYMENTS_PAUSED);
@@ -138,7 +149,7 @@ function startCollection(service: Service, deal: Deal, { body }: Call): Collecti
   const phone = optionalText(body, 'phone', 20);
 
   const running = collectionsOf(service).find(
-    ({ transactionId, status }) => transactionId === deal.id && status === 'pending',
+    ({ transactionId, status }) => transactionId === transaction.id && status === 'pending',
   );
   if (running) {
     if (running.method === method && running.phone === phone) return running;
@@ -147,7 +158,7 @@ function startCollection(service: Service, deal: Deal, { body }: Call): Collecti
 
   const quote = quotesOf(service).get(optionalText(body, 'quoteId', 80));
   const holds =
-    quote?.transactionId === deal.id &&
+    quote?.transactionId === transaction.id &&
     quote.method === method &&
     quote.country === body.paymentCountry &&
     quote.amount === body.amount &&
@@ -160,14 +171,14 @@ function startCollection(service: Service, deal: Deal, { body }: Call): Collecti
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
-    transactionId: deal.id,
+    transactionId: transaction.id,
     method,
     phone,
     status: 'pending',
     outcome,
     settlesAt: service.clock.iso(outcome === 'silent' ? COLLECTION_MS : delayMs),
   });
-  moveDeal(service, deal.id, 'waiting', {
+  moveTransaction(service, transaction.id, 'waiting', {
     paymentMethod: method,
     paymentPhone: phone,
     paymentCollectionCountry: quote.country,
@@ -189,7 +200,7 @@ export function awaitAnswer(service: Service, { id, status, settlesAt }: Collect
 
 function settleCollection(service: Service, id: string): void {
   const { transactionId, outcome } = collectionsOf(service).get(id) ?? {};
-  if (!transactionId || dealsOf(service).get(transactionId)?.status !== 'waiting') return;
+  if (!transactionId || transactionsOf(service).get(transactionId)?.status !== 'waiting') return;
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
@@ -197,7 +208,7 @@ function settleCollection(service: Service, id: string): void {
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */
-function refuseIfPaid({ status }: Deal): void {
+function refuseIfPaid({ status }: TransactionRecord): void {
   if (!['draft', 'payment_failed', 'waiting'].includes(status)) {
     throw new Refusal(409, 'ALREADY_PAID', PAID_ALREADY);
   }

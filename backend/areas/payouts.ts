@@ -2,14 +2,21 @@ import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealNotice } from '../shared/transactionNotices';
-import { boughtBy, dealOf, illegalMove, moveDeal, noSuchDeal, type Deal } from '../shared/transactionRecords';
+import { transactionNotice } from '../shared/transactionNotices';
+import {
+  boughtBy,
+  transactionOf,
+  illegalMove,
+  moveTransaction,
+  noSuchTransaction,
+  type TransactionRecord,
+} from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
 import { accountsOf } from '../shared/people';
 import { outcomePlan } from '../shared/outcomePlan';
 import { controlsOf, sellerPayoutsOf } from './settings';
 
-/** What a seller earns with one deal, and how its payout stands. Its id is the deal's. */
+/** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
 type SellerEarning = StoredRecord & {
   sellerId: string;
   transactionId: string;
@@ -46,14 +53,14 @@ export const payouts: Area = {
     // A repeat tells how the payout stands now, not how it stood at first.
     rest('POST', '/payouts/seller/:id/release', { access: 'user' }, (call) => {
       const { id } = boughtBy(service, call, call.params.id);
-      if (!earningsOf(service).get(id)) releaseDeal(service, id);
+      if (!earningsOf(service).get(id)) releaseTransaction(service, id);
       return { status: earningsOf(service).get(id)?.status };
     });
 
     rest('GET', '/payouts/seller/:id/status', { access: 'user' }, ({ account, params }) => {
-      const deal = dealOf(service, params.id);
-      if (!isTransactionParticipant(deal, account)) throw noSuchDeal();
-      return { payout: { status: earningsOf(service).get(deal.id)?.status } };
+      const transaction = transactionOf(service, params.id);
+      if (!isTransactionParticipant(transaction, account)) throw noSuchTransaction();
+      return { payout: { status: earningsOf(service).get(transaction.id)?.status } };
     });
 
     plan.addControl(service);
@@ -65,52 +72,53 @@ export const payouts: Area = {
 };
 
 /** The buyer is content: the money goes to the seller. */
-export function releaseDeal(service: Service, id: string): void {
-  const { status } = dealOf(service, id);
+export function releaseTransaction(service: Service, id: string): void {
+  const { status } = transactionOf(service, id);
   // Once there is a dispute, others decide.
   if (status === 'disputed') throw illegalMove(status);
-  const deal = startRelease(service, id);
-  service.notify(deal.sellerId, dealNotice(deal, 'confirmed'));
+  const transaction = startRelease(service, id);
+  service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmed'));
   payOut(service, id);
 }
 
 /** The dispute was decided for the seller. */
-export function releaseDisputedDeal(service: Service, id: string): void {
+export function releaseDisputedTransaction(service: Service, id: string): void {
   startRelease(service, id);
   payOut(service, id);
 }
 
-function startRelease(service: Service, id: string): Deal {
-  const deal = moveDeal(service, id, 'release_processing', { statusBeforeDispute: undefined });
-  const deliveryDeduction = endDelivery(service, deal, 'delivered');
+function startRelease(service: Service, id: string): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
+  const deliveryDeduction = endDelivery(service, transaction, 'delivered');
   const now = service.clock.iso();
   earningsOf(service).put({
     id,
-    sellerId: deal.sellerId,
+    sellerId: transaction.sellerId,
     transactionId: id,
-    product: deal.product,
-    grossTransactionAmount: deal.amount,
-    sellerProcessingFee: deal.sellerPayoutFee ?? 0,
+    product: transaction.product,
+    grossTransactionAmount: transaction.amount,
+    sellerProcessingFee: transaction.sellerPayoutFee ?? 0,
     deliveryDeduction,
-    netSellerAmount: deal.sellerNetAmount,
+    netSellerAmount: transaction.sellerNetAmount,
     payoutModeSnapshot: sellerPayoutsOf(service.store).sellerPayoutMode,
     status: 'payout_processing',
     createdAt: now,
     updatedAt: now,
   });
-  return deal;
+  return transaction;
 }
 
 /** The dispute was decided for the buyer. */
-export function refundDeal(service: Service, id: string): Deal {
-  const deal = moveDeal(service, id, 'refunded', { statusBeforeDispute: undefined });
-  endDelivery(service, deal, 'rejected');
-  return deal;
+export function refundTransaction(service: Service, id: string): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
+  endDelivery(service, transaction, 'rejected');
+  return transaction;
 }
 
 /** Tries once more to pay what was held or has failed. */
 function retryPayout(service: Service, id: string): void {
-  if (dealOf(service, id).status === 'payout_failed') moveDeal(service, id, 'release_processing');
+  if (transactionOf(service, id).status === 'payout_failed')
+    moveTransaction(service, id, 'release_processing');
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
 }
@@ -133,7 +141,8 @@ function payOut(service: Service, id: string): void {
   const waitsFor = obstacle(service, sellerId);
   if (waitsFor) {
     changeEarning(service, id, { status: 'held', waitsFor });
-    if (waitsFor === 'profile') service.notify(sellerId, dealNotice(dealOf(service, id), 'profileMissing'));
+    if (waitsFor === 'profile')
+      service.notify(sellerId, transactionNotice(transactionOf(service, id), 'profileMissing'));
     return;
   }
   const { outcome, delayMs } = plan.next(service);
@@ -152,9 +161,11 @@ function settle(
   changeEarning(service, id, { status, ...(status === 'paid' && paid) });
   if (status === 'held') return;
   const failed = status === 'failed' || status === 'reversed';
-  const deal = moveDeal(service, id, failed ? 'payout_failed' : 'completed', { payoutStatus: status });
+  const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {
+    payoutStatus: status,
+  });
   if (status !== 'available')
-    service.notify(deal.sellerId, dealNotice(deal, failed ? 'notPaidOut' : 'paidOut'));
+    service.notify(transaction.sellerId, transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut'));
 }
 
 function earningOf(service: Service, id: string): SellerEarning {

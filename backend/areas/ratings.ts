@@ -4,10 +4,10 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dealOf, noSuchDeal } from '../shared/transactionRecords';
+import { transactionOf, noSuchTransaction } from '../shared/transactionRecords';
 import { accountsOf } from '../shared/people';
 
-/** What one party of a deal thinks of the other. */
+/** What one party of a transaction thinks of the other. */
 type Rating = StoredRecord & {
   transactionId: string;
   raterId: string;
@@ -23,17 +23,17 @@ export const ratings: Area = {
 
     rest('POST', '/ratings', { access: 'user' }, (call) => {
       const { account, body } = call;
-      const deal = dealOf(service, body.transactionId);
-      if (!isTransactionParticipant(deal, account)) throw noSuchDeal();
-      if (deal.status !== 'completed') throw new Refusal(409, 'NOT_COMPLETED', NOT_YET);
-      if (ratingsOf(service).get(ratingId(deal.id, account))) {
+      const transaction = transactionOf(service, body.transactionId);
+      if (!isTransactionParticipant(transaction, account)) throw noSuchTransaction();
+      if (transaction.status !== 'completed') throw new Refusal(409, 'NOT_COMPLETED', NOT_YET);
+      if (ratingsOf(service).get(ratingId(transaction.id, account))) {
         throw new Refusal(409, 'ALREADY_RATED', ONCE_ONLY);
       }
       return rate(service, {
-        id: ratingId(deal.id, account),
-        transactionId: deal.id,
+        id: ratingId(transaction.id, account),
+        transactionId: transaction.id,
         raterId: account.id,
-        ratedId: isTransactionBuyer(deal, account) ? deal.sellerId : deal.buyerId,
+        ratedId: isTransactionBuyer(transaction, account) ? transaction.sellerId : transaction.buyerId,
         score: number(body, 'score', { min: 1, max: 5, whole: true }),
         comment: optionalText(body, 'comment'),
         createdAt: service.clock.iso(),

@@ -25,7 +25,8 @@ beforeEach(async () => {
 const control = (path: string, body: object) => client.call('POST', `/controls${path}`, body);
 const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
   client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
-const deal = async (id: string) => (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
+const transaction = async (id: string) =>
+  (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
 const records = async (collection: string) =>
   (await client.call('GET', `/controls/documents/${collection}`)).body.documents as Record<string, unknown>[];
 const settle = () => control('/clock', { advanceMs: 1 });
@@ -76,7 +77,7 @@ const SHIPMENT = {
   patch: { courier: 'Basi', trackingNumber: '77', deliveryDays: 2 },
 };
 
-test('one agreement is one deal and one collection, whatever is repeated', async () => {
+test('one agreement is one transaction and one collection, whatever is repeated', async () => {
   const answers = await Promise.all(
     [1, 2].map(() => as('amina', 'POST', '/transactions', draft(), 'create_1')),
   );
@@ -89,7 +90,10 @@ test('one agreement is one deal and one collection, whatever is repeated', async
   const start = (body: object, withKey: string) => as('amina', 'POST', '/payments/initiate', body, withKey);
   await control('/payments', { outcome: 'secured', delayMs: 20 * 60_000 });
   await Promise.all([start(request, key), start(request, key)]);
-  expect(await deal(id)).toMatchObject({ status: 'waiting', paymentCollectionQuoteId: request.quoteId });
+  expect(await transaction(id)).toMatchObject({
+    status: 'waiting',
+    paymentCollectionQuoteId: request.quoteId,
+  });
 
   // The same person asks once more with a new price: the request on the phone is the one.
   expect((await start(later.request, later.key)).status).toBe(200);
@@ -97,7 +101,10 @@ test('one agreement is one deal and one collection, whatever is repeated', async
   expect((await start(otherPhone, 'another')).body.code).toBe('PAYMENT_IN_PROGRESS');
 
   await control('/clock', { advanceMs: 20 * 60_000 });
-  expect(await deal(id)).toMatchObject({ status: 'payment_secured', paymentWebhookAmountVerified: true });
+  expect(await transaction(id)).toMatchObject({
+    status: 'payment_secured',
+    paymentWebhookAmountVerified: true,
+  });
   // Restarts go on with the old price, long after it has expired.
   expect((await start(request, key)).status).toBe(200);
   expect((await quote(id)).code).toBe('ALREADY_PAID');
@@ -119,11 +126,11 @@ test.each<[outcome: string, delayMs: number, ends: TransactionStatus]>([
   const { request, key } = await quote(id);
   await as('amina', 'POST', '/payments/initiate', request, key);
   await control('/clock', { advanceMs: delayMs });
-  expect((await deal(id)).status).toBe(ends);
+  expect((await transaction(id)).status).toBe(ends);
   if (ends !== 'payment_failed') return;
   await control('/payments', { outcome: 'secured' });
   await pay(id);
-  expect((await deal(id)).status).toBe('payment_secured');
+  expect((await transaction(id)).status).toBe('payment_secured');
 });
 
 test('a price that has expired or was changed on the way takes no money', async () => {
@@ -133,7 +140,7 @@ test('a price that has expired or was changed on the way takes no money', async 
   expect((await start({ ...request, amount: 1000 })).body.code).toBe('QUOTE_EXPIRED');
   await control('/clock', { advanceMs: 10 * 60_000 });
   expect((await start(request)).body.code).toBe('QUOTE_EXPIRED');
-  expect((await deal(id)).status).toBe('draft');
+  expect((await transaction(id)).status).toBe('draft');
 });
 
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {
@@ -147,10 +154,10 @@ test('goods go from the seller to the buyer, and the money the other way, once',
   const release = async () =>
     (await as('amina', 'POST', `/payouts/seller/${id}/release`, {}, `seller_release_${id}`)).body.status;
   expect(await Promise.all([release(), release()])).toEqual(['payout_processing', 'payout_processing']);
-  expect((await deal(id)).status).toBe('release_processing');
+  expect((await transaction(id)).status).toBe('release_processing');
   await control('/clock', { advanceMs: HOUR });
   expect(await release()).toBe('paid');
-  expect((await deal(id)).status).toBe('completed');
+  expect((await transaction(id)).status).toBe('completed');
 
   const told = (await records('notifications')).filter(({ transactionId }) => transactionId === id);
   expect(told.map(({ userId, type }) => `${userId} ${type}`)).toEqual([
@@ -181,18 +188,18 @@ test.each([
   ['failed', 'failed', 'payout_failed'],
   ['reversed', 'reversed', 'payout_failed'],
   ['silent', 'payout_processing', 'release_processing'],
-])('a payout that ends %s is told as %s and leaves the deal %s', async (outcome, told, status) => {
+])('a payout that ends %s is told as %s and leaves the transaction %s', async (outcome, told, status) => {
   await control('/payouts', { outcome });
   expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
   await control('/clock', { advanceMs: DAY });
   await control('/payouts', { outcome: 'paid' });
   expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
   expect((await as('amina', 'GET', '/payouts/seller/VMDEMO003/status')).body.payout.status).toBe(told);
-  expect((await deal('VMDEMO003')).status).toBe(status);
+  expect((await transaction('VMDEMO003')).status).toBe(status);
 });
 
 test('a seller who has not said where to be paid is paid as soon as that is known', async () => {
-  expect(await deal('VMDEMO023')).toMatchObject({ sellerId: 'amina', status: 'release_processing' });
+  expect(await transaction('VMDEMO023')).toMatchObject({ sellerId: 'amina', status: 'release_processing' });
   expect((await as('amina', 'GET', '/payout-profiles/me')).body).toBeNull();
   const profile = {
     mode: 'mobile',
@@ -213,7 +220,7 @@ test('a seller who has not said where to be paid is paid as soon as that is know
     accountName: 'Amina Mushi',
     accountNumberMasked: '••••456',
   });
-  expect((await deal('VMDEMO023')).status).toBe('completed');
+  expect((await transaction('VMDEMO023')).status).toBe('completed');
 });
 
 test('payouts that were paused go out when they go on', async () => {
@@ -223,7 +230,7 @@ test('payouts that were paused go out when they go on', async () => {
   const release = await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {});
   expect(release.body).toEqual({ status: 'held' });
   await payouts(true);
-  expect((await deal('VMDEMO003')).status).toBe('completed');
+  expect((await transaction('VMDEMO003')).status).toBe('completed');
 });
 
 test.each<[what: string, who: Person, path: string, body: object, code: string, id: string]>([
@@ -308,7 +315,7 @@ test.each<[what: string, who: Person, path: string, body: object, code: string, 
     'VMDEMO014',
   ],
   [
-    'an open deal is rated',
+    'an open transaction is rated',
     'amina',
     '/ratings',
     { transactionId: 'VMDEMO003', score: 5, comment: '' },
@@ -316,21 +323,21 @@ test.each<[what: string, who: Person, path: string, body: object, code: string, 
     'VMDEMO003',
   ],
 ])('refused: %s', async (_what, who, path, body, code, id) => {
-  const before = await deal(id);
+  const before = await transaction(id);
   expect((await as(who, 'POST', path, body)).body.code).toBe(code);
-  expect(await deal(id)).toEqual(before);
+  expect(await transaction(id)).toEqual(before);
 });
 
-test('only the parties and administrators with an open panel read a deal', async () => {
+test('only the parties and administrators with an open panel read a transaction', async () => {
   const read = async (person: Person) => (await as(person, 'GET', '/transactions/VMDEMO001')).status;
   expect([await read('amina'), await read('baraka'), await read('wanjiru'), await read('rehema')]).toEqual([
     200, 200, 404, 404,
   ]);
 });
 
-test('a deal typed in shillings of Kenya is held in those of Tanzania', async () => {
+test('a transaction typed in shillings of Kenya is held in those of Tanzania', async () => {
   const id = await create({ amount: 7500 }, 'wanjiru');
-  expect(await deal(id)).toMatchObject({
+  expect(await transaction(id)).toMatchObject({
     amount: 150_000,
     total: 152_000,
     buyerInputAmount: 7500,
@@ -405,7 +412,7 @@ test('the time for a service starts when it is paid', async () => {
   const id = await create({ transactionType: 'service', serviceDetails });
   await control('/clock', { advanceMs: 10 * DAY });
   await pay(id);
-  const paid = await deal(id);
+  const paid = await transaction(id);
   const due = Date.parse(paid.serviceDetails.expectedCompletionAt) - Date.parse(paid.paymentConfirmedAt);
   expect(due).toBeGreaterThan(DAY);
   expect(due).toBeLessThan(2 * DAY);
@@ -431,14 +438,14 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   };
   const { delivery } = (await as('baraka', 'POST', '/deliveries', order)).body;
   expect((await as('baraka', 'POST', '/deliveries', order)).body.delivery.id).toBe(delivery.id);
-  expect(await deal('VMDEMO001')).toMatchObject({
+  expect(await transaction('VMDEMO001')).toMatchObject({
     status: 'payment_secured',
     deliveryStatus: 'new',
     assignedAgentId: 'musa',
   });
 
   await control('/clock', { advanceMs: 3 * HOUR });
-  expect(await deal('VMDEMO001')).toMatchObject({
+  expect(await transaction('VMDEMO001')).toMatchObject({
     deliveryStatus: 'awaiting_reassignment',
     assignedAgentId: '',
   });
@@ -468,7 +475,7 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   expect([(await pickUp()).status, (await pickUp()).status]).toEqual([200, 200]);
   // What proves the pickup cannot be exchanged afterwards.
   expect(await sendPhoto()).toBe(403);
-  expect(await deal('VMDEMO001')).toMatchObject({
+  expect(await transaction('VMDEMO001')).toMatchObject({
     status: 'shipped',
     deliveryStatus: 'in_transit',
     sellerNetAmount: 53_375,
@@ -487,7 +494,7 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   });
 });
 
-test('pages neither repeat nor lose a deal when a new one comes in between', async () => {
+test('pages neither repeat nor lose a transaction when a new one comes in between', async () => {
   const administrator = await client.openPanel(headers.rehema);
   const read = async (cursor = '') => {
     const path = `/api/transactions/admin?limit=100&cursor=${encodeURIComponent(cursor)}`;

@@ -9,17 +9,17 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { priceDraft } from '../shared/transactionPrices';
 import {
-  createDeal,
-  dealOf,
-  dealsOf,
+  createTransaction,
+  transactionOf,
+  transactionsOf,
   isService,
-  noSuchDeal,
+  noSuchTransaction,
   partiesOf,
   remind,
   reportWork,
   sendGoods,
   soldBy,
-  type Deal,
+  type TransactionRecord,
 } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
@@ -29,11 +29,11 @@ import { fileName, receivedFile } from './uploads';
 const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
-  // Asked for when it is needed: the first deals are made with the moves of every area here.
+  // Asked for when it is needed: the first transactions are made with the moves of every area here.
   seed: (service) => seedTransactions(service),
 
   resume(service) {
-    for (const deal of dealsOf(service).all()) remind(service, deal);
+    for (const transaction of transactionsOf(service).all()) remind(service, transaction);
   },
 
   install(service) {
@@ -49,18 +49,18 @@ export const transactions: Area = {
     });
 
     rest('POST', '/transactions', { access: 'user' }, (call) =>
-      service.once(call, () => createDeal(service, readDraft(service, call))),
+      service.once(call, () => createTransaction(service, readDraft(service, call))),
     );
 
     rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
-      const { items, pagination } = pageOf(dealsOf(service).all(), query);
+      const { items, pagination } = pageOf(transactionsOf(service).all(), query);
       return { transactions: items, pagination };
     });
 
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
-      const deal = dealOf(service, call.params.id);
-      if (!mayRead(service, call, deal)) throw noSuchDeal();
-      return deal;
+      const transaction = transactionOf(service, call.params.id);
+      if (!mayRead(service, call, transaction)) throw noSuchTransaction();
+      return transaction;
     });
 
     rest('POST', '/transactions/:id/transition', { access: 'user' }, (call) => {
@@ -70,10 +70,10 @@ export const transactions: Area = {
 
     rest('POST', '/transactions/:id/service-completion/attachments', { access: 'user' }, (call) =>
       service.once(call, () => {
-        const deal = soldBy(service, call, call.params.id);
+        const transaction = soldBy(service, call, call.params.id);
         const { bytes, contentType } = receivedFile(call, 'image');
         const name = fileName(call);
-        const storagePath = `${EVIDENCE}/${deal.id}/${service.clock.now()}_${name}`;
+        const storagePath = `${EVIDENCE}/${transaction.id}/${service.clock.now()}_${name}`;
         const { size } = service.files.put(storagePath, bytes, contentType);
         return { storagePath, fileName: name, size, contentType };
       }),
@@ -86,7 +86,10 @@ export const transactions: Area = {
 };
 
 /** What the buyer agreed to. Who the parties are is read from their accounts, not from what was sent. */
-function readDraft(service: Service, call: Call<'user'>): Omit<Deal, 'id' | 'status' | 'createdAt'> {
+function readDraft(
+  service: Service,
+  call: Call<'user'>,
+): Omit<TransactionRecord, 'id' | 'status' | 'createdAt'> {
   const { account: buyer, body } = call;
   if (!controlsOf(service.store).tesokaEnabled) {
     throw new Refusal(503, 'SERVICE_DISABLED', SERVICE_OFF);
@@ -126,43 +129,45 @@ function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceD
   };
 }
 
-/** A report that is repeated, because its answer was lost, finds the deal as it left it. */
-function ship(service: Service, call: Call<'user'>): Deal {
-  const deal = soldBy(service, call, call.params.id);
+/** A report that is repeated, because its answer was lost, finds the transaction as it left it. */
+function ship(service: Service, call: Call<'user'>): TransactionRecord {
+  const transaction = soldBy(service, call, call.params.id);
   const patch = (call.body.patch ?? {}) as Record<string, unknown>;
   const courier = text(patch, 'courier', 200);
   const trackingNumber = text(patch, 'trackingNumber', 500);
   const deliveryDays = number(patch, 'deliveryDays', { min: 0, max: 30, whole: true });
   const repeated =
-    deal.status === 'shipped' && deal.courier === courier && deal.trackingNumber === trackingNumber;
-  if (repeated) return deal;
-  if (isService(deal)) throw new Refusal(409, 'NOT_A_PRODUCT', REPORT_WORK);
-  if (deal.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', AGENT_BOOKED);
-  return sendGoods(service, deal.id, { courier, trackingNumber, deliveryDays });
+    transaction.status === 'shipped' &&
+    transaction.courier === courier &&
+    transaction.trackingNumber === trackingNumber;
+  if (repeated) return transaction;
+  if (isService(transaction)) throw new Refusal(409, 'NOT_A_PRODUCT', REPORT_WORK);
+  if (transaction.deliveryStatus === 'new') throw new Refusal(409, 'AGENT_BOOKED', AGENT_BOOKED);
+  return sendGoods(service, transaction.id, { courier, trackingNumber, deliveryDays });
 }
 
-function completeWork(service: Service, call: Call<'user'>): Deal {
-  const deal = soldBy(service, call, call.params.id);
-  if (!isService(deal)) throw new Refusal(409, 'NOT_A_SERVICE', SEND_GOODS);
+function completeWork(service: Service, call: Call<'user'>): TransactionRecord {
+  const transaction = soldBy(service, call, call.params.id);
+  if (!isService(transaction)) throw new Refusal(409, 'NOT_A_SERVICE', SEND_GOODS);
   const description = text(call.body, 'description', 3000);
   const given = Array.isArray(call.body.attachments)
     ? (call.body.attachments as Record<string, unknown>[])
     : [];
   const attachments = given.map((attachment): ServiceCompletionAttachment => {
     const storagePath = text(attachment, 'storagePath');
-    const known = storagePath.startsWith(`${EVIDENCE}/${deal.id}/`) && service.files.get(storagePath);
+    const known = storagePath.startsWith(`${EVIDENCE}/${transaction.id}/`) && service.files.get(storagePath);
     if (!known) throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_IMAGE);
     return { storagePath, fileName: text(attachment, 'fileName'), url: service.files.address(storagePath) };
   });
-  if (deal.serviceDetails?.serviceLocationType === 'physical_location' && attachments.length === 0) {
+  if (transaction.serviceDetails?.serviceLocationType === 'physical_location' && attachments.length === 0) {
     throw new Refusal(400, 'EVIDENCE_REQUIRED', PHOTO_NEEDED);
   }
-  return reportWork(service, deal.id, { description, attachments });
+  return reportWork(service, transaction.id, { description, attachments });
 }
 
-function mayRead({ panels }: Service, call: Call<'user'>, deal: Deal): boolean {
+function mayRead({ panels }: Service, call: Call<'user'>, transaction: TransactionRecord): boolean {
   return (
-    isTransactionParticipant(deal, call.account) ||
+    isTransactionParticipant(transaction, call.account) ||
     panels.permits(call, 'transactions.view', 'disputes.handle', 'payouts.view')
   );
 }

@@ -6,8 +6,8 @@ let client: TestClient;
 
 beforeAll(async () => {
   ({ client, ...backend } = await startForTest());
-  const deal = { buyerId: 'amina', sellerId: 'baraka' };
-  await client.call('PUT', '/controls/documents/transactions/deal', deal);
+  const transaction = { buyerId: 'amina', sellerId: 'baraka' };
+  await client.call('PUT', '/controls/documents/transactions/transaction', transaction);
 });
 afterAll(() => backend.close());
 
@@ -26,8 +26,8 @@ async function send(
   return { status: reply.status, body: await reply.json(), person };
 }
 
-test('evidence is taken from the parties of a deal, once for each key, and not when it is too large', async () => {
-  const path = '/api/disputes/deal/attachments';
+test('evidence is taken from the parties of a transaction, once for each key, and not when it is too large', async () => {
+  const path = '/api/disputes/transaction/attachments';
   const headers = {
     'X-Vumaro-Attachment-Type': 'image',
     'X-Vumaro-File-Name': 'box.webp',
@@ -46,7 +46,7 @@ test('evidence is taken from the parties of a deal, once for each key, and not w
 });
 
 test('what one party has shown, the other cannot replace or remove', async () => {
-  const place = 'transaction_chat/deal/images/1_box.webp';
+  const place = 'transaction_chat/transaction/images/1_box.webp';
   const upload = `/cloud/file-upload/chat_media/${place}`;
   expect((await send(upload, PHONES.amina, new Uint8Array(100), {})).status).toBe(200);
   const { body, person } = await send(upload, PHONES.baraka, new Uint8Array(100), {});

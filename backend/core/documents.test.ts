@@ -38,11 +38,13 @@ test('a query filters, orders and pages as the feeds need it', () => {
 });
 
 test('documents open only to whom they belong', () => {
-  const deal = { id: 'deal', buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
-  expect(documentsWith('transactions', [deal]).get(amina, 'transactions', 'deal')).toMatchObject(deal);
+  const transaction = { id: 'transaction', buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
+  expect(
+    documentsWith('transactions', [transaction]).get(amina, 'transactions', 'transaction'),
+  ).toMatchObject(transaction);
   const closed: [string, StoredRecord & Record<string, unknown>, Account | null][] = [
-    ['transactions', { id: 'deal', buyerId: 'baraka', sellerId: 'juma' }, amina],
-    ['transactions', { id: 'deal' }, null],
+    ['transactions', { id: 'transaction', buyerId: 'baraka', sellerId: 'juma' }, amina],
+    ['transactions', { id: 'transaction' }, null],
     ['users', { id: 'baraka' }, amina],
     ['credentials', { id: 'amina', pinHash: 'x' }, amina],
     // What every object has is no rule.

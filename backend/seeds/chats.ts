@@ -1,11 +1,11 @@
-import { chatsOf, openDealChat, write } from '../areas/chats';
+import { chatsOf, openTransactionChat, write } from '../areas/chats';
 import { accountsOf } from '../shared/people';
 import type { Service } from '../core/service';
 import { serviceBefore } from './past';
 
 type Line = [sender: string, hoursAgo: number, words: string];
 
-/** Talk about deals that the other seeds have made. */
+/** Talk about transactions that the other seeds have made. */
 const DEAL_CHATS: Record<string, Line[]> = {
   VMDEMO001: [
     ['amina', 6, 'Habari Baraka, redio inakuja na charger yake?'],
@@ -32,10 +32,10 @@ export function seedChats(service: Service): void {
     }
   };
 
-  for (const [dealId, lines] of Object.entries(DEAL_CHATS)) {
+  for (const [transactionId, lines] of Object.entries(DEAL_CHATS)) {
     const buyer = people.get('amina');
-    if (buyer) openDealChat(service, dealId, buyer);
-    speak(dealId, lines);
+    if (buyer) openTransactionChat(service, transactionId, buyer);
+    speak(transactionId, lines);
   }
   const enquiry = chatsOf(service).put({
     id: 'enquiry-basket-amina',

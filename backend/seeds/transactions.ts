@@ -5,23 +5,23 @@ import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { withFees } from '../shared/transactionPrices';
 import {
-  createDeal,
-  dealsOf,
-  disputeDeal,
+  createTransaction,
+  transactionsOf,
+  disputeTransaction,
   failPayment,
   isService,
-  moveDeal,
+  moveTransaction,
   partiesOf,
   reportWork,
   securePayment,
   sendGoods,
-  type Deal,
+  type TransactionRecord,
 } from '../shared/transactionRecords';
 import { agentsOf, publicAgent } from '../shared/agentRecords';
 import { bookAgent, expirePickup, pickUp } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
-import { refundDeal, releaseDeal } from '../areas/payouts';
+import { refundTransaction, releaseTransaction } from '../areas/payouts';
 import { accountsOf } from '../shared/people';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../areas/userCurrency';
@@ -30,7 +30,7 @@ import { serviceBefore } from './past';
 const HOUR_MS = 3600_000;
 const WALL = resolve(__dirname, '../pictures/wall.webp');
 
-/** How far a deal has come. */
+/** How far a transaction has come. */
 type End =
   | 'draft'
   | 'cancelled'
@@ -55,10 +55,10 @@ type Story = [
   amount: number,
   daysAgo: number,
   end: End,
-  more?: Partial<Deal>,
+  more?: Partial<TransactionRecord>,
 ];
 
-const paint = (days: number): Partial<Deal> => ({
+const paint = (days: number): Partial<TransactionRecord> => ({
   transactionType: 'service',
   serviceDetails: {
     description: 'Kupaka rangi kuta za ndani na nje, pamoja na maandalizi ya kuta.',
@@ -69,7 +69,7 @@ const paint = (days: number): Partial<Deal> => ({
   },
 });
 
-const design = (days: number): Partial<Deal> => ({
+const design = (days: number): Partial<TransactionRecord> => ({
   transactionType: 'service',
   serviceDetails: {
     description: 'Kutengeneza logo tatu za kuchagua, na faili za kuchapisha.',
@@ -79,7 +79,7 @@ const design = (days: number): Partial<Deal> => ({
   },
 });
 
-const DIGITAL: Partial<Deal> = {
+const DIGITAL: Partial<TransactionRecord> = {
   source: 'shop',
   productTypeSnapshot: 'DIGITAL',
   digitalDeliveryMethodSnapshot: 'FILE',
@@ -176,7 +176,7 @@ export function seedTransactions(service: Service): void {
   markOldNoticesRead(service);
 }
 
-/** Lets a deal come about step by step, each at its time. */
+/** Lets a transaction come about step by step, each at its time. */
 function tell(
   service: Service,
   [buyerId, sellerId, product, amount, daysAgo, end, more]: Story,
@@ -186,11 +186,11 @@ function tell(
   const accounts = accountsOf(service.store);
   const buyer = accounts.get(buyerId);
   const seller = accounts.get(sellerId);
-  if (!buyer || !seller) throw new Error(`The deal "${product}" needs ${buyerId} and ${sellerId}.`);
+  if (!buyer || !seller) throw new Error(`The transaction "${product}" needs ${buyerId} and ${sellerId}.`);
   const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country);
   const local = (tzs: number) => Number((tzs * localPerTzs).toFixed(fractionDigits));
 
-  const { total } = createDeal(
+  const { total } = createTransaction(
     after(0),
     {
       ...partiesOf(buyer, seller),
@@ -212,10 +212,10 @@ function tell(
     id,
   );
   if (end === 'draft') return;
-  if (end === 'cancelled') return void moveDeal(after(1), id, 'cancelled');
+  if (end === 'cancelled') return void moveTransaction(after(1), id, 'cancelled');
 
   const overseas = buyer.country === 'US';
-  moveDeal(after(0.05), id, 'waiting', {
+  moveTransaction(after(0.05), id, 'waiting', {
     paymentMethod: overseas ? 'bank' : 'mpesa',
     paymentPhone: overseas ? '' : buyer.phone,
     paymentCollectionCountry: buyer.country,
@@ -238,7 +238,7 @@ function tell(
   }
   if (end === 'payment failed') return void failPayment(after(0.1), id);
 
-  const deal = securePayment(after(0.1), id, `SLN4H7${id.slice(-3)}X`);
+  const transaction = securePayment(after(0.1), id, `SLN4H7${id.slice(-3)}X`);
   if (end === 'paid') return;
 
   if (end.startsWith('agent')) {
@@ -256,15 +256,16 @@ function tell(
     };
     // A job that still waits was given out an hour ago, so that there is time to act on it.
     const then = after(end === 'agent booked' ? daysAgo * 24 - 1 : 2);
-    const delivery = bookAgent(then, deal, publicAgent(service, agent), order, `DL${id.slice(-6)}`);
+    const delivery = bookAgent(then, transaction, publicAgent(service, agent), order, `DL${id.slice(-6)}`);
     if (end === 'agent missed') expirePickup(after(5), delivery);
     if (end === 'agent has it') pickUp(after(4), delivery, { deliveryDays: 2, charge: 12_000 });
     return;
   }
 
-  if (isService(deal)) {
+  if (isService(transaction)) {
     const photo = storePhoto(service, id);
-    const attachments = deal.serviceDetails?.serviceLocationType === 'physical_location' ? [photo] : [];
+    const attachments =
+      transaction.serviceDetails?.serviceLocationType === 'physical_location' ? [photo] : [];
     reportWork(after(26), id, { description: 'Kazi imekamilika kama tulivyokubaliana.', attachments });
     if (end === 'work reported') return;
   } else {
@@ -278,13 +279,13 @@ function tell(
   }
 
   if (end === 'disputed' || end === 'refunded') {
-    disputeDeal(after(50), id);
-    if (end === 'refunded') refundDeal(after(90), id);
+    disputeTransaction(after(50), id);
+    if (end === 'refunded') refundTransaction(after(90), id);
     return;
   }
   const plans = service.store.collection('plans');
   if (end === 'payout failed') plans.put({ id: 'payouts', outcome: 'failed', delayMs: 0 } as { id: string });
-  releaseDeal(after(48), id);
+  releaseTransaction(after(48), id);
   plans.remove('payouts');
   if (end !== 'completed') return;
   const score = id.endsWith('7') ? 4 : 5;
@@ -302,8 +303,9 @@ function tell(
 /** Somebody whose purchases fill many pages, with a single sale long before them. */
 function seedLongHistory(service: Service): void {
   const [asha, baraka] = ['asha', 'baraka'].map((id) => accountsOf(service.store).get(id));
-  const like = dealsOf(service).get('VMDEMO014');
-  if (!asha || !baraka || !like) throw new Error('The long history needs Asha, Baraka and a completed deal.');
+  const like = transactionsOf(service).get('VMDEMO014');
+  if (!asha || !baraka || !like)
+    throw new Error('The long history needs Asha, Baraka and a completed transaction.');
   const goods = [
     'Mchele kilo 5',
     'Mafuta ya kupikia',
@@ -312,9 +314,9 @@ function seedLongHistory(service: Service): void {
     'Unga wa sembe',
     'Maziwa',
   ];
-  const put = (id: string, daysAgo: number, parties: Partial<Deal>, number: number) => {
+  const put = (id: string, daysAgo: number, parties: Partial<TransactionRecord>, number: number) => {
     const createdAt = service.clock.iso(-daysAgo * 24 * HOUR_MS);
-    dealsOf(service).put({
+    transactionsOf(service).put({
       ...like,
       ...parties,
       ...withFees(service, { amount: 8_000 + (number % 9) * 1_500 }),

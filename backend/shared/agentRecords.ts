@@ -2,7 +2,7 @@ import type { DeliveryAgent } from '@/api/deliveries';
 import { servesPlace } from '@/rules/deliveryAreas';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import type { Deal } from './transactionRecords';
+import type { TransactionRecord } from './transactionRecords';
 import { accountsOf } from './people';
 import { controlsOf } from '../areas/settings';
 
@@ -19,7 +19,7 @@ export const agentsOf = ({ store }: Service) => store.collection<AgentRecord>('d
 /** The agents who go from one place to the other, except the parties themselves. */
 export function matchingAgents(
   service: Service,
-  deal: Deal,
+  transaction: TransactionRecord,
   pickup: string,
   destination: string,
 ): DeliveryAgent[] {
@@ -28,7 +28,7 @@ export function matchingAgents(
       (agent) =>
         agent.status === 'active' &&
         agent.isAvailable &&
-        ![deal.sellerId, deal.buyerId].includes(agent.id) &&
+        ![transaction.sellerId, transaction.buyerId].includes(agent.id) &&
         servesPlace(agent.serviceAreas, pickup) &&
         servesPlace(agent.deliveryDestinations, destination),
     )

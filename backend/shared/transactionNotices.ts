@@ -2,7 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import type { Notice } from '../core/notify';
 import type { Words } from '../core/words';
 
-/** What people are told when a deal moves on. `{{product}}` stands for what is sold. */
+/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
@@ -185,14 +185,17 @@ const TEXTS = {
   },
 } as const satisfies Record<string, { type: string; title: Words; message: Words }>;
 
-export function dealNotice(deal: Pick<Transaction, 'id' | 'product'>, name: keyof typeof TEXTS): Notice {
+export function transactionNotice(
+  transaction: Pick<Transaction, 'id' | 'product'>,
+  name: keyof typeof TEXTS,
+): Notice {
   const { type, title, message } = TEXTS[name];
   // As a function: in a plain text "$&" and its like would not stand for themselves.
-  const named = (text: string) => text.replace('{{product}}', () => deal.product ?? 'Vumaro');
+  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
   return {
     type,
     title,
     message: { sw: named(message.sw), en: named(message.en), fr: named(message.fr) },
-    transactionId: deal.id,
+    transactionId: transaction.id,
   };
 }

@@ -15,7 +15,7 @@ type Agreed = Partial<Transaction> & { amount: number };
 type Priced = Agreed & { total: number; sellerNetAmount: number };
 
 /**
- * What a new deal costs, and what an order is for. Only the service's own records count: a link can carry any
+ * What a new transaction costs, and what an order is for. Only the service's own records count: a link can carry any
  * name and price, and the app's tables and rates may be older. Where they give another total than the buyer was
  * shown, the buyer is told.
  */

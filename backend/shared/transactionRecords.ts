@@ -7,10 +7,10 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
-import { dealNotice } from './transactionNotices';
+import { transactionNotice } from './transactionNotices';
 
-/** A deal as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
-export type Deal = Transaction & {
+/** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
+export type TransactionRecord = Transaction & {
   status: TransactionStatus;
   createdAt: string;
   buyerId: string;
@@ -18,7 +18,7 @@ export type Deal = Transaction & {
   amount: number;
   total: number;
   sellerNetAmount: number;
-  /** Where the deal stood when a dispute was opened on it. */
+  /** Where the transaction stood when a dispute was opened on it. */
   statusBeforeDispute?: TransactionStatus;
 };
 
@@ -31,7 +31,7 @@ const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
 /** East Africa keeps one time all year. */
 const LOCAL_OFFSET_MS = 3 * HOUR_MS;
 
-/** Every step that a deal can take. */
+/** Every step that a transaction can take. */
 const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   draft: ['waiting', 'cancelled'],
   waiting: ['payment_secured', 'awaiting_customer_confirmation', 'payment_failed'],
@@ -41,63 +41,67 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
   release_processing: ['completed', 'payout_failed'],
   payout_failed: ['release_processing'],
-  // Back to where it stood it goes by `resumeDeal` alone: no party can end a dispute by moving on.
+  // Back to where it stood it goes by `resumeTransaction` alone: no party can end a dispute by moving on.
   disputed: ['release_processing', 'refunded'],
   completed: [],
   cancelled: [],
   refunded: [],
 };
 
-export const dealsOf = ({ store }: Service) => store.collection<Deal>('transactions');
+export const transactionsOf = ({ store }: Service) => store.collection<TransactionRecord>('transactions');
 
-export function dealOf(service: Service, id: unknown): Deal {
-  const deal = typeof id === 'string' ? dealsOf(service).get(id) : undefined;
-  if (!deal) throw noSuchDeal();
-  return deal;
+export function transactionOf(service: Service, id: unknown): TransactionRecord {
+  const transaction = typeof id === 'string' ? transactionsOf(service).get(id) : undefined;
+  if (!transaction) throw noSuchTransaction();
+  return transaction;
 }
 
-export const noSuchDeal = () => new Refusal(404, 'TRANSACTION_NOT_FOUND', NO_DEAL);
+export const noSuchTransaction = () => new Refusal(404, 'TRANSACTION_NOT_FOUND', NO_DEAL);
 
-/** The deal that the caller sells. */
-export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
-  const deal = dealOf(service, id);
-  if (!isTransactionSeller(deal, account)) throw new Refusal(403, 'NOT_THE_SELLER', SELLER_ONLY);
-  return deal;
+/** The transaction that the caller sells. */
+export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): TransactionRecord {
+  const transaction = transactionOf(service, id);
+  if (!isTransactionSeller(transaction, account)) throw new Refusal(403, 'NOT_THE_SELLER', SELLER_ONLY);
+  return transaction;
 }
 
-/** The deal that the caller pays for. */
-export function boughtBy(service: Service, { account }: Call<'user'>, id: unknown): Deal {
-  const deal = dealOf(service, id);
-  if (!isTransactionBuyer(deal, account)) throw new Refusal(403, 'NOT_THE_BUYER', BUYER_ONLY);
-  return deal;
+/** The transaction that the caller pays for. */
+export function boughtBy(service: Service, { account }: Call<'user'>, id: unknown): TransactionRecord {
+  const transaction = transactionOf(service, id);
+  if (!isTransactionBuyer(transaction, account)) throw new Refusal(403, 'NOT_THE_BUYER', BUYER_ONLY);
+  return transaction;
 }
 
 export const illegalMove = (status: TransactionStatus) =>
   new Refusal(409, 'ILLEGAL_TRANSITION', MOVED_ON, { status });
 
-/** Takes a deal one step on. Whoever asks for a step that the deal cannot take is told so. */
-export function moveDeal(
+/** Takes a transaction one step on. Whoever asks for a step that the transaction cannot take is told so. */
+export function moveTransaction(
   service: Service,
   id: string,
   to: TransactionStatus,
-  fields: Partial<Deal> = {},
-): Deal {
-  const { status } = dealOf(service, id);
+  fields: Partial<TransactionRecord> = {},
+): TransactionRecord {
+  const { status } = transactionOf(service, id);
   if (!NEXT[status].includes(to)) throw illegalMove(status);
-  return changeDeal(service, id, { ...fields, status: to });
+  return changeTransaction(service, id, { ...fields, status: to });
 }
 
-export function changeDeal(service: Service, id: string, fields: Partial<Deal>): Deal {
-  return dealsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
-}
-
-export function createDeal(
+export function changeTransaction(
   service: Service,
-  fields: Omit<Deal, 'id' | 'status' | 'createdAt'>,
-  id = newDealId(service),
-): Deal {
+  id: string,
+  fields: Partial<TransactionRecord>,
+): TransactionRecord {
+  return transactionsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+}
+
+export function createTransaction(
+  service: Service,
+  fields: Omit<TransactionRecord, 'id' | 'status' | 'createdAt'>,
+  id = newTransactionId(service),
+): TransactionRecord {
   const now = service.clock.iso();
-  return dealsOf(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
+  return transactionsOf(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
 }
 
 export const partiesOf = (buyer: Account, seller: Account) => ({
@@ -114,26 +118,26 @@ export const partiesOf = (buyer: Account, seller: Account) => ({
 });
 
 /** The buyer's money has arrived: what was agreed starts now. */
-export function securePayment(service: Service, id: string, paymentReference: string): Deal {
+export function securePayment(service: Service, id: string, paymentReference: string): TransactionRecord {
   const { clock } = service;
-  const before = dealOf(service, id);
-  const paid: Partial<Deal> = {
+  const before = transactionOf(service, id);
+  const paid: Partial<TransactionRecord> = {
     paymentReference,
     paymentConfirmedAt: clock.iso(),
     paymentWebhookAmountVerified: true,
     paymentStatus: 'secured',
   };
   if (isDigital(before)) {
-    const deal = moveDeal(service, id, 'awaiting_customer_confirmation', {
+    const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
       ...paid,
       digitalDeliveryStatus: 'DELIVERED',
     });
-    service.notify(deal.sellerId, dealNotice(deal, 'paidDigitalSeller'));
-    service.notify(deal.buyerId, dealNotice(deal, 'paidDigitalBuyer'));
-    return deal;
+    service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
+    service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
+    return transaction;
   }
   const { serviceDetails } = before;
-  const deal = moveDeal(service, id, 'payment_secured', {
+  const transaction = moveTransaction(service, id, 'payment_secured', {
     ...paid,
     ...(isService(before)
       ? {
@@ -144,25 +148,28 @@ export function securePayment(service: Service, id: string, paymentReference: st
         }
       : { sellerResponseDeadline: clock.iso(SELLER_RESPONSE_MS) }),
   });
-  service.notify(deal.sellerId, dealNotice(deal, isService(deal) ? 'paidProvider' : 'paidSeller'));
-  remind(service, deal);
-  return deal;
+  service.notify(
+    transaction.sellerId,
+    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : 'paidSeller'),
+  );
+  remind(service, transaction);
+  return transaction;
 }
 
-export function failPayment(service: Service, id: string): Deal {
-  const deal = moveDeal(service, id, 'payment_failed', { paymentStatus: 'failed' });
-  service.notify(deal.buyerId, dealNotice(deal, 'notPaid'));
-  return deal;
+export function failPayment(service: Service, id: string): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'payment_failed', { paymentStatus: 'failed' });
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'notPaid'));
+  return transaction;
 }
 
 /** The goods are on their way and should arrive within so many days. */
-export function shipDeal(
+export function shipTransaction(
   service: Service,
   id: string,
-  { deliveryDays, ...fields }: Partial<Deal> & { deliveryDays: number },
-): Deal {
+  { deliveryDays, ...fields }: Partial<TransactionRecord> & { deliveryDays: number },
+): TransactionRecord {
   const arrival = deliveryDays * DAY_MS;
-  return moveDeal(service, id, 'shipped', {
+  return moveTransaction(service, id, 'shipped', {
     ...fields,
     expectedDeliveryDate: service.clock.iso(arrival),
     buyerConfirmationDeadline: service.clock.iso(arrival + BUYER_CONFIRMATION_MS),
@@ -170,67 +177,68 @@ export function shipDeal(
 }
 
 /** The seller has sent the goods without an agent of ours. */
-export function sendGoods(service: Service, id: string, report: ShipmentReport): Deal {
-  const deal = shipDeal(service, id, report);
-  service.notify(deal.buyerId, dealNotice(deal, 'sent'));
-  return deal;
+export function sendGoods(service: Service, id: string, report: ShipmentReport): TransactionRecord {
+  const transaction = shipTransaction(service, id, report);
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'sent'));
+  return transaction;
 }
 
-export function reportWork(service: Service, id: string, report: ServiceCompletion): Deal {
-  const deal = moveDeal(service, id, 'awaiting_customer_confirmation', {
+export function reportWork(service: Service, id: string, report: ServiceCompletion): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
     serviceCompletion: { ...report, submittedAt: service.clock.iso() },
     buyerConfirmationDeadline: service.clock.iso(BUYER_CONFIRMATION_MS),
   });
-  service.notify(deal.buyerId, dealNotice(deal, 'workDone'));
-  remind(service, deal);
-  return deal;
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'workDone'));
+  remind(service, transaction);
+  return transaction;
 }
 
 /** Holds the money until somebody has decided. */
-export function disputeDeal(service: Service, id: string): Deal {
-  const { status } = dealOf(service, id);
-  return moveDeal(service, id, 'disputed', { statusBeforeDispute: status });
+export function disputeTransaction(service: Service, id: string): TransactionRecord {
+  const { status } = transactionOf(service, id);
+  return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });
 }
 
-/** The dispute ended without a decision about the money: the deal goes on where it stood. */
-export function resumeDeal(service: Service, id: string): Deal {
-  const { status, statusBeforeDispute } = dealOf(service, id);
+/** The dispute ended without a decision about the money: the transaction goes on where it stood. */
+export function resumeTransaction(service: Service, id: string): TransactionRecord {
+  const { status, statusBeforeDispute } = transactionOf(service, id);
   if (status !== 'disputed') throw illegalMove(status);
-  return changeDeal(service, id, {
+  return changeTransaction(service, id, {
     status: statusBeforeDispute ?? 'shipped',
     statusBeforeDispute: undefined,
   });
 }
 
 /** Work that is nearly due, overdue, or not yet looked at is brought to mind once each. */
-export function remind(service: Service, deal: Deal): void {
+export function remind(service: Service, transaction: TransactionRecord): void {
   const at = (time: number | null, name: string, tell: () => void) => {
     if (time === null || time <= service.clock.now()) return;
-    service.clock.after(time - service.clock.now(), `${name}/${deal.id}`, () => {
-      if (dealsOf(service).get(deal.id)?.status === deal.status) tell();
+    service.clock.after(time - service.clock.now(), `${name}/${transaction.id}`, () => {
+      if (transactionsOf(service).get(transaction.id)?.status === transaction.status) tell();
     });
   };
-  if (!isService(deal)) return;
-  if (deal.status === 'payment_secured') {
-    const due = readTime(deal.serviceDetails?.expectedCompletionAt);
+  if (!isService(transaction)) return;
+  if (transaction.status === 'payment_secured') {
+    const due = readTime(transaction.serviceDetails?.expectedCompletionAt);
     at(due && due - 12 * HOUR_MS, 'service-due', () =>
-      service.notify(deal.sellerId, dealNotice(deal, 'workDue')),
+      service.notify(transaction.sellerId, transactionNotice(transaction, 'workDue')),
     );
     at(due, 'service-overdue', () => {
-      service.notify(deal.sellerId, dealNotice(deal, 'workLate'));
-      service.notify(deal.buyerId, dealNotice(deal, 'workLate'));
+      service.notify(transaction.sellerId, transactionNotice(transaction, 'workLate'));
+      service.notify(transaction.buyerId, transactionNotice(transaction, 'workLate'));
     });
   }
-  if (deal.status === 'awaiting_customer_confirmation') {
-    const end = readTime(deal.buyerConfirmationDeadline);
+  if (transaction.status === 'awaiting_customer_confirmation') {
+    const end = readTime(transaction.buyerConfirmationDeadline);
     at(end && end - BUYER_CONFIRMATION_MS / 2, 'service-review', () =>
-      service.notify(deal.buyerId, dealNotice(deal, 'workToReview')),
+      service.notify(transaction.buyerId, transactionNotice(transaction, 'workToReview')),
     );
   }
 }
 
-export const isService = (deal: Transaction) => getTransactionType(deal) === 'service';
-export const isDigital = (deal: Transaction) => !isService(deal) && deal.productTypeSnapshot === 'DIGITAL';
+export const isService = (transaction: Transaction) => getTransactionType(transaction) === 'service';
+export const isDigital = (transaction: Transaction) =>
+  !isService(transaction) && transaction.productTypeSnapshot === 'DIGITAL';
 
 /** The last moment of a day in East Africa, so many days from a moment. */
 function endOfDay(from: number, days: number): string {
@@ -239,10 +247,10 @@ function endOfDay(from: number, days: number): string {
 }
 
 /** Short enough to be read out over the phone: no letter looks like a digit. */
-function newDealId(service: Service): string {
+function newTransactionId(service: Service): string {
   const signs = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
   const id = `VM${Array.from({ length: 9 }, () => signs[randomInt(signs.length)]).join('')}`;
-  return dealsOf(service).get(id) ? newDealId(service) : id;
+  return transactionsOf(service).get(id) ? newTransactionId(service) : id;
 }
 
 const NO_DEAL = {

@@ -2,7 +2,7 @@ import { apiRequest } from './client';
 import { listOf, withQuery } from '@/api/core/paging';
 import { startPolling } from '@/api/core/polling';
 
-/** A buyer's questions about a product, or the talk between the two parties of a protected deal. */
+/** A buyer's questions about a product, or the talk between the two parties of a protected transaction. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';
 
 export type ChatConversation = {

@@ -43,7 +43,7 @@ test.each<[string, Answer, Pick<ApiError, 'message' | 'code'>]>([
   ['a page in place of JSON', { status: 502, body: '<html>' }, { message: '<html>' }],
   ['a code that is no text', { status: 400, body: '{"code":7}' }, { message: 'Server Error (400)' }],
 ])('%s becomes an error that people and screens can read', async (_name, answer, expected) => {
-  const request = apiRequest('/deals', { method: 'POST' });
+  const request = apiRequest('/transactions', { method: 'POST' });
   await sent();
   answers[0]?.(answer);
   const failure: ApiError = await request.then(
@@ -57,17 +57,17 @@ test.each<[string, Answer, Pick<ApiError, 'message' | 'code'>]>([
 });
 
 test('the same question of one person goes out once; another person asks for themselves', async () => {
-  const first = apiRequest('/deals');
-  const second = apiRequest('/deals');
+  const first = apiRequest('/transactions');
+  const second = apiRequest('/transactions');
   await cloudAuth.signInWithCustomToken('amina');
-  const hers = apiRequest('/deals');
+  const hers = apiRequest('/transactions');
   await sent();
   expect(fetched).toHaveBeenCalledTimes(2);
   answers.forEach((answer, position) => answer({ body: `{"of":${position}}` }));
   await expect(Promise.all([first, second, hers])).resolves.toEqual([{ of: 0 }, { of: 0 }, { of: 1 }]);
 
   // An answered question is no longer shared, and one that must be fresh never is.
-  const again = [apiRequest('/deals'), apiRequest('/deals', { cache: 'no-store' })];
+  const again = [apiRequest('/transactions'), apiRequest('/transactions', { cache: 'no-store' })];
   await sent();
   expect(fetched).toHaveBeenCalledTimes(4);
   answers.forEach((answer) => answer({}));

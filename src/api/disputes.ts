@@ -21,7 +21,7 @@ export type DisputeCaseInput = {
   caseType: DisputeCaseType;
 };
 
-/** A case about one protected deal; there is one a deal, and it carries the deal's id. */
+/** A case about one protected transaction; there is one a transaction, and it carries the transaction's id. */
 export type Dispute = DisputeCaseInput & {
   id: string;
   /** "open" while it runs, "resolved" after the final decision. */

@@ -42,7 +42,7 @@ export function getPaymentQuote(
 
 /**
  * Starts the collection on the buyer's phone. The key is the same for every attempt and every later restart
- * with this quote, so that the service makes one collection of them. The deal's status tells the outcome.
+ * with this quote, so that the service makes one collection of them. The transaction's status tells the outcome.
  */
 export async function initiatePayment(request: PaymentInitiationRequest): Promise<unknown> {
   const { transactionId, quoteId } = request;
@@ -65,7 +65,7 @@ export async function initiatePayment(request: PaymentInitiationRequest): Promis
 }
 
 /**
- * True when the money may be on its way, or has arrived, although a start failed: watch the deal, don't start
+ * True when the money may be on its way, or has arrived, although a start failed: watch the transaction, don't start
  * anew.
  */
 export function mayHaveStartedPayment(error: unknown): boolean {

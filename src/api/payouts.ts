@@ -7,7 +7,7 @@ const PAUSE_BETWEEN_READS_MS = 5_000;
 
 export type SellerPayoutReply = { payout?: { status?: string } };
 
-/** Pays the seller. Every release of one deal carries one key, whoever repeats it. */
+/** Pays the seller. Every release of one transaction carries one key, whoever repeats it. */
 export function releaseSellerPayment(transactionId: string): Promise<{ status?: string }> {
   return apiRequest(`${payoutPath(transactionId)}/release`, {
     method: 'POST',

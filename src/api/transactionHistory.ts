@@ -12,14 +12,14 @@ type User = { id?: string | null; authUid?: string | null };
 type Condition = [field: string, value: string];
 
 export type HistoryPage = {
-  /** Deals of every state, those that a history hides too, in no order. */
+  /** Transactions of every state, those that a history hides too, in no order. */
   transactions: Transaction[];
-  /** Older deals may lie before this moment; null when there are none. */
+  /** Older transactions may lie before this moment; null when there are none. */
   olderBefore: number | null;
 };
 
 /**
- * Follows a person's newest deals. One live query runs for each way in which a deal can name the person, and
+ * Follows a person's newest transactions. One live query runs for each way in which a transaction can name the person, and
  * the first pages come before all of them have answered: `complete` says when they have.
  */
 export function listenUserTransactions(
@@ -27,7 +27,7 @@ export function listenUserTransactions(
   onChange: (history: HistoryPage & { complete: boolean }) => void,
 ): () => void {
   const conditions = historyConditions(user);
-  // A deal that newer ones push out of its query stays known here.
+  // A transaction that newer ones push out of its query stays known here.
   const known = new Map<string, Transaction>();
   const ends = new Map<Condition, number | null>();
 
@@ -86,7 +86,7 @@ export async function getOlderUserTransactions(user: User, before: number): Prom
   };
 }
 
-/** A deal names its parties by account id or by sign-in uid, and old ones hold the one in the other's field. */
+/** A transaction names its parties by account id or by sign-in uid, and old ones hold the one in the other's field. */
 function historyConditions(user: User): Condition[] {
   const uids = distinct([user.authUid, cloudAuth.currentUser()?.uid]);
   const ids = distinct([user.id, ...uids]);
@@ -99,7 +99,7 @@ function distinct(values: (string | null | undefined)[]): string[] {
   return [...new Set(values.map((value) => value?.trim() ?? '').filter(Boolean))];
 }
 
-/** Just after the oldest deal of a full page, so that deals of the same moment are not skipped. */
+/** Just after the oldest transaction of a full page, so that transactions of the same moment are not skipped. */
 function endOfFullPage(page: Transaction[], limit: number): number | null {
   const oldest = page.length >= limit ? readTime(page.at(-1)?.createdAt) : null;
   return oldest === null ? null : oldest + 1;

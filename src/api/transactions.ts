@@ -33,7 +33,7 @@ export type ServiceCompletion = {
   attachments?: ServiceCompletionAttachment[];
 };
 
-/** A protected deal. Amounts are whole TZS unless a field names another currency. */
+/** A protected transaction. Amounts are whole TZS unless a field names another currency. */
 export type Transaction = {
   id: string;
   transactionType?: TransactionType;
@@ -54,7 +54,7 @@ export type Transaction = {
   sellerTrustScore?: number;
   sellerVerified?: boolean;
 
-  /** "shop" for an order from a shop, an enquiry chat or a course; "manual" for a deal typed by the buyer. */
+  /** "shop" for an order from a shop, an enquiry chat or a course; "manual" for a transaction typed by the buyer. */
   source?: 'shop' | 'manual';
   shopId?: string;
   /** For a course purchase this is the course's id. */
@@ -179,7 +179,7 @@ export function transitionTransaction(
   });
 }
 
-/** Follows one deal. Null means that nothing new is known: keep what is held. */
+/** Follows one transaction. Null means that nothing new is known: keep what is held. */
 export function listenTransactionById(
   id: string,
   onChange: (transaction: Transaction | null) => void,

@@ -20,7 +20,7 @@ type InputFieldProps = Pick<
   hint?: string;
 };
 
-/** The plain labelled input of the deal, delivery and payout forms. */
+/** The plain labelled input of the transaction, delivery and payout forms. */
 export default function InputField({
   label,
   prefix,

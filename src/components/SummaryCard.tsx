@@ -14,7 +14,7 @@ export type SummaryRow = {
   total?: boolean;
 };
 
-/** Facts and amounts of a deal: names on the left, values on the right, the total last. */
+/** Facts and amounts of a transaction: names on the left, values on the right, the total last. */
 export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow[]; title?: string }) {
   const styles = useStyles();
   return (

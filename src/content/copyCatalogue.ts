@@ -4,7 +4,7 @@ import { copy as agents } from './copy/agents';
 import { copy as chat } from './copy/chat';
 import { copy as countries } from './copy/countries';
 import { copy as courses } from './copy/courses';
-import { copy as deals } from '@/content/copy/transactions';
+import { copy as transactions } from '@/content/copy/transactions';
 import { copy as defaultContent } from './copy/defaultContent';
 import { copy as delivery } from './copy/delivery';
 import { copy as disputes } from './copy/disputes';
@@ -43,7 +43,7 @@ const AREAS = [
   () => countries,
   () => home,
   () => notifications,
-  () => deals,
+  () => transactions,
   () => payments,
   () => delivery,
   () => shops,

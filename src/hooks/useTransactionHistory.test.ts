@@ -5,7 +5,7 @@ import type { DocumentQuery } from '@/platform/liveDocuments';
 
 import { useTransactionHistory } from './useTransactionHistory';
 
-const mockDeals = new Map<string, Transaction>();
+const mockTransactions = new Map<string, Transaction>();
 const mockListeners = new Set<() => void>();
 
 jest.mock('@/providers/AuthProvider', () => ({
@@ -14,15 +14,15 @@ jest.mock('@/providers/AuthProvider', () => ({
 jest.mock('@/platform/cloudAuth', () => ({ cloudAuth: { currentUser: () => ({ uid: 'uid-asha' }) } }));
 jest.mock('@/platform/liveDocuments', () => {
   const read = ({ where: [[field, value] = ['id', null]], before, limit }: DocumentQuery) =>
-    [...mockDeals.values()]
-      .filter((deal) => deal[field as keyof Transaction] === value)
+    [...mockTransactions.values()]
+      .filter((transaction) => transaction[field as keyof Transaction] === value)
       .filter(({ createdAt }) => !before || String(createdAt) < String(before))
       .sort((a, b) => (String(a.createdAt) < String(b.createdAt) ? 1 : -1))
       .slice(0, limit);
   return {
     liveDocuments: {
       query: async (query: DocumentQuery) => read(query),
-      watchQuery: (query: DocumentQuery, onNext: (deals: Transaction[]) => void) => {
+      watchQuery: (query: DocumentQuery, onNext: (transactions: Transaction[]) => void) => {
         const tell = () => onNext(read(query));
         mockListeners.add(tell);
         tell();
@@ -35,10 +35,10 @@ jest.mock('@/platform/liveDocuments', () => {
 const DAY = 24 * 3600_000;
 const put = (id: string, daysAgo: number, fields: Partial<Transaction>) => {
   const createdAt = new Date(Date.UTC(2026, 0, 1) - daysAgo * DAY).toISOString();
-  mockDeals.set(id, { id, status: 'completed', createdAt, ...fields });
+  mockTransactions.set(id, { id, status: 'completed', createdAt, ...fields });
 };
 
-beforeEach(() => mockDeals.clear());
+beforeEach(() => mockTransactions.clear());
 
 async function openHistory() {
   const { result } = renderHook(() => useTransactionHistory());
@@ -61,7 +61,7 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
   expect(ids.at(-1)).toBe('sale');
 });
 
-test('a list without a single row looks on behind the unpaid deals, however many pages they fill', async () => {
+test('a list without a single row looks on behind the unpaid transactions, however many pages they fill', async () => {
   for (let day = 1; day <= 300; day += 1) put(`draft-${day}`, day, { buyerId: 'asha', status: 'draft' });
   put('old', 400, { buyerId: 'asha' });
 
@@ -69,8 +69,8 @@ test('a list without a single row looks on behind the unpaid deals, however many
   await waitFor(() => expect(history.current.transactions.map(({ id }) => id)).toEqual(['old']));
 });
 
-test('a deal that newer ones push out of the live list stays, and a change to it shows', async () => {
-  for (let day = 1; day <= 80; day += 1) put(`deal-${day}`, day, { buyerId: 'asha' });
+test('a transaction that newer ones push out of the live list stays, and a change to it shows', async () => {
+  for (let day = 1; day <= 80; day += 1) put(`transaction-${day}`, day, { buyerId: 'asha' });
   const history = await openHistory();
 
   put('new', 0, { buyerId: 'asha', status: 'waiting' });
@@ -87,7 +87,7 @@ test('a list that is opened again starts with what it held, and drops what is go
   put('gone', 2, { buyerId: 'asha' });
   await openHistory();
 
-  mockDeals.delete('gone');
+  mockTransactions.delete('gone');
   const ids = () => result.current.transactions.map(({ id }) => id);
   const { result } = renderHook(() => useTransactionHistory());
   expect(ids()).toEqual(['kept', 'gone']);

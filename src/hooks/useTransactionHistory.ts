@@ -17,14 +17,14 @@ const NOTHING: History['live'] = { transactions: [], olderBefore: null, complete
 /** What the last open list ended with: the next one starts with it, until the service has answered. */
 let remembered: { owner: string; transactions: Transaction[] } = { owner: '', transactions: [] };
 
-/** Which of a person's deals are wanted; all of them when left out. */
+/** Which of a person's transactions are wanted; all of them when left out. */
 type Slice = {
   belongs?: (transaction: Transaction) => boolean;
-  /** No wanted deal is older than this moment. */
+  /** No wanted transaction is older than this moment. */
   since?: number;
 };
 
-/** The signed-in person's deals, newest first: the recent ones live, older ones a page at a time. */
+/** The signed-in person's transactions, newest first: the recent ones live, older ones a page at a time. */
 export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice = {}): {
   transactions: Transaction[];
   /** True while there is nothing to show yet, but may be in a moment. */
@@ -61,8 +61,9 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
   const next = older ? older.olderBefore : live.olderBefore;
   const hasMore = next !== null && next > since;
 
-  const isWanted = (deal: Transaction) => isVisibleInUserTransactionHistory(deal) && belongs(deal);
-  // The live copy of a deal comes last, and wins.
+  const isWanted = (transaction: Transaction) =>
+    isVisibleInUserTransactionHistory(transaction) && belongs(transaction);
+  // The live copy of a transaction comes last, and wins.
   const seenBefore = !live.complete && before.owner === owner ? before.transactions : [];
   const known = [...seenBefore, ...(older?.transactions ?? []), ...live.transactions];
   const transactions = [...new Map(known.map((transaction) => [transaction.id, transaction])).values()]
@@ -73,7 +74,7 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
     if (!hasMore || loadingOlder) return;
     setLoadingOlder(true);
     const shown = new Set(transactions.map((transaction) => transaction.id));
-    const isNew = (deal: Transaction) => isWanted(deal) && !shown.has(deal.id);
+    const isNew = (transaction: Transaction) => isWanted(transaction) && !shown.has(transaction.id);
     const page = await findOlder({ id, authUid }, { before: next, since, isNew });
     setLoadingOlder(false);
     // Without an answer the button stays, and with it the way to try again.
@@ -101,9 +102,9 @@ export function useTransactionHistory({ belongs = () => true, since = 0 }: Slice
   };
 }
 
-type Search = { before: number; since: number; isNew: (deal: Transaction) => boolean };
+type Search = { before: number; since: number; isNew: (transaction: Transaction) => boolean };
 
-/** Reads page after page until a wanted deal turns up: one without any is no answer to "show more". */
+/** Reads page after page until a wanted transaction turns up: one without any is no answer to "show more". */
 async function findOlder(
   user: { id?: string; authUid?: string | null },
   { before, since, isNew }: Search,

@@ -2,7 +2,7 @@ import { ctx } from 'expo-router/_ctx';
 
 import { mobileSafeLogger } from './logger';
 
-/** The screens on the way of a deal, and those of the bottom bar. */
+/** The screens on the way of a transaction, and those of the bottom bar. */
 const DAILY =
   /^\.\/(activity|buyer-shipment|completed|create|messages|my-transactions|notifications|payment|profile\/index|rating|review|seller|service|shops\/index|transaction)/;
 

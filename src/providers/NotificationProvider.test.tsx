@@ -54,7 +54,7 @@ jest.mock('@/platform/push', () => ({
 }));
 
 const paid = { id: 'n1', type: 'payment_confirmed', transactionId: 't1', userId: 'uid-asha' };
-const deal = { id: 't1', sellerId: 'asha', status: 'payment_secured' };
+const transaction = { id: 't1', sellerId: 'asha', status: 'payment_secured' };
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -63,13 +63,13 @@ beforeEach(() => {
 
 const open = () => renderHook(() => useNotifications(), { wrapper: NotificationProvider });
 
-test('a notice opens its screen with its deal, once, and is marked as read', async () => {
-  const { calls } = fakeService({ '/transactions/t1': ok(deal) });
+test('a notice opens its screen with its transaction, once, and is marked as read', async () => {
+  const { calls } = fakeService({ '/transactions/t1': ok(transaction) });
   write([{ ...paid, read: false, createdAt: '2026-01-01T00:00:00.000Z' }]);
   const { result } = open();
   await act(() => result.current.openNotification(paid));
   await act(() => result.current.openNotification({ ...paid, notificationId: 'n1' }, { source: 'push' }));
-  expect(mockSetCurrentTransaction).toHaveBeenCalledWith(deal);
+  expect(mockSetCurrentTransaction).toHaveBeenCalledWith(transaction);
   expect(router.push).toHaveBeenCalledTimes(1);
   expect(router.push).toHaveBeenCalledWith({ pathname: '/seller', params: undefined });
   expect(calls.filter(({ path }) => path === '/notifications/n1/read')).toHaveLength(1);
@@ -82,7 +82,7 @@ test('a notice that did not open, or was only looked at, opens at the next tap i
   const { result } = open();
   await act(() => result.current.openNotification(paid));
   expect(showAlert).toHaveBeenCalledTimes(1);
-  fakeService({ '/transactions/t1': ok(deal) });
+  fakeService({ '/transactions/t1': ok(transaction) });
   await act(() => result.current.openNotification(paid));
   await act(() => result.current.openNotification(paid));
   expect(router.push).toHaveBeenCalledTimes(2);
@@ -96,7 +96,7 @@ test('nothing opens when somebody else has signed in meanwhile, or the app is lo
   await waitFor(() => expect(calls.map(({ path }) => path)).toContain('/transactions/t1'));
   mockSession.currentUser = { ...asha, id: 'baraka' };
   rerender({});
-  late.answer(ok(deal));
+  late.answer(ok(transaction));
   await act(() => opening);
 
   mockSession.sessionLocked = true;
@@ -109,7 +109,7 @@ test('nothing opens when somebody else has signed in meanwhile, or the app is lo
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('a push message whose deal is gone leads to the notices, and says why', async () => {
+test('a push message whose transaction is gone leads to the notices, and says why', async () => {
   fakeService({ '/transactions/t1': refused('GONE', 404) });
   open();
   await waitFor(() => expect(push.onOpened).toHaveBeenCalled());

@@ -145,7 +145,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
   const { currentUser, sessionLocked } = useAuth();
   const { mode, unlocked } = useAdminPanel();
   const { currentTransaction, setCurrentTransaction } = useTransaction();
-  const dealInHand = useLatest(currentTransaction);
+  const transactionInHand = useLatest(currentTransaction);
   const navigation = useNavigationContainerRef();
   const panel = useLatest({ mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
@@ -184,7 +184,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     }
     const openedIn = session.current;
     const isSessionStillCurrent = () => session.current === openedIn;
-    let dealBefore = dealInHand.current;
+    let transactionBefore = transactionInHand.current;
     const tellFailure = (error: unknown) => {
       if (error instanceof NotificationNavigationError && SILENT_CODES.includes(error.code)) {
         mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id, code: error.code });
@@ -203,15 +203,15 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
       rawData: data,
       // At the start of the app, only now is it known whether the person works as an administrator.
       viewer: { user: currentUser, ...panel.current },
-      setCurrentTransaction(deal) {
+      setCurrentTransaction(transaction) {
         // Until now the person may have gone on to another one.
-        dealBefore = dealInHand.current;
-        setCurrentTransaction(deal);
+        transactionBefore = transactionInHand.current;
+        setCurrentTransaction(transaction);
       },
       isSessionStillCurrent,
       isOnScreen: (route) =>
         isSameScreen(navigation.getCurrentRoute(), route) &&
-        (!data.transactionId || data.transactionId === dealBefore?.id),
+        (!data.transactionId || data.transactionId === transactionBefore?.id),
     }).catch(tellFailure);
     setOpening(false);
     return result;

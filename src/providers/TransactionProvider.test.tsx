@@ -8,7 +8,7 @@ jest.mock('./AuthProvider', () => ({ useAuth: () => mockSession }));
 test.each([
   ['locked', { currentUser: { id: 'amina' }, sessionLocked: true }],
   ['another person', { currentUser: { id: 'baraka' }, sessionLocked: false }],
-])('the deal on screen is gone once the session is: %s', (_what, next) => {
+])('the transaction on screen is gone once the session is: %s', (_what, next) => {
   mockSession = { currentUser: { id: 'amina' }, sessionLocked: false };
   const { result, rerender } = renderHook(() => useTransaction(), { wrapper: TransactionProvider });
   const { setCurrentTransaction, updateCurrentTransaction } = result.current;
@@ -31,7 +31,7 @@ test.each([
   expect(result.current.setCurrentTransaction).toBe(setCurrentTransaction);
 });
 
-test('the late answer about one deal leaves another alone', () => {
+test('the late answer about one transaction leaves another alone', () => {
   const { result } = renderHook(() => useTransaction(), { wrapper: TransactionProvider });
   act(() => result.current.setCurrentTransaction({ id: 'T2', status: 'shipped' }));
   act(() => result.current.updateCurrentTransaction({ id: 'T1', status: 'completed' }));

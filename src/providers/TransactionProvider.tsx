@@ -6,12 +6,12 @@ import { normalizeTransaction } from '@/rules/transactions';
 import { useAuth } from './AuthProvider';
 
 type CurrentTransaction = {
-  /** The one deal that the screens hand to each other. It lives in memory only. */
+  /** The one transaction that the screens hand to each other. It lives in memory only. */
   currentTransaction: Transaction | null;
   setCurrentTransaction(transaction: Transaction): void;
   /**
-   * Lays fields over the held deal; a field given as undefined is removed. Does nothing when none is held, or
-   * when the fields name another deal: a late answer must not mix two.
+   * Lays fields over the held transaction; a field given as undefined is removed. Does nothing when none is held, or
+   * when the fields name another transaction: a late answer must not mix two.
    */
   updateCurrentTransaction(patch: Partial<Transaction>): void;
   clearCurrentTransaction(): void;
@@ -22,7 +22,7 @@ const TransactionContext = createContext<CurrentTransaction | null>(null);
 export function TransactionProvider({ children }: PropsWithChildren) {
   const { currentUser, sessionLocked } = useAuth();
   const [currentTransaction, hold] = useState<Transaction | null>(null);
-  // Made once: effects of the screens depend on these functions and must not start again with every deal.
+  // Made once: effects of the screens depend on these functions and must not start again with every transaction.
   const [operations] = useState(() => ({
     setCurrentTransaction: (transaction: Transaction) => hold(normalizeTransaction(transaction)),
     updateCurrentTransaction: (patch: Partial<Transaction>) =>
@@ -33,7 +33,7 @@ export function TransactionProvider({ children }: PropsWithChildren) {
     clearCurrentTransaction: () => hold(null),
   }));
 
-  // Another person, or a lock in between: the deal on screen is not theirs to see.
+  // Another person, or a lock in between: the transaction on screen is not theirs to see.
   const session = `${currentUser?.id ?? ''}|${sessionLocked}`;
   const [heldFor, setHeldFor] = useState(session);
   if (heldFor !== session) {

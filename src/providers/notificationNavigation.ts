@@ -107,7 +107,7 @@ async function readTarget(
         throw failure('RESOURCE_NOT_FOUND', ofDelivery ? 'deep.bfe8ed32f94f' : 'deep.a02bbfa820d7');
       }
       checkSession();
-      // The screens of a deal show the current one.
+      // The screens of a transaction show the current one.
       setCurrentTransaction(transaction);
       return transactionNoticeRoute(type, transaction, viewer.user);
     }

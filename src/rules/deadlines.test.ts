@@ -13,7 +13,7 @@ const service = (fields: Partial<Transaction>, due?: string): Partial<Transactio
 
 type Rights = 'refund' | 'dispute' | 'payment';
 
-test.each<[what: string, deal: Partial<Transaction>, rights: Rights[], hoursLeft: number]>([
+test.each<[what: string, transaction: Partial<Transaction>, rights: Rights[], hoursLeft: number]>([
   ['a dispute is open', { status: 'disputed', sellerResponseDeadline: inHours(-9) }, [], 0],
   ['refunded', { status: 'refunded', sellerResponseDeadline: inHours(-9) }, [], 0],
   ['paid, the seller has time', { status: 'payment_secured', sellerResponseDeadline: inHours(5) }, [], 5],
@@ -81,8 +81,8 @@ test.each<[what: string, deal: Partial<Transaction>, rights: Rights[], hoursLeft
     [],
     0,
   ],
-])('%s', (_what, deal, rights, hoursLeft) => {
-  expect(getDeadlineStatus(deal, NOW)).toMatchObject({
+])('%s', (_what, transaction, rights, hoursLeft) => {
+  expect(getDeadlineStatus(transaction, NOW)).toMatchObject({
     canBuyerRequestRefund: rights.includes('refund'),
     canBuyerOpenDispute: rights.includes('dispute'),
     canSellerRequestPayment: rights.includes('payment'),

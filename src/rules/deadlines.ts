@@ -44,7 +44,7 @@ type DeadlineFields = Pick<
 
 type Right = 'refund' | 'dispute' | 'payment';
 
-/** What each party of a deal may ask for at this moment. The deadlines themselves are the service's. */
+/** What each party of a transaction may ask for at this moment. The deadlines themselves are the service's. */
 export function getDeadlineStatus(
   transaction: DeadlineFields,
   now: Date | number = Date.now(),

@@ -23,15 +23,15 @@ export function inboxRows({ chats, supportCases, doctorCases }: MessageInboxSnap
 }
 
 function chatRow(chat: ChatConversation): InboxRow {
-  const ofDeal = chat.type === 'transaction_chat';
+  const ofTransaction = chat.type === 'transaction_chat';
   const other = chat.viewerRole === 'seller' ? chat.buyerName : chat.sellerName;
   return {
     key: `chat:${chat.type}:${chat.id}`,
-    icon: ofDeal ? '🛡️' : '🛍️',
+    icon: ofTransaction ? '🛡️' : '🛍️',
     title: other || chat.shopName || chat.productName || '',
     preview: chat.lastMessagePreview || chat.productName,
     unread: chat.unread === true,
-    opens: ofDeal
+    opens: ofTransaction
       ? { pathname: '/chat/transaction', params: { transactionId: chat.transactionId || chat.id } }
       : { pathname: '/chat/product-enquiry', params: { conversationId: chat.id } },
   };

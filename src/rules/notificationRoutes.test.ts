@@ -71,7 +71,7 @@ const sold = { buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
 const service = { transactionType: 'service' } as const;
 const course = { commerceTypeAtOrder: 'COURSE', productTypeSnapshot: 'DIGITAL', productId: 'c1' };
 
-test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
+test.each<[type: string, fields: Partial<Transaction>, expected: string]>([
   ['payment_confirmed', sold, '/seller'],
   ['payment_confirmed', { ...sold, ...service }, '/service/provider'],
   ['payment_confirmed', bought, '/transaction/details'],
@@ -92,8 +92,8 @@ test.each<[type: string, deal: Partial<Transaction>, expected: string]>([
   ['reminder', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
   ['payment_failed', { ...bought, status: 'payment_failed' }, '/payment-failed'],
   ['payment_failed', { ...sold, status: 'payment_failed' }, '/transaction/details'],
-])('%s about the deal %j leads to %s', (type, deal, expected) => {
-  const transaction: Transaction = { id: 't1', status: 'payment_secured', ...deal };
+])('%s about the transaction %j leads to %s', (type, fields, expected) => {
+  const transaction: Transaction = { id: 't1', status: 'payment_secured', ...fields };
   expect(address(transactionNoticeRoute(type, transaction, amina))).toBe(expected);
 });
 

@@ -154,35 +154,35 @@ export function supportCaseRoute(caseId: string, caseType: string | undefined): 
     : to('support_case', '/help/case', { caseId });
 }
 
-/** The screen on which this person goes on with the deal, after a notice of this type. */
-export function transactionNoticeRoute(type: string, deal: Transaction, user: Person): NoticeRoute {
-  const { id, status = '', productId } = deal;
-  const seller = isTransactionSeller(deal, user);
-  const buyer = isTransactionBuyer(deal, user);
+/** The screen on which this person goes on with the transaction, after a notice of this type. */
+export function transactionNoticeRoute(type: string, transaction: Transaction, user: Person): NoticeRoute {
+  const { id, status = '', productId } = transaction;
+  const seller = isTransactionSeller(transaction, user);
+  const buyer = isTransactionBuyer(transaction, user);
   if (type === 'delivery_pickup_expired' && (seller || !buyer)) {
     return to('seller_delivery', '/seller/delivery');
   }
   if (status === 'disputed') return to('transaction', '/dispute/chat', { disputeId: id });
 
   if (buyer && !UNPAID_OR_OVER.has(status)) {
-    if (deal.commerceTypeAtOrder === 'COURSE' && productId) {
+    if (transaction.commerceTypeAtOrder === 'COURSE' && productId) {
       return to('course', '/courses/details', { courseId: productId });
     }
-    if (deal.productTypeSnapshot === 'DIGITAL') {
+    if (transaction.productTypeSnapshot === 'DIGITAL') {
       return to('digital_purchase', '/digital-purchase', { transactionId: id });
     }
   }
-  return to('transaction', dealScreen(type, deal, { buyer, seller }));
+  return to('transaction', transactionScreen(type, transaction, { buyer, seller }));
 }
 
 type Sides = { buyer: boolean; seller: boolean };
 
-function dealScreen(type: string, deal: Transaction, { buyer, seller }: Sides): string {
-  const { status } = deal;
-  const service = getTransactionType(deal) === 'service';
+function transactionScreen(type: string, transaction: Transaction, { buyer, seller }: Sides): string {
+  const { status } = transaction;
+  const service = getTransactionType(transaction) === 'service';
   const onlyBuyer = buyer && !seller;
 
-  // From there the buyer can try again; a list of deals never shows this one.
+  // From there the buyer can try again; a list of transactions never shows this one.
   if (buyer && status === 'payment_failed') return '/payment-failed';
 
   switch (type) {

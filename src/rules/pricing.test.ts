@@ -26,7 +26,7 @@ test.each([
   [1_234_567, 1_244_567, 1_212_345],
   [1_000_000_000, 1_001_000_000, 985_000_000],
   ['no number', 500, 0],
-])('a deal of %p costs %p and brings the seller %p', (amount, buyerTotal, sellerNetAmount) => {
+])('a transaction of %p costs %p and brings the seller %p', (amount, buyerTotal, sellerNetAmount) => {
   expect(calculatePricingQuote(amount, read())).toMatchObject({ buyerTotal, sellerNetAmount });
 });
 

@@ -3,7 +3,7 @@ import { paymentResultRoute, transactionRoute } from './transactionRoutes';
 
 const BUYER = { id: 'amina', authUid: 'uid-amina' };
 const SELLER = { id: 'baraka', authUid: 'uid-baraka' };
-const deal = (fields: Partial<Transaction>): Transaction => ({
+const transaction = (fields: Partial<Transaction>): Transaction => ({
   id: 'T1',
   buyerId: 'amina',
   sellerAuthUid: ' uid-baraka ',
@@ -26,8 +26,8 @@ test.each<[fields: Partial<Transaction>, buyer: string, seller: string]>([
   [{ ...digital, status: 'disputed' }, '/dispute/chat', '/dispute/chat'],
   [{ ...digital, status: 'refunded' }, '/transaction/details', '/transaction/details'],
 ])('%p opens %s for the buyer and %s for the seller', (fields, buyer, seller) => {
-  expect(transactionRoute(deal(fields), BUYER).pathname).toBe(buyer);
-  expect(transactionRoute(deal(fields), SELLER).pathname).toBe(seller);
+  expect(transactionRoute(transaction(fields), BUYER).pathname).toBe(buyer);
+  expect(transactionRoute(transaction(fields), SELLER).pathname).toBe(seller);
 });
 
 test('a stranger sees the details only', () => {
@@ -57,5 +57,5 @@ test.each<[fields: Partial<Transaction>, next: string | undefined]>([
     '/courses/details',
   ],
 ])('whoever waits for the payment of %p goes on to %p', (fields, next) => {
-  expect(paymentResultRoute(deal(fields), BUYER)?.pathname).toBe(next);
+  expect(paymentResultRoute(transaction(fields), BUYER)?.pathname).toBe(next);
 });

@@ -2,7 +2,7 @@ import type { Transaction } from '@/api/transactions';
 
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
 
-/** The screens that show a deal. Each works on the current transaction, so make the deal that one first. */
+/** The screens that show a transaction. Each works on the current transaction, so make the transaction that one first. */
 export type TransactionRoute =
   | { pathname: '/digital-purchase' | '/buyer-shipment'; params: { transactionId: string } }
   | { pathname: '/courses/details'; params: { courseId: string } }
@@ -22,7 +22,7 @@ export type TransactionRoute =
 
 type User = { id?: string | null; authUid?: string | null } | null | undefined;
 
-/** The screen that fits the person's role in a deal and the state the deal is in. */
+/** The screen that fits the person's role in a transaction and the state the transaction is in. */
 export function transactionRoute(transaction: Transaction, user: User): TransactionRoute {
   const status = transaction.status ?? '';
   const buyer = isTransactionBuyer(transaction, user);

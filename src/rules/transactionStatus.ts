@@ -1,4 +1,4 @@
-/** The states a deal goes through, in the order of a purchase that goes well. */
+/** The states a transaction goes through, in the order of a purchase that goes well. */
 export type TransactionStatus =
   | 'draft'
   | 'waiting'
@@ -13,7 +13,7 @@ export type TransactionStatus =
   | 'disputed'
   | 'payout_failed';
 
-/** What people are shown of a deal's state. */
+/** What people are shown of a transaction's state. */
 export const STATUS = {
   PENDING: 'pending',
   PAID: 'paid',
@@ -45,7 +45,7 @@ export function displayStatus(status: string | null | undefined): DisplayStatus 
   return Object.hasOwn(DISPLAYED, status ?? '') ? DISPLAYED[status as TransactionStatus] : STATUS.PENDING;
 }
 
-/** Deals that never got as far as a payment are nobody's history. */
+/** Transactions that never got as far as a payment are nobody's history. */
 export function isVisibleInUserTransactionHistory(transaction: { status?: string | null }): boolean {
   return transaction.status !== 'draft' && transaction.status !== 'payment_failed';
 }

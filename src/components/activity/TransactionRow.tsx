@@ -10,7 +10,7 @@ import { getTransactionType } from '@/rules/transactions';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import ListRow from '../ListRow';
 
-/** A deal in a list; a press opens the screen that fits this person and where the deal stands. */
+/** A transaction in a list; a press opens the screen that fits this person and where the transaction stands. */
 export default function TransactionRow({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();

@@ -116,7 +116,7 @@ export function useAgentBooking(transaction: Transaction) {
   };
 }
 
-/** What a deal shows of its delivery. */
+/** What a transaction shows of its delivery. */
 export const deliveryFieldsOf = (delivery: AssistedDelivery): Partial<Transaction> => ({
   id: delivery.transactionId,
   deliveryStatus: delivery.status,

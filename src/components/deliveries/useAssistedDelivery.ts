@@ -43,7 +43,7 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
 
   useToldFailure(error, 'lit.9631af52c6', 'res.c86752bddc2f');
 
-  // The deal is followed live and tells of each change; the rest of the delivery is then read again.
+  // The transaction is followed live and tells of each change; the rest of the delivery is then read again.
   const outdated =
     delivery !== undefined &&
     (deliveryStatus !== delivery.status || (assignedAgentId || '') !== (delivery.agentId || ''));

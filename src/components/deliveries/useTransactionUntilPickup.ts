@@ -3,12 +3,12 @@ import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 
 import type { Refresh } from '@/components/Screen';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 
-/** Follows a deal whose goods the seller still has; once an agent has fetched them, the seller goes on to wait. */
-export function useDealUntilPickup(transaction: Transaction): Refresh {
+/** Follows a transaction whose goods the seller still has; once an agent has fetched them, the seller goes on to wait. */
+export function useTransactionUntilPickup(transaction: Transaction): Refresh {
   const { currentUser } = useAuth();
-  return useLiveDeal(transaction, ({ status, deliveryMode, deliveryStatus, sellerId }) => {
+  return useLiveTransaction(transaction, ({ status, deliveryMode, deliveryStatus, sellerId }) => {
     const fetched =
       status === 'shipped' && deliveryMode === 'vumaro_assisted' && deliveryStatus === 'in_transit';
     if (fetched && sellerId === currentUser?.id) instantReplace('/seller/waiting');

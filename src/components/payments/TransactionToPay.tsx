@@ -9,20 +9,20 @@ import { paymentResultRoute } from '@/rules/transactionRoutes';
 
 import AppButton from '@/components/AppButton';
 
-import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import { StateInPlace } from '@/components/transactions/MissingTransactionState';
 
-type DealToPayProps = { children: (transaction: Transaction) => ReactNode };
+type TransactionToPayProps = { children: (transaction: Transaction) => ReactNode };
 
 /**
- * For the screens on the way to a payment. The phone's back button leads to them from the result too: a deal that
+ * For the screens on the way to a payment. The phone's back button leads to them from the result too: a transaction that
  * awaits no payment then says so, and leads on to where it stands.
  */
-export default function DealToPay({ children }: DealToPayProps) {
+export default function TransactionToPay({ children }: TransactionToPayProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   return (
-    <CurrentDeal>
+    <CurrentTransaction>
       {(transaction) => {
         const result = paymentResultRoute(transaction, currentUser);
         if (!result || result.pathname === '/payment-failed') return children(transaction);
@@ -32,11 +32,11 @@ export default function DealToPay({ children }: DealToPayProps) {
           </StateInPlace>
         );
       }}
-    </CurrentDeal>
+    </CurrentTransaction>
   );
 }
 
 function whyNotToPay({ status }: Transaction) {
-  if (status === 'cancelled') return 'deal.state.cancelled';
-  return status === 'refunded' ? 'deal.state.refunded' : 'deal.alreadyPaid';
+  if (status === 'cancelled') return 'transaction.state.cancelled';
+  return status === 'refunded' ? 'transaction.state.refunded' : 'transaction.alreadyPaid';
 }

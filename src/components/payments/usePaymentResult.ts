@@ -19,15 +19,15 @@ const MOST_RESTARTS = 3;
 const PENDING_MS = 40_000;
 
 /**
- * Waits for the outcome of a deal's payment: live, by asking, and by starting a collection again that
+ * Waits for the outcome of a transaction's payment: live, by asking, and by starting a collection again that
  * may have got lost on the way. The first result leads to its screen.
  */
-export function usePaymentResult(deal: Transaction) {
+export function usePaymentResult(transaction: Transaction) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
   const navigation = useNavigation();
-  const { id } = deal;
-  const latest = useLatest({ held: deal, user: currentUser });
+  const { id } = transaction;
+  const latest = useLatest({ held: transaction, user: currentUser });
   const finished = useRef(false);
   const patient = useRef(true);
   const [pending, setPending] = useState(false);
@@ -46,12 +46,12 @@ export function usePaymentResult(deal: Transaction) {
   );
 
   const receive = useCallback(
-    (transaction: Transaction | null) => {
+    (answer: Transaction | null) => {
       const { held, user } = latest.current;
-      if (!transaction || finished.current || transaction.id !== held.id) return;
-      if (patient.current && isOldFailure(transaction, held)) return;
-      updateCurrentTransaction(transaction);
-      const route = paymentResultRoute(transaction, user ?? {});
+      if (!answer || finished.current || answer.id !== held.id) return;
+      if (patient.current && isOldFailure(answer, held)) return;
+      updateCurrentTransaction(answer);
+      const route = paymentResultRoute(answer, user ?? {});
       if (route) finish(route);
     },
     [finish, latest, updateCurrentTransaction],
@@ -157,7 +157,7 @@ function restarter(read: () => Transaction | null, tellRefused: () => boolean): 
       mobileSafeLogger.warn('PAYMENT_RECOVERY_INITIATION_FAILED', { error });
       if (!(error instanceof ApiError)) restarts--;
       else if (error.status < 500 || restarts === MOST_RESTARTS) {
-        // The service may have begun all the same: only a deal that it still holds as a draft has no payment.
+        // The service may have begun all the same: only a transaction that it still holds as a draft has no payment.
         const held = await getTransaction(transaction.id).catch(() => null);
         if (held?.status === 'draft' && !tellRefused()) restarts--;
       }

@@ -11,7 +11,7 @@ import { useAuth } from '@/providers/AuthProvider';
 
 import { useRatingCheck } from './useRatingCheck';
 
-/** What one party of a finished deal says of the other, once. */
+/** What one party of a finished transaction says of the other, once. */
 export function useRating(transaction: Transaction) {
   const { refreshCurrentUser } = useAuth();
   const { busy, run } = useAction();

@@ -4,7 +4,7 @@ import { useLoad } from '@/hooks/useLoad';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
-/** Whom the signed-in person rates for a deal, and whether they have done so. */
+/** Whom the signed-in person rates for a transaction, and whether they have done so. */
 export function useRatingCheck({ id, buyerId, sellerId }: Transaction, failureEvent: string) {
   const { currentUser } = useAuth();
   const userId = currentUser?.id;

@@ -4,7 +4,7 @@ import { fractionDigitsForCurrency } from '@/rules/currencies';
 
 import type { ReceiptData } from './receipt';
 
-/** The receipt of a deal that was paid for, in the money in which it was paid. */
+/** The receipt of a transaction that was paid for, in the money in which it was paid. */
 export function paymentReceipt(transaction: Transaction, ownName?: string): ReceiptData {
   const { id, amount = 0, total = 0, paymentMethod } = transaction;
   const currency = transaction.paymentCollectionCurrency || 'TZS';

@@ -13,7 +13,7 @@ const DATA: ReceiptData = {
 const valuesOf = (data: ReceiptData) => receiptLines(data).map(({ value }) => value);
 
 test('a payment receipt counts in the money that was paid', () => {
-  const deal = { id: 'T1', amount: 150_000, total: 152_000 } as Transaction;
+  const transaction = { id: 'T1', amount: 150_000, total: 152_000 } as Transaction;
   const typedInKenya = { buyerInputAmount: 7500, buyerInputCurrency: 'KES' };
   const cases: [paid: Partial<Transaction>, price: string, fees: string, total: string][] = [
     [{}, 'TZS 150,000', 'TZS 2,000', 'TZS 152,000'],
@@ -43,7 +43,7 @@ test('a payment receipt counts in the money that was paid', () => {
     ],
   ];
   for (const [paid, ...amounts] of cases) {
-    expect(valuesOf(paymentReceipt({ ...deal, ...paid })).slice(-3)).toEqual(amounts);
+    expect(valuesOf(paymentReceipt({ ...transaction, ...paid })).slice(-3)).toEqual(amounts);
   }
 });
 

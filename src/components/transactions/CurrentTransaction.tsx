@@ -1,18 +1,18 @@
 import { Fragment, type ReactNode } from 'react';
 
 import type { Transaction } from '@/api/transactions';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
 import MissingTransactionState from './MissingTransactionState';
 
-type CurrentDealProps = { children: (transaction: Transaction) => ReactNode };
+type CurrentTransactionProps = { children: (transaction: Transaction) => ReactNode };
 
-/** For the screens that show the current deal; without one, they lead back. */
-export default function CurrentDeal({ children }: CurrentDealProps) {
+/** For the screens that show the current transaction; without one, they lead back. */
+export default function CurrentTransaction({ children }: CurrentTransactionProps) {
   useLocalizedCopyRevision();
-  const ownDeal = useOwnDeal();
-  if (!ownDeal) return <MissingTransactionState />;
-  // What was typed or chosen for one deal must never stand on the screen of another.
-  return <Fragment key={ownDeal.id}>{children(ownDeal)}</Fragment>;
+  const ownTransaction = useOwnTransaction();
+  if (!ownTransaction) return <MissingTransactionState />;
+  // What was typed or chosen for one transaction must never stand on the screen of another.
+  return <Fragment key={ownTransaction.id}>{children(ownTransaction)}</Fragment>;
 }

@@ -4,7 +4,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 export type HeadlineProps = { icon: string; title?: string; message?: string };
 
-/** Where a deal stands, at one glance. */
+/** Where a transaction stands, at one glance. */
 export default function Headline({ icon, title, message }: HeadlineProps) {
   const styles = useStyles();
   return (

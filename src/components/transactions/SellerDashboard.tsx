@@ -12,7 +12,7 @@ import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import AppButton from '@/components/AppButton';
-import CurrentDeal from './CurrentTransaction';
+import CurrentTransaction from './CurrentTransaction';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
@@ -20,16 +20,18 @@ import TrustNotice from '@/components/TrustNotice';
 import AgentJobCard from '@/components/deliveries/AgentJobCard';
 import Intro from './Intro';
 import ShipmentForm from './ShipmentForm';
-import { useDealUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
+import { useTransactionUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
 import { useShipment } from './useShipment';
 
-/** Two addresses lead here: notices know one, the list of deals the other. */
+/** Two addresses lead here: notices know one, the list of transactions the other. */
 export default function SellerDashboard() {
-  return <CurrentDeal>{(transaction) => <PaidDeal transaction={transaction} />}</CurrentDeal>;
+  return (
+    <CurrentTransaction>{(transaction) => <PaidTransaction transaction={transaction} />}</CurrentTransaction>
+  );
 }
 
-/** The customer has paid: the seller says how the goods are sent, and so sets the deal in motion. */
-function PaidDeal({ transaction }: { transaction: Transaction }) {
+/** The customer has paid: the seller says how the goods are sent, and so sets the transaction in motion. */
+function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
@@ -37,9 +39,9 @@ function PaidDeal({ transaction }: { transaction: Transaction }) {
   const page = useRevealed(choosing || !type ? '' : `${type} ${alone} ${handOver}`);
   const { id, status, deliveryId, buyerName, product, amount } = transaction;
   useOtherScreen(transaction);
-  const refresh = useDealUntilPickup(transaction);
+  const refresh = useTransactionUntilPickup(transaction);
 
-  // While the report is on its way, the deal can already show as sent.
+  // While the report is on its way, the transaction can already show as sent.
   const secured = status === 'payment_secured' || form.saving;
   const complete = !choosing && (type === 'digital' || (type === 'physical' && alone));
 

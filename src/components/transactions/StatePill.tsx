@@ -4,18 +4,18 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import Pill, { type PillTone } from '@/components/Pill';
 
 const STATES: Record<TransactionStatus, { name: CopyKey; tone: PillTone }> = {
-  draft: { name: 'deal.state.draft', tone: 'muted' },
-  waiting: { name: 'deal.state.waiting', tone: 'warning' },
-  payment_failed: { name: 'deal.state.paymentFailed', tone: 'danger' },
-  payment_secured: { name: 'deal.state.paymentSecured', tone: 'info' },
-  shipped: { name: 'deal.state.shipped', tone: 'info' },
-  awaiting_customer_confirmation: { name: 'deal.state.toConfirm', tone: 'warning' },
-  release_processing: { name: 'deal.state.release', tone: 'warning' },
-  completed: { name: 'deal.state.completed', tone: 'success' },
-  cancelled: { name: 'deal.state.cancelled', tone: 'muted' },
-  refunded: { name: 'deal.state.refunded', tone: 'muted' },
-  disputed: { name: 'deal.state.disputed', tone: 'danger' },
-  payout_failed: { name: 'deal.state.payoutFailed', tone: 'danger' },
+  draft: { name: 'transaction.state.draft', tone: 'muted' },
+  waiting: { name: 'transaction.state.waiting', tone: 'warning' },
+  payment_failed: { name: 'transaction.state.paymentFailed', tone: 'danger' },
+  payment_secured: { name: 'transaction.state.paymentSecured', tone: 'info' },
+  shipped: { name: 'transaction.state.shipped', tone: 'info' },
+  awaiting_customer_confirmation: { name: 'transaction.state.toConfirm', tone: 'warning' },
+  release_processing: { name: 'transaction.state.release', tone: 'warning' },
+  completed: { name: 'transaction.state.completed', tone: 'success' },
+  cancelled: { name: 'transaction.state.cancelled', tone: 'muted' },
+  refunded: { name: 'transaction.state.refunded', tone: 'muted' },
+  disputed: { name: 'transaction.state.disputed', tone: 'danger' },
+  payout_failed: { name: 'transaction.state.payoutFailed', tone: 'danger' },
 };
 
 type StatePillProps = {
@@ -24,7 +24,7 @@ type StatePillProps = {
   label?: string;
 };
 
-/** The exact state of a deal. */
+/** The exact state of a transaction. */
 export default function StatePill({ status, label }: StatePillProps) {
   return <Pill label={label ?? stateName(status)} tone={stateOf(status)?.tone} />;
 }

@@ -14,7 +14,7 @@ const LOOKS: Record<DisplayStatus, { label: CopyKey; tone: PillTone }> = {
   [STATUS.FAILED]: { label: 'lit.d3437ac9da', tone: 'danger' },
 };
 
-/** How a deal stands, in one word and one colour. */
+/** How a transaction stands, in one word and one colour. */
 export default function StatusBadge({ status }: { status: string }) {
   useLocalizedCopyRevision();
   const look = Object.hasOwn(LOOKS, status) ? LOOKS[status as DisplayStatus] : null;

@@ -26,7 +26,7 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 
 import CounterpartField from './CounterpartField';
-import { dealDraft, type DealEntries, type Order } from './transactionDraft';
+import { transactionDraft, type TransactionEntries, type Order } from './transactionDraft';
 import DurationField from './DurationField';
 import PlaceField from './PlaceField';
 import TypeChooser from './TypeChooser';
@@ -37,7 +37,7 @@ import { usePricingQuote } from './usePricingQuote';
 const SHORTEST_DESCRIPTION = 10;
 const SHORTEST_PLACE = 2;
 
-export default function DealForm({ order }: { order: Order }) {
+export default function TransactionForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
@@ -51,14 +51,14 @@ export default function DealForm({ order }: { order: Order }) {
   const [chosenType, chooseType] = useState<TransactionType | null>(null);
   const type = fixed ? 'product' : (order.transactionType ?? chosenType);
   const service = type === 'service';
-  const [entries, setEntries] = useState<DealEntries>({
+  const [entries, setEntries] = useState<TransactionEntries>({
     name: order.productName,
     amount: order.displayPrice || order.listedPrice,
     description: '',
     place: { type: 'physical_location', location: '' },
     duration: { option: null, customDays: '' },
   });
-  const change = (changed: Partial<DealEntries>) => setEntries((held) => ({ ...held, ...changed }));
+  const change = (changed: Partial<TransactionEntries>) => setEntries((held) => ({ ...held, ...changed }));
   const { name, amount, description, place, duration } = entries;
   const { busy, run } = useAction();
 
@@ -117,9 +117,9 @@ export default function DealForm({ order }: { order: Order }) {
     if (!Number.isSafeInteger(amountTzs) || amountTzs <= 0)
       throw new Error(localizedCopy('deep.cac884992162'));
     const fees = await getPricingQuote(amountTzs);
-    const draft = dealDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
+    const draft = transactionDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
     const transaction = await createTransaction(draft, draftKey.keyFor(draft));
-    // Whoever has gone elsewhere meanwhile may have another deal open, and must not find this one in its place.
+    // Whoever has gone elsewhere meanwhile may have another transaction open, and must not find this one in its place.
     if (!navigation.isFocused()) return;
     draftKey.remember(transaction);
     setCurrentTransaction(transaction);

@@ -11,7 +11,7 @@ import Card from '@/components/Card';
 import IconBox from '@/components/IconBox';
 import Screen from '@/components/Screen';
 
-/** The first question of a deal typed by hand. */
+/** The first question of a transaction typed by hand. */
 export default function TypeChooser({ onChoose }: { onChoose: (type: TransactionType) => void }) {
   const { t } = useContentConfig();
   const styles = useStyles();

@@ -2,12 +2,12 @@ import type { ServiceDetails } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import type { DurationOption } from '@/rules/serviceDuration';
 
-/** How a time is named on the deal, in the words of whoever writes it. */
+/** How a time is named on the transaction, in the words of whoever writes it. */
 export function completionLabel(option: DurationOption, days: number | string): string {
   return option === 'tomorrow' ? 'Kesho' : inDays(option === 'today' ? 0 : Number(days));
 }
 
-/** The agreed time in the reader's language; the label on the deal is for deals without a number of days. */
+/** The agreed time in the reader's language; the label on the transaction is for transactions without a number of days. */
 export function agreedTime({ completionDurationDays, completionDurationLabel }: Partial<ServiceDetails>) {
   return completionDurationDays === undefined ? completionDurationLabel : inDays(completionDurationDays);
 }

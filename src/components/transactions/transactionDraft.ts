@@ -9,7 +9,7 @@ import type { Duration } from './DurationField';
 import type { Place } from './PlaceField';
 import { sellerDisplayName } from './useCounterpart';
 
-/** What the screen that led to the form knows of the deal; empty texts for a deal typed by hand. */
+/** What the screen that led to the form knows of the transaction; empty texts for a transaction typed by hand. */
 export type Order = {
   source: 'shop' | 'manual';
   transactionType?: TransactionType;
@@ -28,7 +28,7 @@ export type Order = {
 };
 
 /** What stands in the form; the last three are asked for services only. */
-export type DealEntries = {
+export type TransactionEntries = {
   name: string;
   amount: string;
   description: string;
@@ -39,14 +39,14 @@ export type DealEntries = {
 type Agreement = {
   order: Order;
   service: boolean;
-  entries: DealEntries;
+  entries: TransactionEntries;
   amountTzs: number;
   fees: PricingQuote;
   buyer: AppUser | null;
   seller: RegisteredUser;
 };
 
-export function dealDraft({
+export function transactionDraft({
   order,
   service,
   entries,
@@ -74,7 +74,7 @@ export function dealDraft({
     ...(productId && { productId }),
     ...(ordered && quantity && { quantity: Number(quantity) }),
     ...(productEnquiryId && { productEnquiryId }),
-    // A deal typed by hand carries the number as typed; the service knows the buyer's currency.
+    // A transaction typed by hand carries the number as typed; the service knows the buyer's currency.
     amount: ordered ? amountTzs : Number(entries.amount),
     fee: fees.buyerProtectionFee,
     total: fees.buyerTotal,
@@ -90,7 +90,7 @@ export function dealDraft({
   };
 }
 
-function serviceDetailsOf(entries: DealEntries, provider: RegisteredUser): ServiceDetails {
+function serviceDetailsOf(entries: TransactionEntries, provider: RegisteredUser): ServiceDetails {
   const { option, customDays } = entries.duration;
   const days = durationDays(option, customDays) ?? 0;
   const location = entries.place.location.trim();

@@ -12,7 +12,7 @@ const TYPING_PAUSE_MS = 300;
 const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
 
-/** Whom an order names as its seller; empty for a deal typed by hand. */
+/** Whom an order names as its seller; empty for a transaction typed by hand. */
 export type GivenSeller = { sellerId: string; sellerName: string; sellerPhone: string };
 
 /** The name that others see. */
@@ -21,7 +21,7 @@ export function sellerDisplayName({ displayName, businessName, fullName }: Regis
 }
 
 /**
- * Finds the other party of a deal among registered people: the one an order names, or by typing. A `fixed` party
+ * Finds the other party of a transaction among registered people: the one an order names, or by typing. A `fixed` party
  * cannot be exchanged.
  */
 export function useCounterpart(given: GivenSeller, fixed: boolean) {

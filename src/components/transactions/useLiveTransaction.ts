@@ -10,10 +10,10 @@ import { useTransaction } from '@/providers/TransactionProvider';
 import type { Refresh } from '@/components/Screen';
 
 /**
- * Keeps the held deal as the service has it while its screen is in view, so that the other party's steps show
+ * Keeps the held transaction as the service has it while its screen is in view, so that the other party's steps show
  * by themselves. Returns what `Screen` needs to let the person ask for the latest, should the line be down.
  */
-export function useLiveDeal(
+export function useLiveTransaction(
   { id }: Pick<Transaction, 'id'>,
   onChange?: (transaction: Transaction) => void,
 ): Refresh {

@@ -7,7 +7,7 @@ import { isTransactionSeller } from '@/rules/transactions';
 
 import type { HeadlineProps } from './Headline';
 
-/** What became of a deal, and where its money is; null while it still runs. Nothing is called paid before it is. */
+/** What became of a transaction, and where its money is; null while it still runs. Nothing is called paid before it is. */
 export function useOutcome(transaction: Transaction): HeadlineProps | null {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
@@ -26,7 +26,7 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
     case 'release_processing':
       return {
         icon: '⏳',
-        title: localizedCopy('deal.state.release'),
+        title: localizedCopy('transaction.state.release'),
         message:
           selling && !currentUser?.payoutConfigured
             ? localizedCopy('payout.noDestination', net)
@@ -35,7 +35,7 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
     case 'payout_failed':
       return {
         icon: '⚠️',
-        title: localizedCopy('deal.state.payoutFailed'),
+        title: localizedCopy('transaction.state.payoutFailed'),
         message: t('payout.failed.message'),
       };
     case 'completed':
@@ -47,13 +47,13 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
     case 'disputed':
       return {
         icon: '⚖️',
-        title: localizedCopy('deal.state.disputed'),
-        message: localizedCopy('deal.disputed'),
+        title: localizedCopy('transaction.state.disputed'),
+        message: localizedCopy('transaction.disputed'),
       };
     case 'refunded':
-      return { icon: '↩️', title: localizedCopy('deal.state.refunded') };
+      return { icon: '↩️', title: localizedCopy('transaction.state.refunded') };
     case 'cancelled':
-      return { icon: '🚫', title: localizedCopy('deal.state.cancelled') };
+      return { icon: '🚫', title: localizedCopy('transaction.state.cancelled') };
     default:
       return null;
   }

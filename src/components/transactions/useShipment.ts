@@ -42,7 +42,7 @@ const NOTHING_CHOSEN = {
   reference: '',
 } as const;
 
-/** How the seller sends what was paid for, from the first question to the report that moves the deal on. */
+/** How the seller sends what was paid for, from the first question to the report that moves the transaction on. */
 export function useShipment(transactionId: string) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();

@@ -8,7 +8,7 @@ import type { SummaryRow } from '@/components/SummaryCard';
 
 import { agreedTime } from './agreedTime';
 
-/** Everything there is to know of a deal, row by row; what is missing shows as a dash. */
+/** Everything there is to know of a transaction, row by row; what is missing shows as a dash. */
 export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
   const { service, digital } = purchaseKind(transaction);

@@ -130,7 +130,7 @@ export const copy = {
     fr: 'AJOUTER MES COORDONNÉES',
   },
 
-  'deal.disputed': {
+  'transaction.disputed': {
     sw: 'Pesa zinabaki kwenye ulinzi mpaka malalamiko yaamuliwe.',
     en: 'The money stays protected until the dispute is decided.',
     fr: 'L’argent reste protégé jusqu’à la décision du litige.',

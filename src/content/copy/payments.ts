@@ -1,6 +1,6 @@
 import type { CopyTexts } from '../copyCatalogue';
 
-/** Reviewing a deal and paying for it. */
+/** Reviewing a transaction and paying for it. */
 export const copy = {
   // Review screen and transaction summary
   'lit.3527e05194': { sw: 'Hakuna muamala', en: 'No transaction', fr: 'Aucune transaction' },

@@ -1,6 +1,6 @@
 import type { CopyTexts } from '../copyCatalogue';
 
-/** Protected deals: creating, following and receiving them, and their receipts. */
+/** Protected transactions: creating, following and receiving them, and their receipts. */
 export const copy = {
   'lang.receipt.fees': { sw: 'Ada', en: 'Fees', fr: 'Frais' },
   'lang.receipt.netPaid': { sw: 'Kiasi Halisi Kilicholipwa', en: 'Net Paid', fr: 'Net payé' },
@@ -266,30 +266,42 @@ export const copy = {
   },
   'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
 
-  // Where a deal stands, in a word or two
-  'deal.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },
-  'deal.state.waiting': { sw: 'Inasubiri malipo', en: 'Waiting for payment', fr: 'En attente du paiement' },
-  'deal.state.paymentFailed': { sw: 'Malipo yameshindikana', en: 'Payment failed', fr: 'Échec du paiement' },
-  'deal.state.paymentSecured': { sw: 'Malipo yamelindwa', en: 'Payment secured', fr: 'Paiement protégé' },
-  'deal.state.shipped': { sw: 'Imetumwa', en: 'Shipped', fr: 'Expédié' },
-  'deal.state.toConfirm': {
+  // Where a transaction stands, in a word or two
+  'transaction.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },
+  'transaction.state.waiting': {
+    sw: 'Inasubiri malipo',
+    en: 'Waiting for payment',
+    fr: 'En attente du paiement',
+  },
+  'transaction.state.paymentFailed': {
+    sw: 'Malipo yameshindikana',
+    en: 'Payment failed',
+    fr: 'Échec du paiement',
+  },
+  'transaction.state.paymentSecured': {
+    sw: 'Malipo yamelindwa',
+    en: 'Payment secured',
+    fr: 'Paiement protégé',
+  },
+  'transaction.state.shipped': { sw: 'Imetumwa', en: 'Shipped', fr: 'Expédié' },
+  'transaction.state.toConfirm': {
     sw: 'Inasubiri uthibitisho',
     en: 'Awaiting confirmation',
     fr: 'En attente de confirmation',
   },
-  'deal.state.release': { sw: 'Payout inaendelea', en: 'Payout under way', fr: 'Versement en cours' },
-  'deal.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
-  'deal.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
-  'deal.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
-  'deal.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
-  'deal.state.payoutFailed': {
+  'transaction.state.release': { sw: 'Payout inaendelea', en: 'Payout under way', fr: 'Versement en cours' },
+  'transaction.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
+  'transaction.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
+  'transaction.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
+  'transaction.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
+  'transaction.state.payoutFailed': {
     sw: 'Payout haijakamilika',
     en: 'Payout not completed',
     fr: 'Versement non effectué',
   },
 
-  // Back at the payment of a deal that has been paid
-  'deal.alreadyPaid': {
+  // Back at the payment of a transaction that has been paid
+  'transaction.alreadyPaid': {
     sw: 'Muamala huu umeshalipwa. Usilipe tena.',
     en: 'This transaction has been paid. Do not pay again.',
     fr: 'Cette transaction est déjà payée. Ne payez pas à nouveau.',

@@ -101,7 +101,7 @@ function WholeActivity() {
   );
 }
 
-/** One slice of the history: sales or purchases of a period, or the deals in one state. */
+/** One slice of the history: sales or purchases of a period, or the transactions in one state. */
 function FilteredActivity({ filter }: { filter: string }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();

@@ -1,12 +1,12 @@
 import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import WayHome from '@/components/transactions/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
@@ -20,13 +20,15 @@ import { formatRemainingTime, getDeadlineStatus } from '@/rules/deadlines';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function BuyerShipmentScreen() {
-  return <CurrentDeal>{(transaction) => <BuyerShipment transaction={transaction} />}</CurrentDeal>;
+  return (
+    <CurrentTransaction>{(transaction) => <BuyerShipment transaction={transaction} />}</CurrentTransaction>
+  );
 }
 
 /** The goods are on their way: the buyer confirms them, or says what is wrong. */
 function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const refresh = useLiveDeal(transaction);
+  const refresh = useLiveTransaction(transaction);
   const { confirming, confirmReceipt } = useConfirmReceipt(transaction);
   const { canBuyerOpenDispute, remainingMs } = getDeadlineStatus(transaction, useDeadlineClock());
   const styles = useStyles();

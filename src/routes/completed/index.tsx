@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import StatePill from '@/components/transactions/StatePill';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import Headline from '@/components/transactions/Headline';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import { useRatingCheck } from '@/components/ratings/useRatingCheck';
 import WayHome from '@/components/transactions/WayHome';
@@ -20,13 +20,13 @@ import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
-  return <CurrentDeal>{(transaction) => <Completed transaction={transaction} />}</CurrentDeal>;
+  return <CurrentTransaction>{(transaction) => <Completed transaction={transaction} />}</CurrentTransaction>;
 }
 
-/** The end of a deal. A seller can come here before the payout has ended, and then reads how it stands. */
+/** The end of a transaction. A seller can come here before the payout has ended, and then reads how it stands. */
 function Completed({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  useLiveDeal(transaction);
+  useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
   const { alreadyRated } = useRatingCheck(transaction, 'COMPLETED_RATING_CHECK_FAILED');
   const styles = useStyles();

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { getTesokaStatus } from '@/api/settings';
 import type { Order } from '@/components/transactions/transactionDraft';
-import DealForm from '@/components/transactions/TransactionForm';
+import TransactionForm from '@/components/transactions/TransactionForm';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
@@ -15,7 +15,7 @@ export default function CreateTransactionScreen() {
   useServiceCheck();
   const order = readOrder(useLocalSearchParams());
   // Another order is another form: nothing typed for the last one may stay.
-  return <DealForm key={JSON.stringify(order)} order={order} />;
+  return <TransactionForm key={JSON.stringify(order)} order={order} />;
 }
 
 function useServiceCheck() {

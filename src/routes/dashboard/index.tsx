@@ -42,7 +42,7 @@ export default function DashboardScreen() {
   const userKey = userKeyOf(currentUser);
   const shopsOpen = availability?.vumaroShopsEnabled === true && availability.vumaroShopsVisible !== false;
   const launchers = launcherPlaces(availability);
-  const dealsOpen = availability?.tesokaEnabled === true && availability.tesokaVisible !== false;
+  const transactionsOpen = availability?.tesokaEnabled === true && availability.tesokaVisible !== false;
 
   const products = useRecommendedPair(shopsOpen);
   const unreadChats = useMessageCount(userKey);
@@ -111,7 +111,7 @@ export default function DashboardScreen() {
           </Pressable>
         ) : null}
 
-        {dealsOpen ? (
+        {transactionsOpen ? (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={content.dashboard.ctaTitle}

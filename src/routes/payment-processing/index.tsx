@@ -2,7 +2,7 @@ import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
-import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import HelpBar from '@/components/HelpBar';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
@@ -12,11 +12,15 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /**
- * After a reload or a lock no deal is held, but its payment goes on: the way leads back to the deals, never to a
+ * After a reload or a lock no transaction is held, but its payment goes on: the way leads back to the transactions, never to a
  * new one that would be paid for again.
  */
 export default function PaymentProcessingScreen() {
-  return <CurrentDeal>{(transaction) => <PaymentProcessing transaction={transaction} />}</CurrentDeal>;
+  return (
+    <CurrentTransaction>
+      {(transaction) => <PaymentProcessing transaction={transaction} />}
+    </CurrentTransaction>
+  );
 }
 
 function PaymentProcessing({ transaction }: { transaction: Transaction }) {

@@ -5,10 +5,10 @@ import { Text, View } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
-import CurrentDeal from '@/components/transactions/CurrentTransaction';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import { usePaymentCelebration } from '@/components/payments/usePaymentCelebration';
-import { useSecuredDeal } from '@/components/payments/useSecuredDeal';
+import { useSecuredTransaction } from '@/components/payments/useSecuredTransaction';
 import { useSuggestions } from '@/components/payments/useSuggestions';
 import PrimaryButton from '@/components/PrimaryButton';
 import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
@@ -31,7 +31,9 @@ import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function PaymentSuccessScreen() {
-  return <CurrentDeal>{(transaction) => <PaymentSuccess transaction={transaction} />}</CurrentDeal>;
+  return (
+    <CurrentTransaction>{(transaction) => <PaymentSuccess transaction={transaction} />}</CurrentTransaction>
+  );
 }
 
 function PaymentSuccess({ transaction }: { transaction: Transaction }) {
@@ -39,7 +41,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const now = useDeadlineClock();
   const styles = useStyles();
-  useSecuredDeal(transaction);
+  useSecuredTransaction(transaction);
   const suggestions = useSuggestions(transaction.id, transaction.productId);
   const { celebration, dismissCelebration } = usePaymentCelebration(transaction);
   const [receiptShown, showReceipt] = useState(false);

@@ -11,7 +11,7 @@ import {
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import DealToPay from '@/components/payments/TransactionToPay';
+import TransactionToPay from '@/components/payments/TransactionToPay';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
@@ -35,7 +35,7 @@ import { themedStyles } from '@/theme/themedStyles';
 const BANK = 'bank';
 
 export default function PaymentScreen() {
-  return <DealToPay>{(transaction) => <Payment transaction={transaction} />}</DealToPay>;
+  return <TransactionToPay>{(transaction) => <Payment transaction={transaction} />}</TransactionToPay>;
 }
 
 function Payment({ transaction }: { transaction: Transaction }) {
@@ -197,7 +197,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   }
 
   function handleFailure(error: unknown) {
-    // The money may be on its way: watch the deal in place of offering to pay again.
+    // The money may be on its way: watch the transaction in place of offering to pay again.
     if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = error instanceof ApiError && error.status < 500;

@@ -10,7 +10,7 @@ import { useRating } from '@/components/ratings/useRating';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -18,9 +18,9 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function RatingScreen() {
   useLocalizedCopyRevision();
   const { currentUser } = useAuth();
-  const ownDeal = useOwnDeal();
-  return currentUser && ownDeal ? (
-    <RateCounterpart key={ownDeal.id} transaction={ownDeal} userId={currentUser.id} />
+  const ownTransaction = useOwnTransaction();
+  return currentUser && ownTransaction ? (
+    <RateCounterpart key={ownTransaction.id} transaction={ownTransaction} userId={currentUser.id} />
   ) : (
     <MissingTransactionState />
   );

@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
-import DealToPay from '@/components/payments/TransactionToPay';
+import TransactionToPay from '@/components/payments/TransactionToPay';
 import ImportantNotice from '@/components/ImportantNotice';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';
@@ -12,10 +12,10 @@ import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 export default function ReviewScreen() {
-  return <DealToPay>{(transaction) => <Review transaction={transaction} />}</DealToPay>;
+  return <TransactionToPay>{(transaction) => <Review transaction={transaction} />}</TransactionToPay>;
 }
 
-/** The buyer's last look at a deal before paying for it. */
+/** The buyer's last look at a transaction before paying for it. */
 function Review({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const rows = useTransactionSummary(transaction);

@@ -6,7 +6,7 @@ import Card from '@/components/Card';
 import StatePill from '@/components/transactions/StatePill';
 import EmptyList from '@/components/EmptyList';
 import Headline from '@/components/transactions/Headline';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import Screen from '@/components/Screen';
@@ -15,7 +15,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
@@ -24,15 +24,19 @@ import { themedStyles } from '@/theme/themedStyles';
 
 export default function SellerWaitingScreen() {
   useLocalizedCopyRevision();
-  const ownDeal = useOwnDeal();
-  return ownDeal ? <SellerWaiting key={ownDeal.id} transaction={ownDeal} /> : <NothingSold />;
+  const ownTransaction = useOwnTransaction();
+  return ownTransaction ? (
+    <SellerWaiting key={ownTransaction.id} transaction={ownTransaction} />
+  ) : (
+    <NothingSold />
+  );
 }
 
 /** The seller has done their part: what they will get, until when the buyer may take, and what became of it. */
 function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  useLiveDeal(transaction);
+  useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
   const { canSellerRequestPayment } = getDeadlineStatus(transaction, useDeadlineClock());
   const styles = useStyles();
@@ -63,7 +67,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
           {
             label: t('uiCopy.statusKbae7d5'),
-            // The service's own word, as in the list of deals.
+            // The service's own word, as in the list of transactions.
             value: <StatePill status={status} label={status === 'shipped' ? 'WAITING FOR BUYER' : status} />,
           },
           {

@@ -7,7 +7,7 @@ import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import WayHome from '@/components/transactions/WayHome';
@@ -21,7 +21,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLoad } from '@/hooks/useLoad';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -34,10 +34,11 @@ export default function ServiceCustomerScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const ownDeal = useOwnDeal();
-  const mine = getTransactionType(ownDeal) === 'service' && ownDeal?.buyerId === currentUser?.id;
-  return mine && ownDeal ? (
-    <OrderedService key={ownDeal.id} transaction={ownDeal} />
+  const ownTransaction = useOwnTransaction();
+  const mine =
+    getTransactionType(ownTransaction) === 'service' && ownTransaction?.buyerId === currentUser?.id;
+  return mine && ownTransaction ? (
+    <OrderedService key={ownTransaction.id} transaction={ownTransaction} />
   ) : (
     <ServiceMissing title={t('service.customer.title')} />
   );
@@ -46,11 +47,11 @@ export default function ServiceCustomerScreen() {
 /** The customer follows the work, and judges it once it is reported done. */
 function OrderedService({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
-  const refresh = useLiveDeal(transaction);
+  const refresh = useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
   const { accepting, accept } = useAcceptWork(transaction);
   const { place, time } = useServiceFacts(transaction);
-  const loading = useFreshDeal(transaction.id);
+  const loading = useFreshTransaction(transaction.id);
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
   const { status, serviceCompletion, serviceDetails } = transaction;
   const texts = content.serviceTransaction;
@@ -130,8 +131,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   );
 }
 
-/** Reads the deal anew on arrival, so that nobody judges work by what was held before. True until that ended. */
-function useFreshDeal(id: string): boolean {
+/** Reads the transaction anew on arrival, so that nobody judges work by what was held before. True until that ended. */
+function useFreshTransaction(id: string): boolean {
   const { updateCurrentTransaction } = useTransaction();
   const { loading, error } = useLoad(async () => updateCurrentTransaction(await getTransaction(id)), [id], {
     focus: false,

@@ -3,7 +3,7 @@ import AppInput from '@/components/AppInput';
 import EvidenceField from '@/components/service/EvidenceField';
 import Headline from '@/components/transactions/Headline';
 import ServiceMissing from '@/components/service/ServiceMissing';
-import { useLiveDeal } from '@/components/transactions/useLiveTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
@@ -12,7 +12,7 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { getTransactionType } from '@/rules/transactions';
@@ -21,10 +21,11 @@ export default function ServiceProviderScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const ownDeal = useOwnDeal();
-  const mine = getTransactionType(ownDeal) === 'service' && ownDeal?.sellerId === currentUser?.id;
-  return mine && ownDeal ? (
-    <ProvidedService key={ownDeal.id} transaction={ownDeal} />
+  const ownTransaction = useOwnTransaction();
+  const mine =
+    getTransactionType(ownTransaction) === 'service' && ownTransaction?.sellerId === currentUser?.id;
+  return mine && ownTransaction ? (
+    <ProvidedService key={ownTransaction.id} transaction={ownTransaction} />
   ) : (
     <ServiceMissing title={t('service.provider.title')} />
   );
@@ -33,12 +34,12 @@ export default function ServiceProviderScreen() {
 /** The provider reports finished work, and then waits for the customer's word. */
 function ProvidedService({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
-  const refresh = useLiveDeal(transaction);
+  const refresh = useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
   const report = useWorkReport(transaction);
   const { submitting } = report;
   const { status, serviceCompletion, serviceDetails } = transaction;
-  // The live deal can show the report before its last answer is here.
+  // The live transaction can show the report before its last answer is here.
   const submitted = status === 'awaiting_customer_confirmation' || Boolean(serviceCompletion);
   const texts = content.serviceTransaction;
 

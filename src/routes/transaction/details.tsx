@@ -12,7 +12,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useOwnDeal } from '@/hooks/useOwnTransaction';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
@@ -23,8 +23,8 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function TransactionDetailsScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
-  const ownDeal = useOwnDeal();
-  if (ownDeal) return <Details transaction={ownDeal} />;
+  const ownTransaction = useOwnTransaction();
+  if (ownTransaction) return <Details transaction={ownTransaction} />;
   return (
     <Screen header={{ title: t('transaction.details.title') }}>
       <EmptyList icon="🧾" title={t('transaction.details.notFound')} />

@@ -10,10 +10,10 @@ const POLL_MS = 2_000;
 const MOST_READS = 15;
 
 /**
- * Keeps the held deal true while its buyer looks at the success screen: sends a payment that is not secured
+ * Keeps the held transaction true while its buyer looks at the success screen: sends a payment that is not secured
  * back to its waiting, fetches the seller's deadline, and follows the delivery of a digital purchase.
  */
-export function useSecuredDeal(transaction: Transaction) {
+export function useSecuredTransaction(transaction: Transaction) {
   const { updateCurrentTransaction } = useTransaction();
   const synced = useRef(false);
   const latest = useLatest(transaction);
