@@ -22,6 +22,7 @@ import { Store } from './core/store';
 import { Tokens } from './core/tokens';
 import { Traffic } from './core/traffic';
 import { createWeb, outward, serveApp } from './core/web';
+import { seed } from './seeds';
 
 export type BackendOptions = {
   /** 0 takes any free port. */
@@ -75,17 +76,17 @@ export async function startBackend({
     web,
   };
 
-  const seed = () =>
+  const startAnew = () =>
     store.together(() => {
       store.clear();
       files.clear();
-      for (const area of areas) area.seed?.(service);
+      seed(service);
     });
 
   const reset = () => {
     clock.restart();
     traffic.clear();
-    seed();
+    startAnew();
     push.renewTokens();
   };
 
@@ -96,7 +97,7 @@ export async function startBackend({
 
   const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
   if (stateFile?.load()) areas.forEach((area) => area.resume?.(service));
-  else seed();
+  else startAnew();
   stateFile?.follow();
 
   const close = async () => {

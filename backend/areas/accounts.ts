@@ -7,6 +7,7 @@ import { text } from '../core/body';
 import { noticesOf, removeNotice, retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
 import { sayIn } from '../core/words';
 import {
   accountByPhone,
@@ -16,11 +17,11 @@ import {
   secondaryPhonesOf,
 } from '../shared/people';
 import { canRegister } from '../shared/registration';
-import { seedAccounts, type ReferralCode } from '../seeds/accounts';
+
+/** Somebody who brings others to Vumaro, under the code that these type. */
+export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
 
 export const accounts: Area = {
-  seed: seedAccounts,
-
   install(service) {
     const { rest, store } = service;
 

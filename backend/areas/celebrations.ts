@@ -4,14 +4,12 @@ import type {
   CelebrationOutcome,
   CelebrationRuntime,
 } from '@/api/celebrations';
-import { builtInRuntime } from '@/rules/celebrations';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { transactionsOf } from '../shared/transactionRecords';
-import { accountsOf } from '../shared/people';
 
 /** One moment to celebrate. Once it was shown, it is over. */
 type Celebration = StoredRecord & {
@@ -27,45 +25,11 @@ type Asset = StoredRecord & { animation: object; checksum: string };
 const DAY_MS = 24 * 3600_000;
 const FAMILY = '/settings/celebrations';
 
-const celebrationsOf = ({ store }: Service) => store.collection<Celebration>('celebrations');
-const visitsOf = ({ store }: Service) => store.collection<Visit>('dashboard_visits');
-const runtimeOf = ({ store }: Service) => store.collection<Published>('celebration_runtime');
+export const celebrationsOf = ({ store }: Service) => store.collection<Celebration>('celebrations');
+export const visitsOf = ({ store }: Service) => store.collection<Visit>('dashboard_visits');
+export const runtimeOf = ({ store }: Service) => store.collection<Published>('celebration_runtime');
 
 export const celebrations: Area = {
-  /** Everybody but Grace has been here before: she, and whoever registers, is welcomed. */
-  seed(service) {
-    runtimeOf(service).put({
-      id: 'published',
-      ...builtInRuntime({
-        balloons: 'Maputo',
-        bubbles: 'Mapovu',
-        premium_success: 'Mafanikio',
-        subtle: 'Tulivu',
-      }),
-    });
-    for (const { id } of accountsOf(service.store).all()) {
-      if (id === 'grace') continue;
-      celebrationsOf(service).put({
-        id: `first-${id}`,
-        accountId: id,
-        context: 'dashboard_first_time',
-        status: 'completed',
-      });
-      visitsOf(service).put({ id, at: service.clock.iso(-DAY_MS) });
-    }
-    // Whoever paid before today has had the confetti.
-    for (const { id, buyerId } of transactionsOf(service).filter((transaction) =>
-      Boolean(transaction.paymentConfirmedAt),
-    )) {
-      celebrationsOf(service).put({
-        id: `payment-${id}`,
-        accountId: buyerId,
-        context: 'payment_protected_success',
-        status: 'completed',
-      });
-    }
-  },
-
   install(service) {
     const { rest, clock } = service;
 

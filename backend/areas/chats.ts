@@ -2,7 +2,6 @@ import type { ChatConversation, ChatMessage, ConversationType } from '@/api/chat
 import type { ShopProduct } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import { getTransactionType } from '@/rules/transactions';
-import { seedChats } from '../seeds/chats';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -43,8 +42,6 @@ export const chatsOf = ({ store }: Service) => store.collection<Chat>('chats');
 const messagesOf = ({ store }: Service) => store.collection<Message>('chat_messages');
 
 export const chats: Area = {
-  seed: seedChats,
-
   install(service) {
     const { rest } = service;
     const conversation = (call: Call<'user'>, chat: Chat) => ({

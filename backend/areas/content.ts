@@ -24,9 +24,6 @@ type Fault = (typeof FAULTS)[number];
 
 /** The operators' texts, published language by language. */
 export const content: Area = {
-  /** French is not built into the app, so it is there from the start. */
-  seed: (service) => publish(service, 'fr', {}),
-
   install(service) {
     const { rest, control, store } = service;
 

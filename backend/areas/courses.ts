@@ -1,6 +1,5 @@
 import type { CourseSummary } from '@/api/courses';
 import { isTransactionBuyer } from '@/rules/transactions';
-import { seedCourses } from '../seeds/courses';
 import type { Area, Service } from '../core/service';
 import { transactionsOf } from '../shared/transactionRecords';
 
@@ -24,8 +23,6 @@ const BOUGHT = [
 
 /** What learners see of their courses. */
 export const courses: Area = {
-  seed: seedCourses,
-
   install(service) {
     service.rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => {
       const bought = transactionsOf(service).filter(

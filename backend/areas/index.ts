@@ -8,7 +8,6 @@ import { content } from './content';
 import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { disputes } from './disputes';
-import { employees } from './work';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -24,9 +23,9 @@ import { support } from './support';
 import { transactions } from './transactions';
 import { uploads } from './uploads';
 import { userCurrency } from './userCurrency';
+import { work } from './work';
 
-/** Every area of the service. Seeds are written in this order: accounts first, the others refer to them. */
-// prettier-ignore
+/** Every area of the service. */
 export const areas: Area[] = [
   accounts,
   pinAuth,
@@ -52,5 +51,5 @@ export const areas: Area[] = [
   chats,
   support,
   celebrations,
-  employees,
+  work,
 ];

@@ -1,32 +1,10 @@
-import {
-  DEFAULT_BUYER_TIERS,
-  DEFAULT_SELLER_TIERS,
-  readPricingConfig,
-  type LaunchMode,
-  type PricingConfig,
-} from '@/rules/pricing';
+import { readPricingConfig, type LaunchMode, type PricingConfig } from '@/rules/pricing';
 import { flag } from '../core/body';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
 /** The fee tables and the switch that makes the service free, as live documents that the app reads. */
 export const pricing: Area = {
-  seed({ store }) {
-    const documents = store.collection('system_config');
-    const put = (document: StoredRecord & Record<string, unknown>) => documents.put(document);
-    put({ id: 'buyer_pricing', currency: 'TZS', version: 1, tiers: DEFAULT_BUYER_TIERS });
-    put({ id: 'seller_pricing', currency: 'TZS', version: 1, tiers: DEFAULT_SELLER_TIERS });
-    // Without this record the app takes the service for free.
-    put({
-      id: 'launch_mode',
-      enabled: false,
-      showFreeBadge: true,
-      showAnnouncement: true,
-      title: 'Ofa ya Uzinduzi',
-      message: 'Vumaro ni BURE katika kipindi cha uzinduzi.',
-    });
-  },
-
   install(service) {
     const { rest } = service;
     const launchMode = () => pricingOf(service).launchMode;

@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import type { FeatureAvailability } from '@/rules/featureSwitches';
+import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
 import type {
   AgentPayoutControls,
   PaymentProviderControls,
@@ -11,18 +11,9 @@ import { choice, number } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
-import {
-  AGENT_PAYOUTS,
-  AVAILABILITY,
-  OPERATIONS,
-  PROVIDERS,
-  RETENTION,
-  SELLER_PAYOUTS,
-  SYSTEM_CONFIG,
-} from '../seeds/settings';
 import { cleanUp, planCleanUp } from '../shared/dataRetention';
 
-type Settings = StoredRecord & Record<string, unknown>;
+export type Settings = StoredRecord & Record<string, unknown>;
 type Bounds = { min: number; max?: number; whole?: boolean };
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
@@ -41,22 +32,13 @@ const BOUNDS: Record<string, Bounds> = {
 
 /** What administrators switch and set, and what the app asks about it. */
 export const settings: Area = {
-  seed(service) {
-    const { store } = service;
-    for (const [id, fields] of Object.entries(FIRST_SETTINGS)) recordsOf(store).put({ id, ...fields });
-    for (const [id, fields] of Object.entries(SYSTEM_CONFIG)) {
-      store.collection<Settings>('system_config').put({ id, ...fields });
-    }
-    planCleanUp(service);
-  },
-
   resume: planCleanUp,
 
   install(service) {
     const { rest, store } = service;
 
     rest('GET', '/settings/feature-availability', { access: 'public' }, () =>
-      pick(controlsOf(store), Object.keys(AVAILABILITY)),
+      pick(controlsOf(store), Object.keys(FEATURE_DEFAULTS)),
     );
     const statuses = {
       '/settings/tesoka-status': ['tesokaEnabled'],
@@ -81,10 +63,10 @@ export const settings: Area = {
     serveProviders(service);
     rest('GET', '/settings/health', ADMIN, () => healthOf(service));
 
-    const retention = () => pick(settingsOf(store, 'data_retention'), Object.keys(RETENTION));
+    const retention = () => withoutId(settingsOf(store, 'data_retention'));
     rest('GET', '/settings/data-retention', ADMIN, () => ({ retention: retention() }));
     rest('PATCH', '/settings/data-retention', ADMIN, ({ body }) => {
-      recordsOf(store).patch('data_retention', changesFor(settingsOf(store, 'data_retention'), body));
+      settingsRecordsOf(store).patch('data_retention', changesFor(settingsOf(store, 'data_retention'), body));
       return { retention: retention() };
     });
     rest('POST', '/settings/data-retention/run', ADMIN, () => {
@@ -92,14 +74,6 @@ export const settings: Area = {
       return { retention: retention(), result };
     });
   },
-};
-
-const FIRST_SETTINGS = {
-  service_controls: { ...AVAILABILITY, ...OPERATIONS },
-  seller_payouts: SELLER_PAYOUTS,
-  agent_payouts: AGENT_PAYOUTS,
-  payment_providers: PROVIDERS,
-  data_retention: RETENTION,
 };
 
 /** One record stands behind every switch: what administrators set is what people are told. */
@@ -112,10 +86,10 @@ export const sellerPayoutsOf = (store: Store) =>
 export const agentPayoutsOf = (store: Store) =>
   settingsOf(store, 'agent_payouts') as StoredRecord & AgentPayoutControls;
 
-const recordsOf = (store: Store) => store.collection<Settings>('settings');
+export const settingsRecordsOf = (store: Store) => store.collection<Settings>('settings');
 
 function settingsOf(store: Store, id: string): Settings {
-  const found = recordsOf(store).get(id);
+  const found = settingsRecordsOf(store).get(id);
   if (!found) throw new Error(`The settings "${id}" have not been seeded.`);
   return found;
 }
@@ -128,7 +102,7 @@ function serveControls({ rest, store }: Service, path: string, id: string): void
   };
   rest('GET', path, ADMIN, reply);
   rest('PATCH', path, ADMIN, ({ body }) => {
-    recordsOf(store).patch(id, changesFor(settingsOf(store, id), body));
+    settingsRecordsOf(store).patch(id, changesFor(settingsOf(store, id), body));
     return reply();
   });
 }
@@ -137,7 +111,7 @@ function serveControls({ rest, store }: Service, path: string, id: string): void
 function serveProviders({ rest, store }: Service): void {
   const path = '/settings/payment-provider-controls';
   const current = () => providersOf(store);
-  const reply = () => pick(current(), Object.keys(PROVIDERS));
+  const reply = () => withoutId(current());
 
   rest('GET', path, ADMIN, reply);
   rest('PATCH', path, ADMIN, ({ body }) => {
@@ -149,7 +123,7 @@ function serveProviders({ rest, store }: Service): void {
     if (!offered[chosen]?.configured) {
       throw new Refusal(409, 'PROVIDER_NOT_CONFIGURED', NOT_CONFIGURED);
     }
-    recordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
+    settingsRecordsOf(store).patch('payment_providers', { controls: { ...controls, [name]: chosen } });
     return reply();
   });
 }
@@ -187,6 +161,8 @@ function healthOf({ store, files, clock }: Service): SystemHealth {
     ),
   };
 }
+
+const withoutId = ({ id: _id, ...fields }: Settings) => fields;
 
 function pick<T extends object>(record: T, names: string[]): Partial<T> {
   return Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name))) as Partial<T>;

@@ -8,7 +8,6 @@ import type {
   ShopSubcategory,
 } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
-import { seedShops } from '../seeds/shops';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -32,8 +31,6 @@ const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONT
 
 /** What buyers see of the marketplace. */
 export const shops: Area = {
-  seed: seedShops,
-
   install(service) {
     const { clock, store } = service;
 

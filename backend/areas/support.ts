@@ -1,5 +1,4 @@
 import type { SupportCase, SupportCaseMessage } from '@/api/support';
-import { seedSupport } from '../seeds/support';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -15,8 +14,6 @@ export const caseMessagesOf = ({ store }: Service) => store.collection<StoredCas
 const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
 
 export const support: Area = {
-  seed: seedSupport,
-
   install(service) {
     const { rest } = service;
 

@@ -2,7 +2,6 @@ import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { isTransactionParticipant } from '@/rules/transactions';
-import { seedTransactions } from '../seeds/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -29,9 +28,6 @@ import { fileName, receivedFile } from './uploads';
 const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
-  // Asked for when it is needed: the first transactions are made with the moves of every area here.
-  seed: (service) => seedTransactions(service),
-
   resume(service) {
     for (const transaction of transactionsOf(service).all()) remind(service, transaction);
   },

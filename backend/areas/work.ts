@@ -4,13 +4,9 @@ import type { StoredRecord } from '../core/store';
 /** Who works for Vumaro, under the account id. */
 type Employee = StoredRecord & { active: boolean };
 
-const employeesOf = ({ store }: Service) => store.collection<Employee>('employees');
+export const employeesOf = ({ store }: Service) => store.collection<Employee>('employees');
 
-export const employees: Area = {
-  seed(service) {
-    employeesOf(service).put({ id: 'emmanuel', active: true });
-  },
-
+export const work: Area = {
   install(service) {
     service.rest('GET', '/hr/me/status', { access: 'user' }, ({ account }) => ({
       active: employeesOf(service).get(account.id)?.active === true,

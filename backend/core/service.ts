@@ -73,11 +73,9 @@ export interface Service {
   web: FastifyInstance;
 }
 
-/** One part of the service: its calls, what it starts with, and the timers its records need. */
+/** One part of the service: its calls, and the timers that its records need. */
 export interface Area {
   install(service: Service): void;
-  /** Writes the first records, at the start and on every reset. */
-  seed?(service: Service): void;
   /** Sets timers again from the records, after a start from a saved file. */
   resume?(service: Service): void;
 }

@@ -1,11 +1,9 @@
 import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
+import type { ReferralCode } from '../areas/accounts';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { hashSecret, saveCredentials, setTemporaryPin } from '../shared/credentials';
 import { accountsOf, identityNumbersOf } from '../shared/people';
-
-export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
 
 const DEMO_PIN = '1234';
 export const DEMO_PANEL_PASSWORD = 'vumaro-panel';

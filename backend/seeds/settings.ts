@@ -7,14 +7,17 @@ import type {
   SellerPayoutControls,
   ServiceControls,
 } from '@/api/settings';
+import { settingsRecordsOf, type Settings } from '../areas/settings';
+import type { Service } from '../core/service';
+import { planCleanUp } from '../shared/dataRetention';
 
 /** Which areas and entries people see. Everything is open. */
-export const AVAILABILITY = Object.fromEntries(
+const AVAILABILITY = Object.fromEntries(
   Object.keys(FEATURE_DEFAULTS).map((name) => [name, true]),
 ) as FeatureAvailability;
 
 /** What else administrators set beside them, in the same record. */
-export const OPERATIONS: Omit<ServiceControls, keyof FeatureAvailability> = {
+const OPERATIONS: Omit<ServiceControls, keyof FeatureAvailability> = {
   maintenanceMode: false,
   paymentsEnabled: true,
   payoutsEnabled: true,
@@ -28,14 +31,14 @@ export const OPERATIONS: Omit<ServiceControls, keyof FeatureAvailability> = {
   shopTrialDays: 30,
 };
 
-export const SELLER_PAYOUTS: SellerPayoutControls = {
+const SELLER_PAYOUTS: SellerPayoutControls = {
   sellerPayoutMode: 'automatic',
   sellerPayoutsEnabled: true,
   sellerManualWithdrawalsEnabled: true,
   sellerMinimumWithdrawal: 5000,
 };
 
-export const AGENT_PAYOUTS: AgentPayoutControls = {
+const AGENT_PAYOUTS: AgentPayoutControls = {
   agentPayoutMode: 'automatic',
   agentPayoutsEnabled: true,
   agentManualWithdrawalsEnabled: true,
@@ -46,7 +49,7 @@ export const AGENT_PAYOUTS: AgentPayoutControls = {
   agentCommissionMaximum: 0,
 };
 
-export const PROVIDERS: PaymentProviderControls = {
+const PROVIDERS: PaymentProviderControls = {
   controls: {
     activeProvider: 'clickpesa',
     activePayoutProvider: 'clickpesa',
@@ -64,7 +67,7 @@ export const PROVIDERS: PaymentProviderControls = {
   },
 };
 
-export const RETENTION: DataRetentionSettings = {
+const RETENTION: DataRetentionSettings = {
   disputeMediaRetentionDays: 90,
   supportMediaRetentionDays: 60,
   automaticCleanupEnabled: true,
@@ -76,7 +79,7 @@ export const RETENTION: DataRetentionSettings = {
 };
 
 /** The documents that every app reads by itself, under their ids. */
-export const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls]> = {
+const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls]> = {
   campaign_banner: {
     enabled: false,
     badge: 'Mpya',
@@ -105,3 +108,19 @@ export const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls
     partnerProgram: true,
   },
 };
+
+export function seedSettings(service: Service): void {
+  const { store } = service;
+  const settings = {
+    service_controls: { ...AVAILABILITY, ...OPERATIONS },
+    seller_payouts: SELLER_PAYOUTS,
+    agent_payouts: AGENT_PAYOUTS,
+    payment_providers: PROVIDERS,
+    data_retention: RETENTION,
+  };
+  for (const [id, fields] of Object.entries(settings)) settingsRecordsOf(store).put({ id, ...fields });
+  for (const [id, fields] of Object.entries(SYSTEM_CONFIG)) {
+    store.collection<Settings>('system_config').put({ id, ...fields });
+  }
+  planCleanUp(service);
+}

@@ -49,6 +49,7 @@ type End =
   | 'completed';
 
 type Story = [
+  id: string,
   buyer: string,
   seller: string,
   what: string,
@@ -87,47 +88,48 @@ const DIGITAL: Partial<TransactionRecord> = {
 };
 
 const STORIES: Story[] = [
-  ['amina', 'baraka', 'Redio ya Bluetooth', 65_000, 0.3, 'paid'],
-  ['amina', 'baraka', 'Feni ya mezani', 48_000, 3, 'paid'],
-  ['amina', 'baraka', 'Pasi ya umeme', 35_000, 1, 'sent'],
-  ['amina', 'baraka', 'Blenda ya lita mbili', 92_000, 3, 'sent'],
-  ['amina', 'baraka', 'Jiko la gesi', 85_000, 0.2, 'agent booked'],
-  ['amina', 'baraka', 'Friji ndogo', 410_000, 0.4, 'agent missed'],
-  ['amina', 'baraka', 'Kabati la nguo', 260_000, 1, 'agent has it'],
-  ['amina', 'baraka', 'Televisheni inchi 32', 380_000, 5, 'disputed'],
-  ['amina', 'baraka', 'Power bank', 55_000, 0.01, 'waiting'],
-  ['amina', 'baraka', 'Spika ya sebuleni', 120_000, 2, 'payment failed'],
-  ['amina', 'baraka', 'Kamera ya mlango', 175_000, 1, 'draft'],
-  ['amina', 'baraka', 'Memory card 64GB', 30_000, 12, 'cancelled'],
-  ['amina', 'baraka', 'Earphone za waya', 25_000, 30, 'refunded'],
-  ['amina', 'baraka', 'Simu ya mkononi', 150_000, 26, 'completed'],
-  ['amina', 'baraka', 'Charger ya Type-C', 15_000, 40, 'completed'],
-  ['amina', 'baraka', 'Meza ya kompyuta', 210_000, 9, 'payout failed'],
-  ['amina', 'baraka', 'Kitabu cha mapishi (PDF)', 12_000, 2, 'paid', DIGITAL],
-  ['amina', 'emmanuel', 'Kupaka rangi nyumba', 320_000, 1, 'paid', paint(5)],
-  ['amina', 'emmanuel', 'Kupaka rangi geti', 80_000, 4, 'paid', paint(2)],
-  ['amina', 'emmanuel', 'Kupaka rangi jikoni', 140_000, 2, 'work reported', paint(3)],
-  ['amina', 'emmanuel', 'Kupaka rangi ukuta wa nje', 450_000, 33, 'completed', paint(5)],
-  ['neema', 'amina', 'Vitenge doti tano', 125_000, 0.5, 'paid'],
-  ['grace', 'amina', 'Kikapu cha mkono', 40_000, 6, 'payout held'],
-  ['baraka', 'neema', 'Kutengeneza logo ya duka', 90_000, 3, 'work reported', design(2)],
-  ['baraka', 'hamisi', 'Rafu za dukani', 240_000, 18, 'completed'],
-  ['baraka', 'hamisi', 'Kiti cha ofisi', 130_000, 1, 'sent'],
-  ['wanjiru', 'baraka', 'Simu ya kitufe', 60_000, 0.6, 'paid'],
-  ['wanjiru', 'baraka', 'Laptop iliyotumika', 650_000, 2, 'sent'],
-  ['wanjiru', 'neema', 'Kutengeneza kadi za harusi', 110_000, 14, 'completed', design(3)],
-  ['grace', 'baraka', 'Simu ya zawadi kwa mama', 300_000, 20, 'completed'],
-  ['grace', 'emmanuel', 'Kukarabati nyumba ya familia', 900_000, 2, 'paid', paint(14)],
-  ['juma', 'baraka', 'Kofia ya pikipiki', 45_000, 11, 'completed'],
-  ['juma', 'hamisi', 'Sanduku la kubebea mizigo', 70_000, 1, 'sent'],
-  ['hamisi', 'juma', 'Tairi la pikipiki', 52_000, 16, 'completed'],
-  ['neema', 'baraka', 'Printa ndogo', 195_000, 8, 'completed'],
-  ['emmanuel', 'baraka', 'Mashine ya kupulizia rangi', 270_000, 0.8, 'paid'],
-  ['salma', 'emmanuel', 'Kupaka rangi saluni', 230_000, 21, 'completed', paint(4)],
-  ['rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
-  ['daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
-  ['zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
+  ['VMDEMO001', 'amina', 'baraka', 'Redio ya Bluetooth', 65_000, 0.3, 'paid'],
+  ['VMDEMO002', 'amina', 'baraka', 'Feni ya mezani', 48_000, 3, 'paid'],
+  ['VMDEMO003', 'amina', 'baraka', 'Pasi ya umeme', 35_000, 1, 'sent'],
+  ['VMDEMO004', 'amina', 'baraka', 'Blenda ya lita mbili', 92_000, 3, 'sent'],
+  ['VMDEMO005', 'amina', 'baraka', 'Jiko la gesi', 85_000, 0.2, 'agent booked'],
+  ['VMDEMO006', 'amina', 'baraka', 'Friji ndogo', 410_000, 0.4, 'agent missed'],
+  ['VMDEMO007', 'amina', 'baraka', 'Kabati la nguo', 260_000, 1, 'agent has it'],
+  ['VMDEMO008', 'amina', 'baraka', 'Televisheni inchi 32', 380_000, 5, 'disputed'],
+  ['VMDEMO009', 'amina', 'baraka', 'Power bank', 55_000, 0.01, 'waiting'],
+  ['VMDEMO010', 'amina', 'baraka', 'Spika ya sebuleni', 120_000, 2, 'payment failed'],
+  ['VMDEMO011', 'amina', 'baraka', 'Kamera ya mlango', 175_000, 1, 'draft'],
+  ['VMDEMO012', 'amina', 'baraka', 'Memory card 64GB', 30_000, 12, 'cancelled'],
+  ['VMDEMO013', 'amina', 'baraka', 'Earphone za waya', 25_000, 30, 'refunded'],
+  ['VMDEMO014', 'amina', 'baraka', 'Simu ya mkononi', 150_000, 26, 'completed'],
+  ['VMDEMO015', 'amina', 'baraka', 'Charger ya Type-C', 15_000, 40, 'completed'],
+  ['VMDEMO016', 'amina', 'baraka', 'Meza ya kompyuta', 210_000, 9, 'payout failed'],
+  ['VMDEMO017', 'amina', 'baraka', 'Kitabu cha mapishi (PDF)', 12_000, 2, 'paid', DIGITAL],
+  ['VMDEMO018', 'amina', 'emmanuel', 'Kupaka rangi nyumba', 320_000, 1, 'paid', paint(5)],
+  ['VMDEMO019', 'amina', 'emmanuel', 'Kupaka rangi geti', 80_000, 4, 'paid', paint(2)],
+  ['VMDEMO020', 'amina', 'emmanuel', 'Kupaka rangi jikoni', 140_000, 2, 'work reported', paint(3)],
+  ['VMDEMO021', 'amina', 'emmanuel', 'Kupaka rangi ukuta wa nje', 450_000, 33, 'completed', paint(5)],
+  ['VMDEMO022', 'neema', 'amina', 'Vitenge doti tano', 125_000, 0.5, 'paid'],
+  ['VMDEMO023', 'grace', 'amina', 'Kikapu cha mkono', 40_000, 6, 'payout held'],
+  ['VMDEMO024', 'baraka', 'neema', 'Kutengeneza logo ya duka', 90_000, 3, 'work reported', design(2)],
+  ['VMDEMO025', 'baraka', 'hamisi', 'Rafu za dukani', 240_000, 18, 'completed'],
+  ['VMDEMO026', 'baraka', 'hamisi', 'Kiti cha ofisi', 130_000, 1, 'sent'],
+  ['VMDEMO027', 'wanjiru', 'baraka', 'Simu ya kitufe', 60_000, 0.6, 'paid'],
+  ['VMDEMO028', 'wanjiru', 'baraka', 'Laptop iliyotumika', 650_000, 2, 'sent'],
+  ['VMDEMO029', 'wanjiru', 'neema', 'Kutengeneza kadi za harusi', 110_000, 14, 'completed', design(3)],
+  ['VMDEMO030', 'grace', 'baraka', 'Simu ya zawadi kwa mama', 300_000, 20, 'completed'],
+  ['VMDEMO031', 'grace', 'emmanuel', 'Kukarabati nyumba ya familia', 900_000, 2, 'paid', paint(14)],
+  ['VMDEMO032', 'juma', 'baraka', 'Kofia ya pikipiki', 45_000, 11, 'completed'],
+  ['VMDEMO033', 'juma', 'hamisi', 'Sanduku la kubebea mizigo', 70_000, 1, 'sent'],
+  ['VMDEMO034', 'hamisi', 'juma', 'Tairi la pikipiki', 52_000, 16, 'completed'],
+  ['VMDEMO035', 'neema', 'baraka', 'Printa ndogo', 195_000, 8, 'completed'],
+  ['VMDEMO036', 'emmanuel', 'baraka', 'Mashine ya kupulizia rangi', 270_000, 0.8, 'paid'],
+  ['VMDEMO037', 'salma', 'emmanuel', 'Kupaka rangi saluni', 230_000, 21, 'completed', paint(4)],
+  ['VMDEMO038', 'rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
+  ['VMDEMO039', 'daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
+  ['VMDEMO040', 'zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
   [
+    'VMDEMO041',
     'amina',
     'neema',
     'Upishi wa biashara ndogo',
@@ -171,17 +173,13 @@ export function seedTransactions(service: Service): void {
   for (const [id, routes] of Object.entries(ROUTES)) {
     agentsOf(service).put({ id, status: 'active', isAvailable: true, ...routes });
   }
-  STORIES.forEach((story, index) => tell(service, story, `VMDEMO${String(index + 1).padStart(3, '0')}`));
+  for (const story of STORIES) tell(service, story);
   seedLongHistory(service);
   markOldNoticesRead(service);
 }
 
 /** Lets a transaction come about step by step, each at its time. */
-function tell(
-  service: Service,
-  [buyerId, sellerId, product, amount, daysAgo, end, more]: Story,
-  id: string,
-): void {
+function tell(service: Service, [id, buyerId, sellerId, product, amount, daysAgo, end, more]: Story): void {
   const after = (hours: number) => serviceBefore(service, Math.max(0, (daysAgo * 24 - hours) * HOUR_MS));
   const accounts = accountsOf(service.store);
   const buyer = accounts.get(buyerId);

@@ -1,0 +1,34 @@
+import { publish } from '../areas/content';
+import type { Service } from '../core/service';
+import { seedAccounts } from './accounts';
+import { seedCelebrations } from './celebrations';
+import { seedChats } from './chats';
+import { seedCourses } from './courses';
+import { seedDisputes } from './disputes';
+import { seedPricing } from './pricing';
+import { seedSettings } from './settings';
+import { seedShops } from './shops';
+import { seedSupport } from './support';
+import { seedTransactions } from './transactions';
+import { seedWork } from './work';
+
+/** Fills an empty service with people and what they did so far. Each seed may refer to what stands above it. */
+const SEEDS: ((service: Service) => void)[] = [
+  seedAccounts,
+  seedSettings,
+  // French is not built into the app, so it is there from the start.
+  (service) => publish(service, 'fr', {}),
+  seedPricing,
+  seedCourses,
+  seedShops,
+  seedTransactions,
+  seedDisputes,
+  seedChats,
+  seedSupport,
+  seedCelebrations,
+  seedWork,
+];
+
+export function seed(service: Service): void {
+  for (const write of SEEDS) write(service);
+}
