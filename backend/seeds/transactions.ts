@@ -1,12 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
+import { bookAgent, expirePickup, pickUp, type Delivery } from '../areas/deliveries';
+import { awaitAnswer, collectionsOf } from '../areas/payments';
+import { profilesOf } from '../areas/payoutProfiles';
+import { refundTransaction, releaseTransaction } from '../areas/payouts';
+import { rate, ratingId } from '../areas/ratings';
+import { moneyOf } from '../areas/userCurrency';
+import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
+import { agentsOf, publicAgent } from '../shared/agentRecords';
+import { accountsOf } from '../shared/people';
 import { withFees } from '../shared/transactionPrices';
 import {
   createTransaction,
-  transactionsOf,
   disputeTransaction,
   failPayment,
   isService,
@@ -15,16 +23,10 @@ import {
   reportWork,
   securePayment,
   sendGoods,
+  transactionOf,
+  transactionsOf,
   type TransactionRecord,
 } from '../shared/transactionRecords';
-import { agentsOf, publicAgent } from '../shared/agentRecords';
-import { bookAgent, expirePickup, pickUp } from '../areas/deliveries';
-import { awaitAnswer, collectionsOf } from '../areas/payments';
-import { profilesOf } from '../areas/payoutProfiles';
-import { refundTransaction, releaseTransaction } from '../areas/payouts';
-import { accountsOf } from '../shared/people';
-import { rate, ratingId } from '../areas/ratings';
-import { moneyOf } from '../areas/userCurrency';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;
@@ -178,25 +180,137 @@ export function seedTransactions(service: Service): void {
   markOldNoticesRead(service);
 }
 
-/** Lets a transaction come about step by step, each at its time. */
-function tell(service: Service, [id, buyerId, sellerId, product, amount, daysAgo, end, more]: Story): void {
-  const after = (hours: number) => serviceBefore(service, Math.max(0, (daysAgo * 24 - hours) * HOUR_MS));
-  const accounts = accountsOf(service.store);
-  const buyer = accounts.get(buyerId);
-  const seller = accounts.get(sellerId);
-  if (!buyer || !seller) throw new Error(`The transaction "${product}" needs ${buyerId} and ${sellerId}.`);
-  const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, buyer.country);
-  const local = (tzs: number) => Number((tzs * localPerTzs).toFixed(fractionDigits));
+/** One transaction on its way. What is done `after` some hours carries the time of then. */
+type Scene = {
+  id: string;
+  buyer: Account;
+  seller: Account;
+  daysAgo: number;
+  now: Service;
+  after(hours: number): Service;
+};
+type Step = (scene: Scene) => unknown;
 
-  const { total } = createTransaction(
+const cancel: Step = ({ id, after }) => moveTransaction(after(1), id, 'cancelled');
+
+const askForPayment: Step = ({ id, buyer, now, after }) => {
+  const { currency } = moneyOf(now.store, buyer.country);
+  const overseas = buyer.country === 'US';
+  return moveTransaction(after(0.05), id, 'waiting', {
+    paymentMethod: overseas ? 'bank' : 'mpesa',
+    paymentPhone: overseas ? '' : buyer.phone,
+    paymentCollectionCountry: buyer.country,
+    paymentCollectionCurrency: currency,
+    paymentCollectionAmount: inMoneyOf(now, buyer, transactionOf(now, id).total),
+    paymentOrderReference: `PAY${id}`,
+    paymentStatus: 'pending',
+  });
+};
+
+const getNoAnswer: Step = ({ id, buyer, now }) =>
+  awaitAnswer(
+    now,
+    collectionsOf(now).put({
+      id: `PAY${id}`,
+      transactionId: id,
+      method: 'mpesa',
+      phone: buyer.phone,
+      status: 'pending',
+      outcome: 'silent',
+      settlesAt: now.clock.iso(24 * HOUR_MS),
+    }),
+  );
+
+const payInVain: Step = ({ id, after }) => failPayment(after(0.1), id);
+
+const pay: Step = ({ id, after }) => securePayment(after(0.1), id, `SLN4H7${id.slice(-3)}X`);
+
+/** A job that still waits was given out an hour ago, so that there is time to act on it. */
+const bookAgentNow: Step = (scene) => book(scene, scene.daysAgo * 24 - 1);
+
+const missPickup: Step = (scene) => expirePickup(scene.after(5), book(scene, 2));
+
+const handOver: Step = (scene) => pickUp(scene.after(4), book(scene, 2), { deliveryDays: 2, charge: 12_000 });
+
+const deliver: Step = ({ id, daysAgo, now, after }) => {
+  const transaction = transactionOf(now, id);
+  if (!isService(transaction)) {
+    return sendGoods(after(6), id, {
+      courier: 'Basi la Shabiby',
+      trackingNumber: `SB-${id.slice(-3)}-4417`,
+      deliveryDays: daysAgo >= 3 ? 1 : 2,
+    });
+  }
+  const onSite = transaction.serviceDetails?.serviceLocationType === 'physical_location';
+  return reportWork(after(26), id, {
+    description: 'Kazi imekamilika kama tulivyokubaliana.',
+    attachments: onSite ? [storePhoto(now, id)] : [],
+  });
+};
+
+const dispute: Step = ({ id, after }) => disputeTransaction(after(50), id);
+
+const refund: Step = ({ id, after }) => refundTransaction(after(90), id);
+
+const release: Step = ({ id, after }) => releaseTransaction(after(48), id);
+
+const releaseInVain: Step = (scene) => {
+  const plans = scene.now.store.collection('plans');
+  plans.put({ id: 'payouts', outcome: 'failed', delayMs: 0 } as { id: string });
+  release(scene);
+  plans.remove('payouts');
+};
+
+const praise: Step = ({ id, buyer, seller, after }) =>
+  rate(after(49), {
+    id: ratingId(id, buyer),
+    transactionId: id,
+    raterId: buyer.id,
+    ratedId: seller.id,
+    score: id.endsWith('7') ? 4 : 5,
+    comment: COMMENTS[Number(id.slice(-1)) % COMMENTS.length] ?? '',
+    createdAt: after(49).clock.iso(),
+  });
+
+/** The steps that lead to each end. */
+const ROADS: Record<End, Step[]> = {
+  draft: [],
+  cancelled: [cancel],
+  waiting: [askForPayment, getNoAnswer],
+  'payment failed': [askForPayment, payInVain],
+  paid: [askForPayment, pay],
+  'agent booked': [askForPayment, pay, bookAgentNow],
+  'agent missed': [askForPayment, pay, missPickup],
+  'agent has it': [askForPayment, pay, handOver],
+  sent: [askForPayment, pay, deliver],
+  'work reported': [askForPayment, pay, deliver],
+  disputed: [askForPayment, pay, deliver, dispute],
+  refunded: [askForPayment, pay, deliver, dispute, refund],
+  'payout held': [askForPayment, pay, deliver, release],
+  'payout failed': [askForPayment, pay, deliver, releaseInVain],
+  completed: [askForPayment, pay, deliver, release, praise],
+};
+
+/** Lets a transaction come about step by step, each at its time. */
+function tell(now: Service, [id, buyerId, sellerId, product, amount, daysAgo, end, more]: Story): void {
+  const buyer = accountsOf(now.store).get(buyerId);
+  const seller = accountsOf(now.store).get(sellerId);
+  if (!buyer || !seller) throw new Error(`The transaction "${product}" needs ${buyerId} and ${sellerId}.`);
+  const after = (hours: number) => serviceBefore(now, Math.max(0, (daysAgo * 24 - hours) * HOUR_MS));
+  const { currency } = moneyOf(now.store, buyer.country);
+
+  createTransaction(
     after(0),
     {
       ...partiesOf(buyer, seller),
       transactionType: 'product',
       source: 'manual',
       product,
-      ...withFees(service, { amount }),
-      ...(currency !== 'TZS' && { buyerInputAmount: local(amount), buyerInputCurrency: currency }),
+      ...withFees(now, { amount }),
+      ...(currency !== 'TZS' && {
+        buyerInputAmount: inMoneyOf(now, buyer, amount),
+        buyerInputCurrency: currency,
+      }),
       ...more,
       ...(more?.serviceDetails && {
         serviceDetails: {
@@ -209,93 +323,29 @@ function tell(service: Service, [id, buyerId, sellerId, product, amount, daysAgo
     },
     id,
   );
-  if (end === 'draft') return;
-  if (end === 'cancelled') return void moveTransaction(after(1), id, 'cancelled');
+  for (const step of ROADS[end]) step({ id, buyer, seller, daysAgo, now, after });
+}
 
-  const overseas = buyer.country === 'US';
-  moveTransaction(after(0.05), id, 'waiting', {
-    paymentMethod: overseas ? 'bank' : 'mpesa',
-    paymentPhone: overseas ? '' : buyer.phone,
-    paymentCollectionCountry: buyer.country,
-    paymentCollectionCurrency: currency,
-    paymentCollectionAmount: local(total),
-    paymentOrderReference: `PAY${id}`,
-    paymentStatus: 'pending',
-  });
-  if (end === 'waiting') {
-    const collection = {
-      id: `PAY${id}`,
-      transactionId: id,
-      method: 'mpesa',
-      phone: buyer.phone,
-      status: 'pending' as const,
-      outcome: 'silent' as const,
-      settlesAt: service.clock.iso(24 * HOUR_MS),
-    };
-    return awaitAnswer(service, collectionsOf(service).put(collection));
-  }
-  if (end === 'payment failed') return void failPayment(after(0.1), id);
+function inMoneyOf({ store }: Service, person: Account, tzs: number): number {
+  const { fractionDigits, localPerTzs } = moneyOf(store, person.country);
+  return Number((tzs * localPerTzs).toFixed(fractionDigits));
+}
 
-  const transaction = securePayment(after(0.1), id, `SLN4H7${id.slice(-3)}X`);
-  if (end === 'paid') return;
-
-  if (end.startsWith('agent')) {
-    const agent = agentsOf(service).get('juma');
-    if (!agent) throw new Error('There is no agent for the first deliveries.');
-    const order = {
-      sellerPhone: seller.phone,
-      sellerContactPhone: seller.phone,
-      receiverName: buyer.fullName,
-      receiverPhone: buyer.phone,
-      pickupLocation: 'Kariakoo, Dar es Salaam',
-      destination: 'Dodoma Mjini',
-      cargoType: product,
-      deliveryInstructions: 'Box 1, piga simu ukifika.',
-    };
-    // A job that still waits was given out an hour ago, so that there is time to act on it.
-    const then = after(end === 'agent booked' ? daysAgo * 24 - 1 : 2);
-    const delivery = bookAgent(then, transaction, publicAgent(service, agent), order, `DL${id.slice(-6)}`);
-    if (end === 'agent missed') expirePickup(after(5), delivery);
-    if (end === 'agent has it') pickUp(after(4), delivery, { deliveryDays: 2, charge: 12_000 });
-    return;
-  }
-
-  if (isService(transaction)) {
-    const photo = storePhoto(service, id);
-    const attachments =
-      transaction.serviceDetails?.serviceLocationType === 'physical_location' ? [photo] : [];
-    reportWork(after(26), id, { description: 'Kazi imekamilika kama tulivyokubaliana.', attachments });
-    if (end === 'work reported') return;
-  } else {
-    const deliveryDays = daysAgo >= 3 ? 1 : 2;
-    sendGoods(after(6), id, {
-      courier: 'Basi la Shabiby',
-      trackingNumber: `SB-${id.slice(-3)}-4417`,
-      deliveryDays,
-    });
-    if (end === 'sent') return;
-  }
-
-  if (end === 'disputed' || end === 'refunded') {
-    disputeTransaction(after(50), id);
-    if (end === 'refunded') refundTransaction(after(90), id);
-    return;
-  }
-  const plans = service.store.collection('plans');
-  if (end === 'payout failed') plans.put({ id: 'payouts', outcome: 'failed', delayMs: 0 } as { id: string });
-  releaseTransaction(after(48), id);
-  plans.remove('payouts');
-  if (end !== 'completed') return;
-  const score = id.endsWith('7') ? 4 : 5;
-  rate(after(49), {
-    id: ratingId(id, buyer),
-    transactionId: id,
-    raterId: buyer.id,
-    ratedId: seller.id,
-    score,
-    comment: COMMENTS[Number(id.slice(-1)) % COMMENTS.length] ?? '',
-    createdAt: after(49).clock.iso(),
-  });
+function book({ id, buyer, seller, now, after }: Scene, hours: number): Delivery {
+  const agent = agentsOf(now).get('juma');
+  if (!agent) throw new Error('There is no agent for the first deliveries.');
+  const transaction = transactionOf(now, id);
+  const order = {
+    sellerPhone: seller.phone,
+    sellerContactPhone: seller.phone,
+    receiverName: buyer.fullName,
+    receiverPhone: buyer.phone,
+    pickupLocation: 'Kariakoo, Dar es Salaam',
+    destination: 'Dodoma Mjini',
+    cargoType: transaction.product ?? '',
+    deliveryInstructions: 'Box 1, piga simu ukifika.',
+  };
+  return bookAgent(after(hours), transaction, publicAgent(now, agent), order, `DL${id.slice(-6)}`);
 }
 
 /** Somebody whose purchases fill many pages, with a single sale long before them. */
