@@ -71,9 +71,14 @@ export default function VoicePlayer({
         onPress={press}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Text allowFontScaling={false} style={styles.sign}>
-          {playing ? '⏸' : '▶'}
-        </Text>
+        {playing ? (
+          <View style={styles.bars}>
+            <View style={styles.bar} />
+            <View style={styles.bar} />
+          </View>
+        ) : (
+          <View style={styles.triangle} />
+        )}
       </Pressable>
       <View style={styles.line}>
         <View style={styles.track}>
@@ -158,7 +163,18 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     backgroundColor: colors.elevated,
   },
   pressed: { opacity: 0.75 },
-  sign: { fontSize: 16, color: colors.textInverse },
+  // Drawn, because phones make coloured emoji of these signs.
+  bars: { flexDirection: 'row', gap: 4 },
+  bar: { width: 4, height: 14, borderRadius: 1, backgroundColor: colors.textInverse },
+  triangle: {
+    marginLeft: 3,
+    borderTopWidth: 8,
+    borderBottomWidth: 8,
+    borderLeftWidth: 13,
+    borderTopColor: 'transparent',
+    borderBottomColor: 'transparent',
+    borderLeftColor: colors.textInverse,
+  },
   line: { flex: 1, gap: spacing.xxs },
   track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: colors.borderStrong },
   heard: { height: 6, borderRadius: 3, backgroundColor: colors.success },
