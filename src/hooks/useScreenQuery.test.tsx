@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 
 import { forgetPersonalAnswers, queryClient } from '@/api/core/queryClient';
@@ -37,7 +37,7 @@ async function open(options?: Partial<ScreenQuery<unknown>>) {
   await start(() => <Reading {...options} />);
 }
 
-async function start(index: () => ReactNode) {
+async function start(index: () => ReactElement) {
   renderRouter({ _layout: () => <Stack />, index, other: () => <Text>other</Text> });
   await settle();
 }
