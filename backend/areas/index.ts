@@ -1,6 +1,7 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
@@ -44,6 +45,7 @@ export const areas: Area[] = [
   payoutProfiles,
   deliveries,
   agents,
+  agentRegistration,
   ratings,
   notifications,
   disputes,

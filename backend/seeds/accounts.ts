@@ -2,7 +2,7 @@ import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
 import type { ReferralCode } from '../areas/accounts';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
-import { hashSecret, saveCredentials, setTemporaryPin } from '../shared/credentials';
+import { hashSecret, saveCredentials, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
 import { accountsOf, identityNumbersOf } from '../shared/people';
 
 const DEMO_PIN = '1234';
@@ -86,8 +86,6 @@ const PEOPLE: Person[] = [
 /** The list that the start prints. */
 export const demoAccounts = () =>
   PEOPLE.map(({ phone, fullName, does }) => ({ phone, name: fullName, does }));
-
-const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
 
 export function seedAccounts(service: Service): void {
   const { store, clock } = service;
