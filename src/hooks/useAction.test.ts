@@ -14,7 +14,8 @@ const asPerson = {
   'types another number': (app: App) => app.rerender({ about: '0712000002' }),
 };
 type App = ReturnType<typeof open>;
-const open = () => renderHook(({ about }) => useAction({ about }), { initialProps: { about: '0712000001' } });
+const open = () =>
+  renderHook((options: { about: string }) => useAction(options), { initialProps: { about: '0712000001' } });
 
 test.each([
   ['run', 'stays', { moved: true, told: true }],
