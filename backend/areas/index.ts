@@ -25,6 +25,8 @@ import { transactions } from './transactions';
 import { uploads } from './uploads';
 import { userCurrency } from './userCurrency';
 import { work } from './work';
+import { workPay } from './workPay';
+import { workRequests } from './workRequests';
 
 /** Every area of the service. */
 export const areas: Area[] = [
@@ -54,4 +56,6 @@ export const areas: Area[] = [
   support,
   celebrations,
   work,
+  workRequests,
+  workPay,
 ];

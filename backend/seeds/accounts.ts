@@ -80,6 +80,13 @@ const PEOPLE: Person[] = [
     does: 'second delivery agent',
     role: 'agent',
   },
+  {
+    id: 'halima',
+    fullName: 'Halima Ngowi',
+    phone: '+255712000021',
+    does: 'employee who supervises Emmanuel and Joseph',
+  },
+  { id: 'joseph', fullName: 'Joseph Kileo', phone: '+255712000022', does: 'second employee' },
   { id: 'asha', fullName: 'Asha Mrisho', phone: '+255712000014', does: 'has 200 purchases and one old sale' },
 ];
 
