@@ -9,7 +9,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 export type MessageListProps<Message> = {
   ref?: Ref<FlatList<Message>>;
-  /** Oldest first. */
+  /** Newest first. */
   messages: readonly Message[];
   renderItem: ListRenderItem<Message>;
   /** What the conversation is about, above its first message. */
@@ -40,7 +40,7 @@ export default function MessageList<Message extends { id: string }>({
     <FlatList
       ref={ref}
       inverted
-      data={[...messages].reverse()}
+      data={messages}
       keyExtractor={({ id }) => id}
       renderItem={renderItem}
       initialNumToRender={12}

@@ -85,7 +85,14 @@ export default function UniversalChatInputComponent({
   const [caret, setCaret] = useState<Selection>();
   const [emojiOpen, setEmojiOpen] = useState(false);
   const action = useAction();
-  const act = (task: () => Promise<unknown>) => action.run('act', task, toldAlready);
+  const act = (task: () => Promise<unknown>) =>
+    action.run(
+      'act',
+      async () => {
+        await task();
+      },
+      toldAlready,
+    );
 
   const hasText = value.trim() !== '';
   const picturePending = Boolean(attachmentPreview);

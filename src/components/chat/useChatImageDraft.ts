@@ -31,37 +31,41 @@ export function useChatImageDraft({
 }: ImageDraftOptions = {}) {
   const [pendingImage, setPendingImage] = useState<PickedPicture | null>(null);
   const [caption, setCaption] = useState('');
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
-  function accept(picture: PickedPicture | null | undefined): boolean {
-    if (!picture) return false;
+  /** A picture that already waits stays until another one is accepted. */
+  function accept(picture: PickedPicture | null | undefined) {
+    if (!picture) return;
     const refusal = imageRefusal(picture, maxBytes);
     if (refusal) {
       const limit = Math.round(maxBytes / 1_048_576);
-      showAlert(localizedCopy('lit.5ab3f04308'), localizedCopy(REFUSALS[refusal], { v0: limit }));
-      return false;
+      return () =>
+        showAlert(localizedCopy('lit.5ab3f04308'), localizedCopy(REFUSALS[refusal], { v0: limit }));
     }
     setPendingImage(picture);
     setCaption('');
     Keyboard.dismiss();
-    return true;
   }
 
-  /** True when a picture was accepted; one that was already waiting stays until then. */
-  async function pickFromLibrary(): Promise<boolean> {
-    if (disabled) return false;
-    const pick = async () => accept((await pickPictures({ quality }))[0]);
-    return (await run('library', pick, tellFailure('lit.83d57f14c9', 'deep.7b9d52092277'))) ?? false;
+  async function pickFromLibrary() {
+    if (disabled) return;
+    await read(
+      'library',
+      async () => accept((await pickPictures({ quality }))[0]),
+      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277'),
+    );
   }
 
-  async function takePhoto(): Promise<boolean> {
-    if (disabled) return false;
-    const take = async () => {
-      if (await requestCameraPermission()) return accept(await takePicture(quality));
-      tellPermissionNeeded('lit.be60d36649', 'chat.cameraUse');
-      return false;
-    };
-    return (await run('camera', take, tellFailure('chat.cameraFailed', 'deep.7b9d52092277'))) ?? false;
+  async function takePhoto() {
+    if (disabled) return;
+    await read(
+      'camera',
+      async () => {
+        if (await requestCameraPermission()) return accept(await takePicture(quality));
+        return () => tellPermissionNeeded('lit.be60d36649', 'chat.cameraUse');
+      },
+      tellFailure('chat.cameraFailed', 'deep.7b9d52092277'),
+    );
   }
 
   function clearImage() {

@@ -20,7 +20,8 @@ export type PostOptions = {
   /** Begins every idempotency key, such as "dispute" in "dispute_text_…". */
   keyPrefix: string;
   conversationId: string;
-  post: (message: OutgoingMessage) => Promise<unknown>;
+  /** What it returns, such as an alert, happens only while the person is still here. */
+  post: (message: OutgoingMessage) => Promise<void | (() => void)>;
   upload: (file: FileToUpload & { kind: FileKind }) => Promise<UploadedAttachment>;
   /** Each tells why a message of its kind was not sent. */
   failures: Record<'text' | FileKind, FailureTeller>;
@@ -47,7 +48,7 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
 
   /** Without an answer it is asked once more: the key makes sure that one message comes of it. */
   const send = (message: OutgoingMessage) => {
-    const attempt = () => post(message).then(() => true);
+    const attempt = async () => ({ next: await post(message) });
     return sendSurely(attempt, attempt);
   };
 
@@ -66,8 +67,9 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
         const key = unsentText.current?.body === body ? unsentText.current.key : newKey('text');
         setText('');
         try {
-          await send({ kind: 'text', body, idempotencyKey: key });
+          const { next } = await send({ kind: 'text', body, idempotencyKey: key });
           unsentText.current = null;
+          return next;
         } catch (error) {
           unsentText.current = { body, key };
           setText((begun) => (begun ? `${body}\n${begun}` : body));
@@ -84,6 +86,7 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
     file: FileToUpload,
     { body = '', durationMillis = 0 }: { body?: string; durationMillis?: number } = {},
   ): Promise<boolean> {
+    let sent = false;
     const task = async () => {
       const known = unsentFiles.current[kind];
       const before = known?.uri === file.uri ? known : undefined;
@@ -92,15 +95,19 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
       unsentFiles.current[kind] = record;
 
       setProgress(record.uploaded ? 100 : 0);
-      const onProgress: FileToUpload['onProgress'] = (sent) => setProgress(Math.round(100 * sent.progress));
+      const onProgress: FileToUpload['onProgress'] = ({ progress: done }) => setProgress(100 * done);
       record.uploaded ??= await upload({ ...file, kind, onProgress });
 
       const message = { body, file: record.uploaded, idempotencyKey: key };
-      await send(kind === 'audio' ? { ...message, kind, durationMillis } : { ...message, kind });
+      const { next } = await send(
+        kind === 'audio' ? { ...message, kind, durationMillis } : { ...message, kind },
+      );
       delete unsentFiles.current[kind];
-      return true;
+      sent = true;
+      return next;
     };
-    return (await run(kind, task, failures[kind])) ?? false;
+    await run(kind, task, failures[kind]);
+    return sent;
   }
 
   async function sendVoiceNote({ durationMillis, ...file }: VoiceNoteDraft): Promise<void> {

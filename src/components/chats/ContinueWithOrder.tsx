@@ -13,28 +13,18 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function ContinueWithOrder({ conversation }: { conversation: ChatConversation }) {
   const { t } = useContentConfig();
   const { format } = useUserCurrency();
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
   const styles = useStyles();
   const { id, productId = '', productName = '', shopId = '', sellerId, sellerName } = conversation;
   const price = Math.round(conversation.listedPrice ?? 0);
 
   async function continueWithOrder() {
-    if (productId && (await isWholesale(productId))) {
-      return instantPush({ pathname: '/shops/product-details', params: { productId } });
-    }
-    instantPush({
-      pathname: '/create',
-      params: {
-        source: 'shop',
-        productName,
-        listedPrice: String(price),
-        sellerId,
-        sellerName,
-        shopId,
-        productId,
-        productEnquiryId: id,
-      },
-    });
+    const order = { source: 'shop', productName, listedPrice: String(price), sellerId, sellerName, shopId };
+    const target =
+      productId && (await isWholesale(productId))
+        ? { pathname: '/shops/product-details', params: { productId } }
+        : { pathname: '/create', params: { ...order, productId, productEnquiryId: id } };
+    return () => instantPush(target);
   }
 
   return (
@@ -42,7 +32,7 @@ export default function ContinueWithOrder({ conversation }: { conversation: Chat
       <AppButton
         title={t('uiCopy.endeleaNaOdaK587374')}
         loading={busy !== null}
-        onPress={() => run('order', continueWithOrder)}
+        onPress={() => read('order', continueWithOrder)}
       />
       {price > 0 ? <Text style={styles.price}>{format(price)}</Text> : null}
     </View>

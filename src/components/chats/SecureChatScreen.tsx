@@ -72,7 +72,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
                 ? messageOf(error) || localizedCopy('deep.f4f89a1679be')
                 : t('uiCopy.mazungumzoHayajapatikanaKedf8ab')
             }
-            action={conversationId ? { title: localizedCopy('kit.retry'), onPress: chat.retry } : undefined}
+            action={conversationId ? { title: localizedCopy('kit.retry'), onPress: chat.reload } : undefined}
           />
         )}
       </Screen>
@@ -95,10 +95,11 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
           });
     chat.add(reply.message);
     list.current?.scrollToOffset({ offset: 0, animated: true });
-    if (reply.safetyWarning) showAlert(localizedCopy('chat.safetyReminder'), t('chat.safety.notice'));
+    if (reply.safetyWarning) {
+      return () => showAlert(localizedCopy('chat.safetyReminder'), t('chat.safety.notice'));
+    }
   }
 
-  const trouble = chat.messagesError ?? chat.conversationError;
   const closedMessage =
     (conversation.status !== 'read_only' && conversation.serviceUnavailableMessage) ||
     t('chat.closed.message');
@@ -132,9 +133,9 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
         />
       }
     >
-      {trouble ? (
+      {chat.trouble ? (
         <Text accessibilityRole="alert" style={styles.trouble}>
-          {messageOf(trouble) || localizedCopy('chat.messagesFailed')}
+          {messageOf(chat.trouble) || localizedCopy('chat.messagesFailed')}
         </Text>
       ) : null}
       <MessageList

@@ -1,107 +1,96 @@
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useRef, useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
 
 import {
+  getChatConversation,
   getChatMessages,
-  listenChatConversation,
-  listenChatMessages,
   markChatRead,
-  type ChatConversation,
   type ChatMessage,
-  type ChatMessagePage,
   type ConversationType,
 } from '@/api/chats';
 import { isInactivityExpired } from '@/api/client';
-import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { useScreenPages } from '@/hooks/useScreenPages';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
-import { EMPTY_HISTORY, withNewestPage, withOlderPage, withSentMessage } from '@/rules/chatHistory';
+
+const MESSAGES_EVERY_MS = 2_200;
+const CONVERSATION_EVERY_MS = 3_000;
 
 /** A chat that stays current while its screen is in view. */
 export function useSecureChat(type: ConversationType, conversationId: string) {
   const userId = useAuth().currentUser?.id;
-  const [conversation, setConversation] = useState<ChatConversation>();
-  const [history, setHistory] = useState(EMPTY_HISTORY);
-  const [messagesKnown, setMessagesKnown] = useState(false);
-  const [conversationError, setConversationError] = useState<unknown>(null);
-  const [messagesError, setMessagesError] = useState<unknown>(null);
-  const [attempt, setAttempt] = useState(0);
-  const markedRead = useRef('');
-  const { busy, run } = useAction();
-
-  const markRead = useCallback(
-    async ({ messages }: ChatMessagePage) => {
-      const newest = messages?.at(-1);
-      if (!newest || newest.senderId === userId || newest.id === markedRead.current) return;
-      markedRead.current = newest.id;
-      try {
-        await markChatRead(type, conversationId);
-      } catch {
-        // The next page tries again.
-        markedRead.current = '';
-      }
+  const enabled = conversationId !== '';
+  const {
+    data: conversation,
+    error: conversationError,
+    reload,
+  } = useScreenQuery({
+    queryKey: ['chat', userId, type, conversationId],
+    queryFn: () => getChatConversation(type, conversationId),
+    enabled,
+    pollMs: CONVERSATION_EVERY_MS,
+  });
+  const {
+    data: newestPage,
+    rows,
+    error: messagesError,
+    setData,
+    hasMore,
+    loadingMore,
+    showMore,
+  } = useScreenPages(
+    {
+      queryKey: ['chat', userId, type, conversationId, 'messages'],
+      queryFn: () => getChatMessages({ type, conversationId }),
+      enabled,
+      pollMs: MESSAGES_EVERY_MS,
     },
-    [type, conversationId, userId],
+    {
+      ask: (before: string) => getChatMessages({ type, conversationId, before }),
+      next: ({ nextCursor }) => nextCursor,
+      rows: ({ messages }) => [...messages].reverse(),
+    },
   );
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!conversationId) return;
-      // The lock asks for the PIN by itself, and the chat goes on after it.
-      const unlessLocked = (tell: (error: unknown) => void) => (error: unknown) =>
-        isInactivityExpired(error) ? undefined : tell(error);
+  const newest = rows[0];
+  useReadMark(type, conversationId, newest && newest.senderId !== userId ? newest.id : null);
 
-      const stopConversation = listenChatConversation(
-        type,
-        conversationId,
-        (answer) => {
-          setConversation(answer);
-          setConversationError(null);
-        },
-        unlessLocked(setConversationError),
-      );
-      const stopMessages = listenChatMessages(
-        type,
-        conversationId,
-        (page) => {
-          setHistory((held) => withNewestPage(held, page));
-          setMessagesKnown(true);
-          setMessagesError(null);
-          void markRead(page);
-        },
-        unlessLocked(setMessagesError),
-      );
-      return () => {
-        stopConversation();
-        stopMessages();
-      };
-      // eslint-disable-next-line react-hooks/exhaustive-deps -- another attempt asks anew
-    }, [type, conversationId, markRead, attempt]),
-  );
+  /** Shows at once what the service has just taken. */
+  function add(message: ChatMessage) {
+    const { messages = [], nextCursor = null } = newestPage ?? {};
+    setData({ messages: [...messages.filter(({ id }) => id !== message.id), message], nextCursor });
+  }
 
-  const { olderCursor } = history;
-
-  const loadOlder = () =>
-    run(
-      'older',
-      async () => {
-        const page = await getChatMessages({ type, conversationId, before: olderCursor });
-        setHistory((held) => withOlderPage(held, page));
-      },
-      tellFailure('chat.title', 'chat.olderFailed'),
-    );
-
+  const trouble = messagesError ?? conversationError;
   return {
     conversation,
-    messages: history.messages,
-    messagesKnown,
     conversationError,
-    messagesError,
-    older: olderCursor ? { loading: busy === 'older', load: loadOlder } : null,
-    add: (message: ChatMessage) => setHistory((held) => withSentMessage(held, message)),
-    retry() {
-      setConversationError(null);
-      setAttempt((count) => count + 1);
-    },
+    reload,
+    /** Newest first. */
+    messages: rows,
+    messagesKnown: newestPage !== undefined,
+    /** Why the chat may be out of date; the lock speaks for itself. */
+    trouble: isInactivityExpired(trouble) ? null : trouble,
+    older: hasMore ? { loading: loadingMore, load: showMore } : null,
+    add,
   };
+}
+
+/** Tells the service once that the other side's newest message has been seen; a call that failed is made again. */
+function useReadMark(type: ConversationType, conversationId: string, unreadId: string | null) {
+  const inView = useIsFocused();
+  useEffect(() => {
+    if (!unreadId || !inView) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let wanted = true;
+    const mark = () =>
+      markChatRead(type, conversationId).catch(() => {
+        if (wanted) timer = setTimeout(mark, MESSAGES_EVERY_MS);
+      });
+    void mark();
+    return () => {
+      wanted = false;
+      clearTimeout(timer);
+    };
+  }, [type, conversationId, unreadId, inView]);
 }
