@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ApiError } from '@/api/client';
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
@@ -13,8 +12,8 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useRevealed } from '@/hooks/useRevealed';
+import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
-import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -85,7 +84,8 @@ export default function TransactionForm({ order }: { order: Order }) {
       return null;
     };
 
-    if (!(await isServiceOn())) return refuse('lit.ec4ca53f04', 'lit.2c57cd1876');
+    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED')))
+      return refuse('lit.ec4ca53f04', 'lit.2c57cd1876');
     if (!currentUser?.id) {
       refuse('lit.c5f32b84e2', 'lit.113ab35b4a');
       instantReplace('/auth/login');
@@ -206,15 +206,4 @@ export default function TransactionForm({ order }: { order: Order }) {
       />
     </Screen>
   );
-}
-
-async function isServiceOn(): Promise<boolean> {
-  try {
-    return await getTesokaStatus(true);
-  } catch (error) {
-    mobileSafeLogger.warn('TESOKA_STATUS_CHECK_FAILED', { error });
-    // Whoever has no network must not read that the service is closed.
-    if (!(error instanceof ApiError)) throw error;
-    return false;
-  }
 }
