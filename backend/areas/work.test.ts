@@ -164,7 +164,7 @@ test('every shilling on the pay screens comes from what was agreed, paid and wor
   // The month ends: its loan is paid back by an instalment, and what is paid is what was left.
   await client.call('POST', '/controls/clock', { advanceMs: 32 * 24 * 3600_000 });
   const period = after.periodKey;
-  const payment = { period, source: 'M_PESA', reference: 'R1' };
+  const payment = { period, source: 'M_PESA' };
   await employer('/payroll/emmanuel', { ...payment, adjustment: 1000 });
   const [entry] = (await as('emmanuel', 'GET', '/me/payroll')).body.payroll;
   const outstanding = (from: EmployeeEarnings) => from.loans?.[0]?.outstandingMinor ?? 0;

@@ -94,7 +94,7 @@ export const workPay: Area = {
       let entry = freezePayroll(service, employee, period);
       if ('adjustment' in body)
         entry = adjustPayroll(service, entry, number(body, 'adjustment', { whole: true }));
-      if ('source' in body) entry = payPayroll(service, entry, text(body, 'source'), text(body, 'reference'));
+      if ('source' in body) entry = payPayroll(service, entry, text(body, 'source'));
       return entry;
     });
   },
@@ -241,18 +241,13 @@ export function adjustPayroll(service: Service, entry: PayrollRecord, amount: nu
   });
 }
 
-export function payPayroll(
-  service: Service,
-  entry: PayrollRecord,
-  paymentSource: string,
-  paymentReference: string,
-): PayrollRecord {
+export function payPayroll(service: Service, entry: PayrollRecord, paymentSource: string): PayrollRecord {
   if (entry.paymentStatus === 'PAID') return entry;
   return payrollOf(service).patch(entry.id, {
     paymentStatus: 'PAID',
     paidAmountMinor: Math.max(0, entry.adjustedBalanceMinor ?? entry.amounts.projectedBalanceMinor),
     paymentSource,
-    paymentReference,
+    paymentReference: `VMP-${entry.periodKey}`,
   });
 }
 

@@ -126,7 +126,7 @@ function seedPay(service: Service): void {
     const entry = freezePayroll(service, emmanuel, periodKey);
     // The last month still waits for its payment.
     if (position === MONTHS_BACK - 1) adjustPayroll(service, entry, -12_500);
-    else payPayroll(service, entry, 'BANK_TRANSFER', `VMP-${periodKey.replace('-', '')}-05`);
+    else payPayroll(service, entry, 'BANK_TRANSFER');
   });
 }
 

@@ -49,7 +49,7 @@ export function useShipment(transactionId: string) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
   const sending = useConfirmedAction();
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
   const navigation = useNavigation();
   const fields = useFieldFocus<ShipmentField>();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
@@ -115,7 +115,7 @@ export function useShipment(transactionId: string) {
     askingForAgent: busy !== null,
     report,
     checkAgents,
-    askForAgent: () => run('agent', askForAgent),
+    askForAgent: () => read('agent', askForAgent),
   };
 }
 
