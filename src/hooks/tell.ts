@@ -16,7 +16,7 @@ export const tellFailure =
   (error) =>
     showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
 
-/** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
+/** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
     if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);
