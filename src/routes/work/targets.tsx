@@ -1,1 +1,51 @@
-export { default } from '@/components/RoutePlaceholder';
+import { getEmployeeTargets, type EmployeeTarget } from '@/api/work';
+import EmptyList from '@/components/EmptyList';
+import RefreshList from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
+import FactCard from '@/components/work/FactCard';
+import { useWorkQuery } from '@/components/work/useWorkQuery';
+import { writtenQuantity } from '@/content/written';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
+
+export default function EmployeeTargetsScreen() {
+  const { t } = useContentConfig();
+  const title = t('hr.compensation.myTargets');
+  const { data, ...reading } = useWorkQuery(
+    { queryKey: ['work-targets'], queryFn: getEmployeeTargets },
+    { title, failed: t('hr.compensation.targetsLoadError') },
+  );
+  const { refreshing, reload } = reading;
+  return (
+    <Screen scroll={false}>
+      <RefreshList
+        data={data?.targets ?? []}
+        keyExtractor={({ id }) => id}
+        reading={reading}
+        empty={<EmptyList icon="🎯" title={t('hr.compensation.noActiveTarget')} />}
+        ListHeaderComponent={
+          <EmployeeWorkspaceHeader title={title} refresh={{ refreshing, onRefresh: reload }} />
+        }
+        renderItem={({ item }) => <Target target={item} />}
+      />
+    </Screen>
+  );
+}
+
+function Target({ target }: { target: EmployeeTarget }) {
+  const { t } = useContentConfig();
+  const { periodStart = '', periodEnd = '', unit = '', displayStatus = '' } = target;
+  const remaining = `${t('hr.compensation.remaining')} ${writtenQuantity(target.remainingQuantity)} ${unit}`;
+  return (
+    <FactCard
+      title={normalizeHeadingCase(target.title)}
+      value={`${(target.achievementPercent ?? 0).toFixed(1)}%`}
+      lines={[
+        `${periodStart} → ${periodEnd}`,
+        `${writtenQuantity(target.actualAsOfDate)} / ${writtenQuantity(target.targetQuantity)} ${unit}`,
+        `${remaining} · ${displayStatus}`,
+      ]}
+    />
+  );
+}

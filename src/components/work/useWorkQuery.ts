@@ -1,0 +1,20 @@
+import { isInactivityExpired } from '@/api/client';
+import { tellFailureAs } from '@/hooks/tell';
+import { useScreenQuery, type ScreenQuery } from '@/hooks/useScreenQuery';
+
+type Words = { title: string; failed: string };
+
+/**
+ * What a work screen reads. When what is known could not be renewed it stays in view, and only somebody who asked for
+ * the latest is told.
+ */
+export function useWorkQuery<T>(query: ScreenQuery<T>, { title, failed }: Words) {
+  const { data, loading, error, refreshing, reload } = useScreenQuery(query);
+
+  async function renew() {
+    const failure = await reload();
+    if (failure && data !== undefined && !isInactivityExpired(failure)) tellFailureAs(title, failed)(failure);
+  }
+
+  return { data, loading, error, refreshing, reload: renew };
+}
