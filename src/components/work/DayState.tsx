@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import EmptyList from '@/components/EmptyList';
 import IconBox from '@/components/IconBox';
@@ -25,6 +25,7 @@ export default function DayState({ day }: { day: ReturnType<typeof useWorkday> }
               onPress={day.startWork}
             />
           </View>
+          <Text style={styles.hint}>{t('hr.work.gpsHint')}</Text>
         </View>
       );
     case 'BEFORE_START':
@@ -39,7 +40,14 @@ export default function DayState({ day }: { day: ReturnType<typeof useWorkday> }
   }
 }
 
-const useStyles = themedStyles(({ spacing }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   start: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg },
   button: { alignSelf: 'stretch' },
+  hint: {
+    maxWidth: 320,
+    textAlign: 'center',
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textMuted,
+  },
 }));

@@ -65,7 +65,7 @@ function WayBack({ title, onPress }: { title: string; onPress: () => void }) {
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  header: { alignItems: 'center', gap: spacing.xxs, paddingVertical: spacing.xs },
+  header: { alignItems: 'center', gap: spacing.xxs, paddingBottom: spacing.xs },
   links: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xs },
   link: {
     minHeight: 44,
@@ -80,6 +80,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.success,
   },
   title: {
+    paddingVertical: spacing.xxs,
     // Clear of the control on the right.
     paddingHorizontal: 44,
     textAlign: 'center',

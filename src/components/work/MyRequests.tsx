@@ -5,28 +5,24 @@ import {
   type EmployeeRequest,
 } from '@/api/work';
 import EmptyList from '@/components/EmptyList';
-import RefreshList from '@/components/RefreshList';
-import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
-import { tellFailureAs } from '@/hooks/tell';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 import type { WorkDecision } from './confirmWorkDecision';
-import EmployeeWorkspaceHeader from './EmployeeWorkspaceHeader';
 import RequestCard, { OvertimeCard } from './RequestCard';
 import { useWorkAction } from './useWorkAction';
 import { useWorkQuery } from './useWorkQuery';
+import WorkList from './WorkList';
 
 /** Everything the employee has asked for, and the answers that they still owe. */
 export default function MyRequests() {
   const { t } = useContentConfig();
   const title = t('hr.requests.title');
-  const { data, ...reading } = useWorkQuery(
+  const { data, tellRefusal, ...reading } = useWorkQuery(
     { queryKey: ['work-requests'], queryFn: readAll },
     { title, failed: t('hr.requests.loadError') },
   );
-  const { refreshing, reload } = reading;
   const { busy, decide } = useWorkAction();
 
   const answer = (request: EmployeeRequest, action: 'ACCEPT' | 'REJECT') =>
@@ -35,38 +31,31 @@ export default function MyRequests() {
       questionOf(request, action, title),
       async () => {
         await decideEmployeeRequest(request.id, action);
-        await reload();
+        await reading.reload();
       },
-      tellFailureAs(title, t('hr.requests.decisionError')),
+      tellRefusal(title, t('hr.requests.decisionError')),
     );
 
   return (
-    <Screen scroll={false}>
-      <RefreshList
-        data={data ?? []}
-        keyExtractor={(item) => ('request' in item ? item.request.id : `overtime-${item.overtime.id}`)}
-        reading={reading}
-        empty={<EmptyList icon="🗂️" title={t('hr.requests.noHistory')} />}
-        ListHeaderComponent={
-          <EmployeeWorkspaceHeader
-            title={t('hr.requests.history')}
-            parent={{ title, onPress: () => instantBackOr('/work/requests') }}
-            refresh={{ refreshing, onRefresh: reload }}
+    <WorkList
+      title={t('hr.requests.history')}
+      parent={{ title, onPress: () => instantBackOr('/work/requests') }}
+      data={data ?? []}
+      keyExtractor={(item) => ('request' in item ? item.request.id : `overtime-${item.overtime.id}`)}
+      reading={reading}
+      empty={<EmptyList icon="🗂️" title={t('hr.requests.noHistory')} />}
+      renderItem={({ item }) =>
+        'request' in item ? (
+          <RequestCard
+            request={item.request}
+            busy={busy}
+            onDecide={(action) => void answer(item.request, action)}
           />
-        }
-        renderItem={({ item }) =>
-          'request' in item ? (
-            <RequestCard
-              request={item.request}
-              busy={busy}
-              onDecide={(action) => void answer(item.request, action)}
-            />
-          ) : (
-            <OvertimeCard overtime={item.overtime} />
-          )
-        }
-      />
-    </Screen>
+        ) : (
+          <OvertimeCard overtime={item.overtime} />
+        )
+      }
+    />
   );
 }
 

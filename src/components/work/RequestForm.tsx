@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { createEmployeeRequest } from '@/api/work';
 import AppButton from '@/components/AppButton';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
+import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
-import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
@@ -13,6 +13,7 @@ import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isMoneyRequest, requestFrom, type RequestTexts, type RequestType } from '@/rules/work';
+import { spacing } from '@/theme';
 
 import EmployeeWorkspaceHeader, { backToWork } from './EmployeeWorkspaceHeader';
 import { requestTitle } from './requestTexts';
@@ -72,26 +73,9 @@ export default function RequestForm({ type }: { type: RequestType }) {
   });
 
   return (
-    <Screen
-      footer={
-        <>
-          <PrimaryButton
-            title={t(busy ? 'hr.requests.sending' : 'hr.requests.send')}
-            disabled={busy !== null}
-            onPress={send}
-          />
-          <AppButton
-            size="sm"
-            variant="ghost"
-            title={t('common.actions.cancel')}
-            disabled={busy !== null}
-            onPress={backToMenu}
-          />
-        </>
-      }
-    >
+    <Screen>
       <EmployeeWorkspaceHeader title={requestTitle(t, type)} parent={{ title, onPress: backToMenu }} />
-      <Card>
+      <Card style={{ gap: spacing.md }}>
         {money ? (
           <AppInput {...field('amount')} label={t('hr.requests.amount')} keyboardType="number-pad" />
         ) : null}
@@ -118,6 +102,19 @@ export default function RequestForm({ type }: { type: RequestType }) {
         ) : (
           <AppInput {...field('message')} label={t('hr.requests.message')} multiline />
         )}
+        <ButtonRow>
+          <AppButton
+            variant="secondary"
+            title={t('common.actions.cancel')}
+            disabled={busy !== null}
+            onPress={backToMenu}
+          />
+          <AppButton
+            title={t(busy ? 'hr.requests.sending' : 'hr.requests.send')}
+            disabled={busy !== null}
+            onPress={send}
+          />
+        </ButtonRow>
       </Card>
     </Screen>
   );

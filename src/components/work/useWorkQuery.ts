@@ -1,5 +1,6 @@
 import { isInactivityExpired } from '@/api/client';
 import { tellFailureAs } from '@/hooks/tell';
+import type { FailureTeller } from '@/hooks/useAction';
 import { useScreenQuery, type ScreenQuery } from '@/hooks/useScreenQuery';
 
 type Words = { title: string; failed: string };
@@ -16,5 +17,13 @@ export function useWorkQuery<T>(query: ScreenQuery<T>, { title, failed }: Words)
     if (failure && data !== undefined && !isInactivityExpired(failure)) tellFailureAs(title, failed)(failure);
   }
 
-  return { data, loading, error, refreshing, reload: renew };
+  /** For an act on what is shown: it may have been refused because that has changed, so it is read again. */
+  const tellRefusal =
+    (...words: Parameters<typeof tellFailureAs>): FailureTeller =>
+    (failure) => {
+      void reload();
+      return tellFailureAs(...words)(failure);
+    };
+
+  return { data, loading, error, refreshing, reload: renew, tellRefusal };
 }

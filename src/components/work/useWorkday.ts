@@ -8,7 +8,6 @@ import {
   type EmployeeToday,
 } from '@/api/work';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tellFailureAs } from '@/hooks/tell';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import type { ScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
@@ -33,7 +32,12 @@ export function useToday(title: string, options: Partial<ScreenQuery<EmployeeTod
 /** The employee's day on the work home: what it is made of, and each step that moves it on. */
 export function useWorkday() {
   const { t } = useContentConfig();
-  const { data: today, reload, ...reading } = useToday(t('hr.work.title'), {
+  const {
+    data: today,
+    reload,
+    tellRefusal,
+    ...reading
+  } = useToday(t('hr.work.title'), {
     pollMs: (answer) => changesByItself(answer) && RENEWED_EVERY_MS,
     pollBehind: true,
     pollInBackground: true,
@@ -55,7 +59,7 @@ export function useWorkday() {
         await checkInEmployee();
         await reload();
       },
-      tellFailureAs(t('hr.work.title'), t('hr.work.checkInError')),
+      tellRefusal(t('hr.work.title'), t('hr.work.checkInError')),
     );
   }
 
@@ -85,7 +89,7 @@ export function useWorkday() {
         });
         await reload();
       },
-      tellFailureAs(t('hr.work.tasks'), t('hr.work.taskUpdateError')),
+      tellRefusal(t('hr.work.tasks'), t('hr.work.taskUpdateError')),
     );
   }
 

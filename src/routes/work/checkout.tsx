@@ -67,13 +67,17 @@ function ReportForm({ today, renewToday }: ReportFormProps) {
   const fields = useFieldFocus<string>();
   const [typed, setTyped] = useState<Readonly<Record<string, string>>>({});
   const [extraNote, setExtraNote] = useState('');
+  const styles = useStyles();
 
   const recorded = recordedActions(today);
   const template = recorded ? [] : (today.reportTemplate ?? []);
   const valueOf = ({ id }: EmployeeReportField) => typed[id] ?? String(today.dailyReport?.metrics[id] ?? '');
 
   function finishDay() {
-    const report = reportFrom(template, Object.fromEntries(template.map((field) => [field.id, valueOf(field)])));
+    const report = reportFrom(
+      template,
+      Object.fromEntries(template.map((field) => [field.id, valueOf(field)])),
+    );
     if ('wrong' in report) {
       const { id, label } = report.wrong;
       const message = report.missing
@@ -111,7 +115,7 @@ function ReportForm({ today, renewToday }: ReportFormProps) {
       {recorded ? (
         <RecordedWork today={today} note={extraNote} onChangeNote={setExtraNote} />
       ) : (
-        <Card>
+        <Card style={styles.form}>
           {template.map((field) => (
             <AppInput
               key={field.id}
@@ -137,7 +141,7 @@ function RecordedWork({ today, note, onChangeNote }: RecordedWorkProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   return (
-    <Card>
+    <Card style={styles.form}>
       <Text style={styles.label}>{t('hr.work.systemActivitySummary')}</Text>
       {today.systemActivitySummary?.lines.map((line) => (
         <Text key={line} style={styles.line}>
@@ -156,7 +160,8 @@ function RecordedWork({ today, note, onChangeNote }: RecordedWorkProps) {
   );
 }
 
-const useStyles = themedStyles(({ colors, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  form: { gap: spacing.md },
   label: { fontSize: typography.fontSize.sm, fontWeight: '800', color: colors.text },
   line: {
     fontSize: typography.fontSize.md,

@@ -128,9 +128,7 @@ function Measure({ kpi }: { kpi: NonNullable<EmployeeEarnings['kpis']>[number] }
     <FactCard
       title={label}
       value={
-        rawAchievementBps === null
-          ? t('hr.compensation.pending')
-          : `${(rawAchievementBps / 100).toFixed(1)}%`
+        rawAchievementBps === null ? t('hr.compensation.pending') : `${(rawAchievementBps / 100).toFixed(1)}%`
       }
       lines={[
         `${t('hr.compensation.weight')} ${Math.round(weightBps / 100)}% · ${t('hr.compensation.source')} ${source}`,

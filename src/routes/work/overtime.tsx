@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import { requestEmployeeOvertime } from '@/api/work';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
-import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import EmployeeWorkspaceHeader, { backToWork } from '@/components/work/EmployeeWorkspaceHeader';
 import { useRequestKey } from '@/components/work/useRequestKey';
@@ -60,28 +60,11 @@ export default function EmployeeOvertimeScreen() {
   }
 
   return (
-    <Screen
-      footer={
-        <>
-          <PrimaryButton
-            title={t(busy ? 'hr.compensation.saving' : 'hr.compensation.sendRequest')}
-            disabled={busy !== null}
-            onPress={send}
-          />
-          <AppButton
-            size="sm"
-            variant="ghost"
-            title={t('common.actions.cancel')}
-            onPress={() => instantBackOr('/work/requests')}
-          />
-        </>
-      }
-    >
+    <Screen>
       <EmployeeWorkspaceHeader title={title} />
-      <Card>
+      <Card style={styles.form}>
         <AppInput
-          accessibilityLabel={t('hr.compensation.datePlaceholder')}
-          placeholder={t('hr.compensation.datePlaceholder')}
+          label={t('hr.compensation.datePlaceholder')}
           autoCapitalize="none"
           value={dateKey}
           editable={!busy}
@@ -103,6 +86,18 @@ export default function EmployeeOvertimeScreen() {
           editable={!busy}
           onChangeText={setReason}
         />
+        <ButtonRow>
+          <AppButton
+            variant="secondary"
+            title={t('common.actions.cancel')}
+            onPress={() => instantBackOr('/work/requests')}
+          />
+          <AppButton
+            title={t(busy ? 'hr.compensation.saving' : 'hr.compensation.sendRequest')}
+            disabled={busy !== null}
+            onPress={send}
+          />
+        </ButtonRow>
         <Text style={styles.hint}>{t('hr.compensation.overtimeHint')}</Text>
       </Card>
     </Screen>
@@ -116,6 +111,7 @@ function localToday(): string {
   return `${now.getFullYear()}-${twoDigits(now.getMonth() + 1)}-${twoDigits(now.getDate())}`;
 }
 
-const useStyles = themedStyles(({ colors, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  form: { gap: spacing.md },
   hint: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
 }));

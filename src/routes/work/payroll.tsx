@@ -1,11 +1,9 @@
 import { getEmployeePayrollHistory, type EmployeePayrollEntry } from '@/api/work';
 import EmptyList from '@/components/EmptyList';
 import Pill from '@/components/Pill';
-import RefreshList from '@/components/RefreshList';
-import Screen from '@/components/Screen';
-import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
 import FactCard from '@/components/work/FactCard';
 import { useWorkQuery } from '@/components/work/useWorkQuery';
+import WorkList from '@/components/work/WorkList';
 import { wholeTzs } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isPaid, payrollBalance } from '@/rules/work';
@@ -17,20 +15,15 @@ export default function EmployeePayrollScreen() {
     { queryKey: ['payroll'], queryFn: () => getEmployeePayrollHistory() },
     { title, failed: t('hr.compensation.payrollHistoryLoadError') },
   );
-  const { refreshing, reload } = reading;
   return (
-    <Screen scroll={false}>
-      <RefreshList
-        data={data?.payroll ?? []}
-        keyExtractor={({ periodKey }) => periodKey}
-        reading={reading}
-        empty={<EmptyList icon="🧾" title={t('hr.compensation.noFrozenPayroll')} />}
-        ListHeaderComponent={
-          <EmployeeWorkspaceHeader title={title} refresh={{ refreshing, onRefresh: reload }} />
-        }
-        renderItem={({ item }) => <Month entry={item} />}
-      />
-    </Screen>
+    <WorkList
+      title={title}
+      data={data?.payroll ?? []}
+      keyExtractor={({ periodKey }) => periodKey}
+      reading={reading}
+      empty={<EmptyList icon="🧾" title={t('hr.compensation.noFrozenPayroll')} />}
+      renderItem={({ item }) => <Month entry={item} />}
+    />
   );
 }
 

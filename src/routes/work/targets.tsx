@@ -1,10 +1,8 @@
 import { getEmployeeTargets, type EmployeeTarget } from '@/api/work';
 import EmptyList from '@/components/EmptyList';
-import RefreshList from '@/components/RefreshList';
-import Screen from '@/components/Screen';
-import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
 import FactCard from '@/components/work/FactCard';
 import { useWorkQuery } from '@/components/work/useWorkQuery';
+import WorkList from '@/components/work/WorkList';
 import { writtenQuantity } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
@@ -16,20 +14,15 @@ export default function EmployeeTargetsScreen() {
     { queryKey: ['work-targets'], queryFn: getEmployeeTargets },
     { title, failed: t('hr.compensation.targetsLoadError') },
   );
-  const { refreshing, reload } = reading;
   return (
-    <Screen scroll={false}>
-      <RefreshList
-        data={data?.targets ?? []}
-        keyExtractor={({ id }) => id}
-        reading={reading}
-        empty={<EmptyList icon="🎯" title={t('hr.compensation.noActiveTarget')} />}
-        ListHeaderComponent={
-          <EmployeeWorkspaceHeader title={title} refresh={{ refreshing, onRefresh: reload }} />
-        }
-        renderItem={({ item }) => <Target target={item} />}
-      />
-    </Screen>
+    <WorkList
+      title={title}
+      data={data?.targets ?? []}
+      keyExtractor={({ id }) => id}
+      reading={reading}
+      empty={<EmptyList icon="🎯" title={t('hr.compensation.noActiveTarget')} />}
+      renderItem={({ item }) => <Target target={item} />}
+    />
   );
 }
 

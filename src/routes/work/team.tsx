@@ -14,14 +14,11 @@ import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import Pill from '@/components/Pill';
-import RefreshList from '@/components/RefreshList';
-import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
-import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
 import { useWorkAction } from '@/components/work/useWorkAction';
 import { useWorkQuery } from '@/components/work/useWorkQuery';
+import WorkList from '@/components/work/WorkList';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tellFailureAs } from '@/hooks/tell';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { expectsQuantity } from '@/rules/work';
@@ -36,21 +33,16 @@ export default function EmployeeTeamScreen() {
     { queryKey: ['work-team'], queryFn: () => getEmployeeTeam() },
     { title, failed: t('hr.work.teamLoadError') },
   );
-  const { refreshing, reload } = reading;
   const reviewing = useWorkAction();
   return (
-    <Screen scroll={false}>
-      <RefreshList
-        data={data?.team ?? []}
-        keyExtractor={({ employee }) => employee.userId}
-        reading={reading}
-        empty={<EmptyList icon="👥" title={t('hr.work.noTeam')} />}
-        ListHeaderComponent={
-          <EmployeeWorkspaceHeader title={title} refresh={{ refreshing, onRefresh: reload }} />
-        }
-        renderItem={({ item }) => <Member member={item} reviewing={reviewing} renewTeam={reload} />}
-      />
-    </Screen>
+    <WorkList
+      title={title}
+      data={data?.team ?? []}
+      keyExtractor={({ employee }) => employee.userId}
+      reading={reading}
+      empty={<EmptyList icon="👥" title={t('hr.work.noTeam')} />}
+      renderItem={({ item }) => <Member member={item} reviewing={reviewing} renewTeam={reading.reload} />}
+    />
   );
 }
 
@@ -62,7 +54,7 @@ function Member({ member: { employee, performance }, reviewing, renewTeam }: Mem
   const [open, setOpen] = useState(false);
   const styles = useStyles();
   const title = t('hr.work.team');
-  const { data, loading, error, refreshing, reload } = useWorkQuery(
+  const { data, loading, error, refreshing, reload, tellRefusal } = useWorkQuery(
     {
       queryKey: ['work-team', userId, 'today'],
       queryFn: () => getDirectReportToday(userId),
@@ -73,7 +65,6 @@ function Member({ member: { employee, performance }, reviewing, renewTeam }: Mem
 
   function review(task: EmployeeTask, reviewStatus: 'ACCEPTED' | 'REWORK') {
     const accepted = reviewStatus === 'ACCEPTED';
-    const tellRefusal = tellFailureAs(title, t('hr.work.reviewError'));
     void reviewing.decide(
       task.id,
       {
@@ -89,11 +80,7 @@ function Member({ member: { employee, performance }, reviewing, renewTeam }: Mem
         await reviewDirectReportTask(userId, task.id, { reviewStatus, expectedQualityRevision });
         await Promise.all([reload(), renewTeam()]);
       },
-      (failure) => {
-        tellRefusal(failure);
-        // It may have been refused because the task has changed: the next try must be about what is there now.
-        void reload();
-      },
+      tellRefusal(title, t('hr.work.reviewError')),
     );
   }
 
@@ -116,7 +103,9 @@ function Member({ member: { employee, performance }, reviewing, renewTeam }: Mem
           failedTitle={t('hr.work.teamLoadError')}
         />
       ) : null}
-      {open && data && !data.tasks?.length ? <Text style={styles.small}>{t('hr.work.emptyTasks')}</Text> : null}
+      {open && data && !data.tasks?.length ? (
+        <Text style={styles.small}>{t('hr.work.emptyTasks')}</Text>
+      ) : null}
       {open
         ? data?.tasks?.map((task) => (
             <ReviewedTask
