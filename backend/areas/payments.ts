@@ -3,6 +3,7 @@ import type { PaymentMarket } from '@/api/payments';
 import { copy as countryNames } from '@/content/copy/countries';
 import { countryNameKey, type CountryCode } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
+import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -16,6 +17,7 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactionRecords';
+import { refuseSecondPurchase } from '../shared/courseRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
@@ -101,14 +103,14 @@ export const payments: Area = {
 
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
       const transaction = boughtBy(service, call, call.body.transactionId);
-      refuseIfPaid(transaction);
+      refuseIfPaid(service, transaction, call.account);
       return quoteFor(service, transaction, call);
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
       service.once(call, () => {
         const transaction = boughtBy(service, call, call.body.transactionId);
-        refuseIfPaid(transaction);
+        refuseIfPaid(service, transaction, call.account);
         const { id, status } = startCollection(service, transaction, call);
         return { collectionId: id, status };
       }),
@@ -208,10 +210,11 @@ function settleCollection(service: Service, id: string): void {
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */
-function refuseIfPaid({ status }: TransactionRecord): void {
-  if (!['draft', 'payment_failed', 'waiting'].includes(status)) {
+function refuseIfPaid(service: Service, transaction: TransactionRecord, buyer: Account): void {
+  if (!['draft', 'payment_failed', 'waiting'].includes(transaction.status)) {
     throw new Refusal(409, 'ALREADY_PAID', PAID_ALREADY);
   }
+  refuseSecondPurchase(service, buyer, transaction);
 }
 
 const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');
