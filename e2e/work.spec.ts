@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { EmployeeTask } from '../src/api/work';
-import { expect, PHONES, press, shot, test } from './support';
+import { expect, PHONES, press, test } from './support';
 
 const HALIMA = '+255712000021';
 
@@ -42,7 +42,6 @@ test('a working day on a weak line: each step counts once, and a returned task i
   await halima.goto('/work/more');
   await press(halima, 'TIMU YANGU');
   await halima.getByRole('button', { name: /^Emmanuel Massawe/ }).click();
-  await shot(halima, 'team-1');
   await pressAndConfirm(halima, 'IRUDIWE', 'RUDISHA');
   await expect(halima.getByText('REWORK')).toBeVisible();
 
@@ -58,14 +57,11 @@ test('a working day on a weak line: each step counts once, and a returned task i
   await press(emmanuel, 'MALIZA SIKU');
   await closeAlert(emmanuel, 'Kazi za leo');
   await emmanuel.getByLabel('Kazi za leo *').fill('Vifurushi vyote vimetoka');
-  await shot(emmanuel, 'out-1');
   await backend.control('POST', '/next', { path: '/hr/me/check-out', lose: true });
   await pressAndConfirm(emmanuel, 'MALIZA SIKU', 'MALIZA KAZI');
   await expect(emmanuel.getByText('✓ Muda wa kazi umeisha')).toBeVisible();
-  await shot(emmanuel, 'out-2');
   await press(emmanuel, 'RIPOTI');
   await expect(emmanuel.getByText('40 vifurushi')).toBeVisible();
-  await shot(emmanuel, 'out-3');
 
   const tasks = await backend.records<EmployeeTask>('work_tasks');
   expect(tasks.filter(({ qualityRevision }) => qualityRevision)).toMatchObject([
