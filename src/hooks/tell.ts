@@ -27,9 +27,15 @@ export const tellPermissionNeeded = (title: CopyKey, message: CopyKey) =>
 export const tellFailure =
   (title: CopyKey, otherwise: CopyKey): FailureTeller =>
   (error) =>
-    showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
+    tellFailureAs(localizedCopy(title), localizedCopy(otherwise))(error);
 
-/** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
+/** The same with words that are no copy keys, such as those of the operators. */
+export const tellFailureAs =
+  (title: string, otherwise: string): FailureTeller =>
+  (error) =>
+    showAlert(title, messageOf(error) || otherwise);
+
+/** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
     if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);
