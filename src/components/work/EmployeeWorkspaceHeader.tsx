@@ -70,11 +70,11 @@ function WayBack({ title, onPress }: { title: string; onPress: () => void }) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   header: { alignItems: 'center', gap: spacing.xxs, paddingBottom: spacing.xs },
-  links: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xs },
+  links: { flexDirection: 'row', justifyContent: 'center' },
   link: {
     minHeight: 44,
     justifyContent: 'center',
-    paddingHorizontal: spacing.sm,
+    paddingHorizontal: spacing.xs,
     borderRadius: radius.pill,
   },
   pressed: { backgroundColor: colors.surfaceAlt },
