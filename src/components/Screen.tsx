@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { KeyboardAvoidingView, RefreshControl, ScrollView, View } from 'react-native';
+import { RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { keyboardDismissMode } from '@/platform/keyboard';
@@ -7,6 +7,7 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppHeader, { type AppHeaderProps } from './AppHeader';
+import KeyboardRoom from './KeyboardRoom';
 import RefreshButton from './RefreshButton';
 
 export type Refresh = { refreshing: boolean; onRefresh: () => void };
@@ -41,7 +42,7 @@ export default function Screen({
   const styles = useStyles();
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.screen, { paddingTop: insets.top }]}>
+    <KeyboardRoom clearOfBar style={[styles.screen, { paddingTop: insets.top }]}>
       {header ? (
         <View style={styles.header}>
           <AppHeader
@@ -67,7 +68,7 @@ export default function Screen({
       {footer ? (
         <View style={!bareFooter && [styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>
       ) : null}
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 

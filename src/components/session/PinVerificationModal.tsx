@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -13,6 +13,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import AppButton from '../AppButton';
 import AppModal from '../AppModal';
 import ButtonRow from '../ButtonRow';
+import KeyboardRoom from '../KeyboardRoom';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceDrawn } from './useFocusOnceDrawn';
@@ -78,7 +79,7 @@ function PinDialog({
         if (!verifying) onCancel();
       }}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.lift}>
+      <KeyboardRoom style={styles.lift}>
         <View accessibilityViewIsModal accessibilityLabel={title} style={[styles.card, elevation.dialog]}>
           <ScrollView style={styles.texts}>
             <Text accessibilityRole="header" style={styles.title}>
@@ -124,7 +125,7 @@ function PinDialog({
             <AppButton title={confirmLabel} loading={verifying} onPress={verify} />
           </ButtonRow>
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </AppModal>
   );
 }
