@@ -1,16 +1,16 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
-import { ApiError } from '@/api/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, transitionTransaction, type ShipmentReport } from '@/api/transactions';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush } from '@/hooks/navigation';
-import { tell, tellFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useOnReturn } from '@/hooks/useOnReturn';
+import { isStillOn } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
@@ -49,13 +49,13 @@ export function useShipment(transactionId: string) {
   const { updateCurrentTransaction } = useTransaction();
   const sending = useConfirmedAction();
   const { busy, read } = useAction();
-  const navigation = useNavigation();
+  const fields = useFieldFocus<ShipmentField>();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
   const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
 
   function report() {
     const missing = missingDetail(shipment);
-    if (missing) return tell(missing.title, missing.message);
+    if (missing) return fields.refuse(missing.field, missing.title, missing.message);
     const { title, message } = TRUST_LANGUAGE.sellerDelivery;
     const confirmLabel = localizedCopy('lit.5ca749fb44');
     void sending.start(
@@ -75,9 +75,7 @@ export function useShipment(transactionId: string) {
     );
     if (!transaction) throw new Error(localizedCopy('deep.cba296638ce3'));
     updateCurrentTransaction(transaction);
-    // Whoever has gone elsewhere meanwhile stays there.
-    if (!navigation.isFocused()) return;
-    instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
+    return () => instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
   }
 
   /** Keeps the answer fresh of whether agents can be booked. */
@@ -90,22 +88,19 @@ export function useShipment(transactionId: string) {
 
   /** Leaves the transport to an agent, as long as there are agents to be had. */
   async function askForAgent() {
-    const available = await getVumaroDeliveryStatus(true).catch((error: unknown) => {
-      mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_CHECK_FAILED', { error });
-      // Whoever has no network must not read that there are no agents.
-      if (!(error instanceof ApiError)) throw error;
-      return false;
-    });
-    if (available) return instantPush('/seller/delivery');
-    showAlert(localizedCopy('lit.eaf165208c'), t('delivery.unavailable.message'), [
-      { text: localizedCopy('lit.ba9cdf0ea6'), style: 'cancel' },
-      { text: localizedCopy('lit.4a6e429898'), onPress: () => change({ alone: true }) },
-    ]);
+    const available = await isStillOn(getVumaroDeliveryStatus, 'SELLER_DELIVERY_STATUS_CHECK_FAILED');
+    if (available) return () => instantPush('/seller/delivery');
+    return () =>
+      showAlert(localizedCopy('lit.eaf165208c'), t('delivery.unavailable.message'), [
+        { text: localizedCopy('lit.ba9cdf0ea6'), style: 'cancel' },
+        { text: localizedCopy('lit.4a6e429898'), onPress: () => change({ alone: true }) },
+      ]);
   }
 
   return {
     shipment,
     change,
+    fields,
     /** Another type starts the form anew, but for the days. */
     chooseType: (type: Shipment['type']) => change({ ...NOTHING_CHOSEN, type }),
     saving: sending.running,
@@ -116,16 +111,20 @@ export function useShipment(transactionId: string) {
   };
 }
 
-function missingDetail(shipment: Shipment): { title: CopyKey; message: CopyKey } | null {
+type ShipmentField = 'company' | 'reference';
+
+function missingDetail(
+  shipment: Shipment,
+): { field: ShipmentField; title: CopyKey; message: CopyKey } | null {
   const { type } = shipment;
   const company = shipment.company.trim();
   const reference = shipment.reference.trim();
-  if (!type) return { title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
+  if (!type) return { field: 'reference', title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
   if (type === 'digital') {
-    return reference ? null : { title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
+    return reference ? null : { field: 'reference', title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
   }
-  if (!company) return { title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
-  return reference ? null : { title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
+  if (!company) return { field: 'company', title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
+  return reference ? null : { field: 'reference', title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
 }
 
 function reportOf({ type, company, reference, days }: Shipment): ShipmentReport {
