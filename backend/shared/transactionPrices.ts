@@ -7,8 +7,8 @@ import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { coursesOf } from '../areas/courses';
 import { pricingOf } from '../areas/pricing';
-import { isOffered, productsOf, shopsOf } from '../areas/shops';
 import { moneyOf } from '../areas/userCurrency';
+import { isOffered, productsOf, shopsOf } from './shopRecords';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
