@@ -1,5 +1,8 @@
 const expo = require('eslint-config-expo/flat');
 
+const backEnd = { group: ['**/backend/**'], message: 'The app never reads the local back end.' };
+const queryLibrary = { group: ['@tanstack/*'], message: 'Read through useScreenQuery or useScreenPages.' };
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
@@ -30,10 +33,13 @@ module.exports = [
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     rules: {
-      'no-restricted-imports': [
-        'error',
-        { patterns: [{ group: ['**/backend/**'], message: 'The app never reads the local back end.' }] },
-      ],
+      'no-restricted-imports': ['error', { patterns: [backEnd, queryLibrary] }],
+    },
+  },
+  {
+    files: ['src/api/core/queryClient.ts', 'src/hooks/useScreenQuery.ts', 'src/hooks/useScreenPages.ts'],
+    rules: {
+      'no-restricted-imports': ['error', { patterns: [backEnd] }],
     },
   },
   {

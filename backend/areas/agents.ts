@@ -6,7 +6,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/agentRecords';
 import { deliveriesOf, expirePickup } from './deliveries';
-import { accountByPhone, accountsOf } from '../shared/people';
+import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people';
 
 const MOST_AREAS = 30;
 
@@ -47,10 +47,8 @@ export const agents: Area = {
     }));
 
     rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
-      const digits = text(call.body, 'phone', 40).replace(/\D/g, '');
-      const person =
-        accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
-      if (!person) throw new Refusal(404, 'USER_NOT_FOUND', NOBODY);
+      const person = accountByTypedPhone(service, text(call.body, 'phone', 40));
+      if (!person) throw unknownPerson();
       accountsOf(service.store).patch(person.id, { role: 'agent' });
       const known = records.get(person.id);
       const agent = records.put({
@@ -93,17 +91,17 @@ function agentOf(service: Service, account: Account): DeliveryAgent {
 
 function knownAgent(service: Service, id = ''): AgentRecord {
   const agent = agentsOf(service).get(id);
-  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NOBODY);
+  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NO_AGENT);
   return agent;
 }
 
 const places = (list: unknown, most: number) =>
   mergeAreaTags([], Array.isArray(list) ? list.join('\n') : '', most);
 
-const NOBODY = {
-  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
-  en: 'No user has that number.',
-  fr: 'Aucun utilisateur n’a ce numéro.',
+const NO_AGENT = {
+  sw: 'Mtu huyu si agent tena.',
+  en: 'This person is no longer an agent.',
+  fr: 'Cette personne n’est plus agent.',
 };
 
 const AGENTS_ONLY = {

@@ -44,6 +44,8 @@ type AgentEarning = StoredRecord & {
 };
 
 const PICKUP_MS = 3 * 3600_000;
+/** Whoever stands before the parcel in time may still take its photo and send it on a slow line. */
+const PHOTO_MS = 10 * 60_000;
 
 export const deliveries: Area = {
   resume(service) {
@@ -104,15 +106,13 @@ export const deliveries: Area = {
     }));
 
     rest('POST', '/deliveries/:id/pickup-authorization', { access: 'user' }, (call) => {
-      const { id } = heldBy(service, call);
-      deliveriesOf(service).patch(id, { pickupAuthorized: true });
+      if (!carriedBy(service, call)) authorizePickup(service, heldBy(service, call));
       return { authorized: true };
     });
 
     rest('POST', '/deliveries/:id/pickup', { access: 'user' }, (call) => {
-      // The answer to the first press may have been lost.
-      const known = deliveryOf(service, call);
-      if (known.status === 'in_transit' && known.agentId === call.account.id) return { delivery: known };
+      const carried = carriedBy(service, call);
+      if (carried) return { delivery: carried };
       const delivery = heldBy(service, call);
       if (!delivery.pickupAuthorized) throw new Refusal(409, 'PICKUP_NOT_AUTHORIZED', NOT_YOURS);
       return {
@@ -232,6 +232,16 @@ function announceJob(service: Service, delivery: Delivery): void {
   mirror(service, delivery);
   service.notify(delivery.agentId, jobNotice(delivery, 'deliveryJob'));
   watchPickup(service, delivery);
+}
+
+function authorizePickup(service: Service, delivery: Delivery): void {
+  if (delivery.pickupAuthorized) return;
+  const deadline = readTime(delivery.pickupDeadline);
+  const changed = deliveriesOf(service).patch(delivery.id, {
+    pickupAuthorized: true,
+    ...(deadline !== null && { pickupDeadline: new Date(deadline + PHOTO_MS).toISOString() }),
+  });
+  watchPickup(service, changed);
 }
 
 /** The parcel is with the agent: the seller has done their part, and pays the fare out of the earnings. */
@@ -357,6 +367,12 @@ function deliveryOf(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveriesOf(service).get(call.params.id ?? '');
   if (!delivery) throw notFound();
   return current(service, delivery);
+}
+
+/** The parcel that the caller has picked up already: the answer to that may have been lost. */
+function carriedBy(service: Service, call: Call<'user'>): Delivery | null {
+  const delivery = deliveryOf(service, call);
+  return delivery.status === 'in_transit' && delivery.agentId === call.account.id ? delivery : null;
 }
 
 /** The job that the caller holds and has not picked up yet. */

@@ -1,6 +1,7 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
@@ -24,6 +25,8 @@ import { transactions } from './transactions';
 import { uploads } from './uploads';
 import { userCurrency } from './userCurrency';
 import { work } from './work';
+import { workPay } from './workPay';
+import { workRequests } from './workRequests';
 
 /** Every area of the service. */
 export const areas: Area[] = [
@@ -44,6 +47,7 @@ export const areas: Area[] = [
   payoutProfiles,
   deliveries,
   agents,
+  agentRegistration,
   ratings,
   notifications,
   disputes,
@@ -52,4 +56,6 @@ export const areas: Area[] = [
   support,
   celebrations,
   work,
+  workRequests,
+  workPay,
 ];

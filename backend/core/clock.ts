@@ -1,3 +1,11 @@
+/** East Africa keeps one time all year. */
+const LOCAL_OFFSET_MS = 3 * 3600_000;
+const DAY_MS = 24 * 3600_000;
+
+/** When the day of a moment began in East Africa. */
+export const startOfDay = (time: number): number =>
+  Math.floor((time + LOCAL_OFFSET_MS) / DAY_MS) * DAY_MS - LOCAL_OFFSET_MS;
+
 type Timer = { due: number; task: () => unknown };
 
 /** Longer waits overflow the machine's timer and would act at once. */

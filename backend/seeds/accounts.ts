@@ -2,7 +2,7 @@ import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
 import type { ReferralCode } from '../areas/accounts';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
-import { hashSecret, saveCredentials, setTemporaryPin } from '../shared/credentials';
+import { hashSecret, saveCredentials, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
 import { accountsOf, identityNumbersOf } from '../shared/people';
 
 const DEMO_PIN = '1234';
@@ -80,14 +80,19 @@ const PEOPLE: Person[] = [
     does: 'second delivery agent',
     role: 'agent',
   },
+  {
+    id: 'halima',
+    fullName: 'Halima Ngowi',
+    phone: '+255712000021',
+    does: 'employee who supervises Emmanuel and Joseph',
+  },
+  { id: 'joseph', fullName: 'Joseph Kileo', phone: '+255712000022', does: 'second employee' },
   { id: 'asha', fullName: 'Asha Mrisho', phone: '+255712000014', does: 'has 200 purchases and one old sale' },
 ];
 
 /** The list that the start prints. */
 export const demoAccounts = () =>
   PEOPLE.map(({ phone, fullName, does }) => ({ phone, name: fullName, does }));
-
-const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
 
 export function seedAccounts(service: Service): void {
   const { store, clock } = service;

@@ -1,6 +1,7 @@
 import { publish } from '../areas/content';
 import type { Service } from '../core/service';
 import { seedAccounts } from './accounts';
+import { seedAgents } from './agents';
 import { seedCelebrations } from './celebrations';
 import { seedChats } from './chats';
 import { seedCourses } from './courses';
@@ -22,6 +23,7 @@ const SEEDS: ((service: Service) => void)[] = [
   seedCourses,
   seedShops,
   seedTransactions,
+  seedAgents,
   seedDisputes,
   seedChats,
   seedSupport,

@@ -42,6 +42,7 @@ type End =
   | 'agent booked'
   | 'agent missed'
   | 'agent has it'
+  | 'agent delivered'
   | 'sent'
   | 'work reported'
   | 'disputed'
@@ -130,6 +131,8 @@ const STORIES: Story[] = [
   ['VMDEMO038', 'rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
   ['VMDEMO039', 'daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
   ['VMDEMO040', 'zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
+  ['VMDEMO042', 'rehema', 'hamisi', 'Redio ya gari', 95_000, 1.2, 'agent delivered'],
+  ['VMDEMO043', 'daudi', 'hamisi', 'Viti viwili vya plastiki', 60_000, 5, 'agent delivered'],
   [
     'VMDEMO041',
     'amina',
@@ -254,6 +257,9 @@ const refund: Step = ({ id, after }) => refundTransaction(after(90), id);
 
 const release: Step = ({ id, after }) => releaseTransaction(after(48), id);
 
+/** Of what an agent brought, a day after it was picked up. */
+const receive: Step = ({ id, after }) => releaseTransaction(after(28), id);
+
 const releaseInVain: Step = (scene) => {
   const plans = scene.now.store.collection('plans');
   plans.put({ id: 'payouts', outcome: 'failed', delayMs: 0 } as { id: string });
@@ -282,6 +288,7 @@ const ROADS: Record<End, Step[]> = {
   'agent booked': [askForPayment, pay, bookAgentNow],
   'agent missed': [askForPayment, pay, missPickup],
   'agent has it': [askForPayment, pay, handOver],
+  'agent delivered': [askForPayment, pay, handOver, receive],
   sent: [askForPayment, pay, deliver],
   'work reported': [askForPayment, pay, deliver],
   disputed: [askForPayment, pay, deliver, dispute],

@@ -77,6 +77,9 @@ export function setPin(service: Service, accountId: string, pin: string): void {
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
 
+/** How long a PIN that somebody else has made opens the way to one's own. */
+export const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
+
 /**
  * A PIN from an operator: it opens nothing but the way to a PIN of one's own, and only for a while. Whoever is
  * signed in has to show it, too.

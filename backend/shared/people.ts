@@ -21,6 +21,14 @@ export function accountByPhone({ store }: Service, phone: string): Account | und
   );
 }
 
+/** The same for a number as an administrator typed it, with or without a calling code. */
+export function accountByTypedPhone(service: Service, typed: string): Account | undefined {
+  const digits = typed.replace(/\D/g, '');
+  return accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
+}
+
+export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
+
 export const maskPhone = (phone: string) =>
   phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);
 
@@ -30,4 +38,10 @@ const BAD_NUMBER = {
   sw: 'Weka namba sahihi ya simu.',
   en: 'Enter a valid phone number.',
   fr: 'Saisissez un numéro de téléphone valide.',
+};
+
+const NOBODY = {
+  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
+  en: 'No user has that number.',
+  fr: 'Aucun utilisateur n’a ce numéro.',
 };

@@ -13,9 +13,7 @@ import { controlsOf } from '../areas/settings';
 /** Opens an account for a phone number that has none, and trusts the device that asks for it. */
 export function register(service: Service, body: Body): void {
   const { store, clock } = service;
-  if (!controlsOf(store).registrationsEnabled) {
-    throw new Refusal(503, 'REGISTRATIONS_DISABLED', REGISTRATIONS_PAUSED);
-  }
+  requireRegistrations(service);
   const deviceId = requireDevice(service, body);
   const phone = text(body, 'phone');
   const country = text(body, 'country', 2).toUpperCase();
@@ -50,6 +48,11 @@ export function register(service: Service, body: Body): void {
     store.collection('referrals').put({ id: account.id, code, createdAt: account.createdAt } as StoredRecord);
 }
 
+export function requireRegistrations({ store }: Service): void {
+  if (controlsOf(store).registrationsEnabled) return;
+  throw new Refusal(503, 'REGISTRATIONS_DISABLED', REGISTRATIONS_PAUSED);
+}
+
 /** Whether the phone and the identity number are still free. */
 export function canRegister(service: Service, body: Body): boolean {
   const identityNumber = identityNumberOf(body, text(body, 'country', 2).toUpperCase());
@@ -64,7 +67,7 @@ function identityNumberOf(body: Body, country: string): string | null {
 }
 
 /** Usernames are made from names, which many people share: the second "juma.ally" becomes "juma.ally2". */
-function freeUsername({ store }: Service, wanted: string): string {
+export function freeUsername({ store }: Service, wanted: string): string {
   const taken = new Set(
     accountsOf(store)
       .all()

@@ -5,6 +5,7 @@ import { readTime } from '@/rules/time';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
+import { startOfDay } from '../core/clock';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
 import { transactionNotice } from './transactionNotices';
@@ -28,8 +29,6 @@ const DAY_MS = 24 * HOUR_MS;
 const SELLER_RESPONSE_MS = 2 * DAY_MS;
 /** How long the buyer may take to confirm, once the goods should have arrived or the work was reported. */
 const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
-/** East Africa keeps one time all year. */
-const LOCAL_OFFSET_MS = 3 * HOUR_MS;
 
 /** Every step that a transaction can take. */
 const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
@@ -241,10 +240,8 @@ export const isDigital = (transaction: Transaction) =>
   !isService(transaction) && transaction.productTypeSnapshot === 'DIGITAL';
 
 /** The last moment of a day in East Africa, so many days from a moment. */
-function endOfDay(from: number, days: number): string {
-  const startOfDay = Math.floor((from + LOCAL_OFFSET_MS) / DAY_MS) * DAY_MS;
-  return new Date(startOfDay + (days + 1) * DAY_MS - 1 - LOCAL_OFFSET_MS).toISOString();
-}
+const endOfDay = (from: number, days: number): string =>
+  new Date(startOfDay(from) + (days + 1) * DAY_MS - 1).toISOString();
 
 /** Short enough to be read out over the phone: no letter looks like a digit. */
 function newTransactionId(service: Service): string {

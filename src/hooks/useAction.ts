@@ -1,49 +1,91 @@
+import { useNavigation } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 
 import { isInactivityExpired, isTransientNetworkError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
+import { useLatest } from './useLatest';
+
 type ActionOptions = {
+  /** What the screen acts on, where the person can change it during the wait: a typed number, a chosen entry. */
+  about?: string;
   /** The actions belong to the lock itself, which otherwise tells of a locked session without an alert. */
   unlocks?: boolean;
 };
 
-/** Tells the person of a failure, in place of an alert with the failure's own words. */
-export type FailureTeller = (error: unknown) => void;
+/** What follows on the screen after the wait: a move, a message, a question. */
+type Next = () => void;
+
+/** `stillHere` is for the rare task that must stop or undo something once nobody waits for it. */
+export type ActionTask = (stillHere: () => boolean) => Promise<Next | void>;
+
+/** Tells the person of a failure. What it returns happens only while they are still here. */
+export type FailureTeller = (error: unknown) => Next | void;
 
 /**
- * One action at a time on a screen. While one runs, `busy` holds its name, every other press is ignored,
- * and its failure is told once.
+ * Everything on a screen that a press starts and that takes time. While it runs, `busy` holds its name, and every
+ * other press is ignored.
+ *
+ *     const { busy, run, read } = useAction();
+ *
+ *     const confirm = () =>
+ *       run(
+ *         'confirm',
+ *         async () => {
+ *           updateCurrentTransaction(await confirmReceipt(id)); // done, wherever the person is by now
+ *           return () => instantPush('/completed'); // only while they are still here
+ *         },
+ *         tellFailure('lit.778a3cd446', 'deep.3839ac0786b6'), // told wherever they are
+ *       );
+ *
+ * Whatever moves, tells or asks after a wait is returned as a function: it runs only while the screen is in view
+ * and still about the same thing. `run` is for what changes something, and must say what failed. `read` is for what
+ * only looks something up, or opens it: nobody who has left hears of its failure.
  */
-export function useAction({ unlocks = false }: ActionOptions = {}) {
+export function useAction({ about = '', unlocks = false }: ActionOptions = {}) {
   const [busy, setBusy] = useState<string | null>(null);
-  // Two presses can arrive before the next drawing turns the button off.
+  // Two presses can arrive before the next render turns the button off.
   const running = useRef(false);
+  const navigation = useNavigation();
+  const latestAbout = useLatest(about);
 
-  const run = useCallback(
-    async <T>(name: string, task: () => Promise<T>, onFailure?: FailureTeller): Promise<T | undefined> => {
-      if (running.current) return undefined;
+  const start = useCallback(
+    async (name: string, task: ActionTask, onFailure: FailureTeller, toldAnywhere: boolean) => {
+      if (running.current) return;
       running.current = true;
       setBusy(name);
+      const begunAbout = latestAbout.current;
+      const stillHere = () => navigation.isFocused() && latestAbout.current === begunAbout;
+      let next: Next | void = undefined;
       try {
-        return await task();
+        next = await task(stillHere);
       } catch (error) {
         // The PIN is being asked for; told after it was given, the failure would ask for it once more.
-        if (isInactivityExpired(error) && !unlocks) return undefined;
-        if (onFailure) onFailure(error);
-        else showAlert(localizedCopy('kit.actionFailed'), messageOf(error));
-        return undefined;
+        const lockTells = isInactivityExpired(error) && !unlocks;
+        if (!lockTells && (toldAnywhere || stillHere())) next = onFailure(error);
       } finally {
         running.current = false;
         setBusy(null);
       }
+      if (next && stillHere()) next();
     },
-    [unlocks],
+    [latestAbout, navigation, unlocks],
   );
 
-  return { busy, run };
+  const run = useCallback(
+    (name: string, task: ActionTask, onFailure: FailureTeller) => start(name, task, onFailure, true),
+    [start],
+  );
+  const read = useCallback(
+    (name: string, task: ActionTask, onFailure: FailureTeller = tellPlainly) =>
+      start(name, task, onFailure, false),
+    [start],
+  );
+  return { busy, run, read };
 }
+
+const tellPlainly: FailureTeller = (error) => showAlert(localizedCopy('kit.actionFailed'), messageOf(error));
 
 /** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
 export function messageOf(error: unknown): string {

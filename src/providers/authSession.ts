@@ -1,5 +1,6 @@
 import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
 import { clearAdminPanelSession } from '@/api/core/adminPanelSession';
+import { forgetPersonalAnswers } from '@/api/core/queryClient';
 import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
@@ -201,6 +202,7 @@ export class AuthSession {
     startRequestsAnew();
     this.lastActivityAt = this.activityStoredAt = this.activityReportedAt = 0;
     this.change({ currentUser: null, sessionLocked: false });
+    forgetPersonalAnswers();
     await clearLocalTrustedDeviceUnlock();
     await Promise.all([
       keyValueStore.remove(USER_KEY),

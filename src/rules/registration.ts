@@ -93,5 +93,5 @@ export function registrationDetails(form: RegistrationForm, country: CountryCode
 
 const cleanIdentityNumber = (text: string) => text.trim().toUpperCase().replace(/\s+/g, ' ');
 const cleanEmail = (text: string) => text.trim().toLowerCase();
-const isEmailOrEmpty = (email: string) =>
+export const isEmailOrEmpty = (email: string) =>
   !email || (email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email));

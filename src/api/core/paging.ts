@@ -22,3 +22,19 @@ export function withQuery(path: string, pairs: Record<string, string | number | 
 export function listOf<T>(value: unknown): T[] {
   return Array.isArray(value) ? (value as T[]) : [];
 }
+
+/**
+ * The rows of a list whose first page is newer than its others, each once. What stood on the first page and stands
+ * there no more is gone, unless newer rows have pushed it over the end.
+ */
+export function rowsOfPages<Row extends { id: string }>(
+  first: readonly Row[],
+  [former = [], ...older]: readonly (readonly Row[])[] = [],
+): Row[] {
+  const ids = new Set(first.map(({ id }) => id));
+  const end = former.findIndex(({ id }) => id === first.at(-1)?.id);
+  const nothingShared = ids.size > 0 && !former.some(({ id }) => ids.has(id));
+  const pushedOut = end >= 0 ? former.slice(end + 1) : nothingShared ? former : [];
+  const rest = [...pushedOut, ...older.flat()].filter(({ id }) => !ids.has(id) && ids.add(id));
+  return [...first, ...rest];
+}

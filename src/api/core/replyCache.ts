@@ -1,5 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
+import { OUTLIVES_SIGN_OUT, queryClient } from './queryClient';
+
 type Entry = { version: 1; savedAt: number; data: unknown };
 
 type CacheOptions = {
@@ -23,39 +25,45 @@ type Resource<Question extends unknown[], Answer> = {
 /**
  * Replies of the service, kept in memory and on the device, so that a screen paints at once from what was
  * seen last and renews it behind the scenes. Nothing is thrown away for its age.
+ *
+ * In memory they lie where `useScreenQuery` looks for them: `useScreenQuery(resource.options(...question))`.
  */
 export function createReplyCache({ prefix, prepare = same, accepts = () => true, onUsed }: CacheOptions) {
-  const entries = new Map<string, Entry>();
   const requests = new Map<string, Promise<unknown>>();
   // What was asked before a clearing belongs to somebody who has left: its answer must not be kept.
   let clearings = 0;
+  queryClient.setQueryDefaults([prefix], { gcTime: Infinity, meta: OUTLIVES_SIGN_OUT });
 
-  function keep(key: string, text: string | null): Entry | null {
-    const entry = parseEntry(text);
-    if (!entry || !accepts(entry.data)) return null;
-    const prepared = { ...entry, data: prepare(entry.data) };
-    entries.set(key, prepared);
-    return prepared;
+  const queryKeyOf = (key: string) => [prefix, key];
+  const peek = (key: string) => queryClient.getQueryData(queryKeyOf(key));
+  const savedAt = (key: string) => queryClient.getQueryState(queryKeyOf(key))?.dataUpdatedAt ?? 0;
+
+  function hold(key: string, entry: Entry): unknown {
+    return queryClient.setQueryData(queryKeyOf(key), entry.data, { updatedAt: entry.savedAt });
   }
 
-  async function readEntry(key: string): Promise<Entry | null> {
-    const held = entries.get(key);
-    if (held) return held;
+  function keep(key: string, text: string | null): unknown {
+    const entry = parseEntry(text);
+    return entry && accepts(entry.data) ? hold(key, { ...entry, data: prepare(entry.data) }) : undefined;
+  }
+
+  async function read(key: string): Promise<unknown> {
+    const held = peek(key);
+    if (held !== undefined) return held;
     const period = clearings;
     const text = await keyValueStore.get(key).catch(() => null);
-    if (text === null || period !== clearings) return null;
-    const entry = entries.get(key) ?? keep(key, text);
-    if (entry) onUsed?.(key);
+    if (text === null || period !== clearings) return undefined;
+    const data = peek(key) ?? keep(key, text);
+    if (data !== undefined) onUsed?.(key);
     else void keyValueStore.remove(key).catch(ignore);
-    return entry;
+    return data;
   }
 
   function store(key: string, reply: unknown): unknown {
     const entry: Entry = { version: 1, savedAt: Date.now(), data: prepare(reply) };
-    entries.set(key, entry);
     void keyValueStore.set(key, JSON.stringify(entry)).catch(ignore);
     onUsed?.(key);
-    return entry.data;
+    return hold(key, entry);
   }
 
   /** One request a key at a time: whoever asks meanwhile gets its answer. */
@@ -77,41 +85,56 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
         const rest = resource.key(...question);
         return rest === null ? null : `${prefix}/${rest}`;
       };
+      async function refresh(force: boolean, ...question: Question): Promise<Answer> {
+        const key = keyOf(question);
+        if (!key) return resource.ask(...question);
+        const period = clearings;
+        const held = await read(key);
+        const fresh = held !== undefined && isYoungerThan(savedAt(key), resource.freshMs);
+        if (fresh && !force) return held as Answer;
+        return (await ask(key, period, () => resource.ask(...question))) as Answer;
+      }
+
       return {
         /** What memory holds, at once. */
         peek(...question: Question): Answer | null {
           const key = keyOf(question);
-          return ((key && entries.get(key)?.data) ?? null) as Answer | null;
+          return ((key && peek(key)) ?? null) as Answer | null;
         },
         /** What memory or the device holds, however old. */
         async read(...question: Question): Promise<Answer | null> {
           const key = keyOf(question);
-          return ((key && (await readEntry(key))?.data) ?? null) as Answer | null;
+          return ((key && (await read(key))) ?? null) as Answer | null;
         },
         /** What is held while it is fresh; otherwise, or when forced, what the service answers now. */
-        async refresh(force: boolean, ...question: Question): Promise<Answer> {
-          const key = keyOf(question);
-          if (!key) return resource.ask(...question);
-          const period = clearings;
-          const entry = await readEntry(key);
-          const fresh = entry && isYoungerThan(entry, resource.freshMs);
-          if (fresh && !force) return entry.data as Answer;
-          return (await ask(key, period, () => resource.ask(...question))) as Answer;
-        },
+        refresh,
         async remove(...question: Question): Promise<void> {
           const key = keyOf(question);
           if (!key) return;
           clearings++;
-          entries.delete(key);
+          queryClient.removeQueries({ queryKey: queryKeyOf(key), exact: true });
           requests.delete(key);
           await keyValueStore.remove(key).catch(ignore);
+        },
+        /**
+         * The question for `useScreenQuery`, or for the first page of `useScreenPages`. What the device holds shows
+         * while the service is asked, and a fresh answer is not asked for again.
+         */
+        options(...question: Question) {
+          const key = keyOf(question);
+          return {
+            queryKey: [prefix, key],
+            queryFn: () => refresh(true, ...question),
+            staleTime: resource.freshMs,
+            enabled: key !== null,
+          };
         },
       };
     },
     /** Loads many entries in one go; what memory holds already is newer. */
     async load(keys: readonly string[]): Promise<void> {
       for (const [key, text] of await keyValueStore.getMany(keys)) {
-        if (!entries.has(key)) keep(key, text);
+        if (peek(key) === undefined) keep(key, text);
       }
     },
   };
@@ -128,8 +151,8 @@ function parseEntry(text: string | null): Entry | null {
 }
 
 /** A clock that was set back makes an entry look as if it came from the future: that one is not fresh. */
-function isYoungerThan(entry: Entry, period: number): boolean {
-  const age = Date.now() - entry.savedAt;
+function isYoungerThan(savedAt: number, period: number): boolean {
+  const age = Date.now() - savedAt;
   return age >= 0 && age < period;
 }
 

@@ -13,7 +13,10 @@ import { ThemeProvider } from '@/theme';
 
 import PinVerificationModal from './PinVerificationModal';
 
-jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('expo-router', () => ({
+  useIsFocused: () => true,
+  useNavigation: () => ({ isFocused: () => true }),
+}));
 jest.mock('@/platform/cloudAuth');
 jest.mock('@/platform/liveDocuments', () => ({ liveDocuments: { get: async () => null } }));
 jest.mock('@/platform/push');

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { useAction, type FailureTeller } from '@/hooks/useAction';
+import { useAction, type ActionTask, type FailureTeller } from '@/hooks/useAction';
 import { useConfirmation, type ConfirmationRequest } from '@/providers/ConfirmationProvider';
 
 /**
@@ -12,7 +12,7 @@ export function useConfirmedAction() {
   const { busy, run } = useAction();
   const asking = useRef(false);
 
-  async function start(question: ConfirmationRequest, task: () => Promise<void>, onFailure?: FailureTeller) {
+  async function start(question: ConfirmationRequest, task: ActionTask, onFailure: FailureTeller) {
     if (asking.current || busy) return;
     asking.current = true;
     const agreed = await confirm(question);

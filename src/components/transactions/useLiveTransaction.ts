@@ -19,7 +19,7 @@ export function useLiveTransaction(
 ): Refresh {
   const { updateCurrentTransaction } = useTransaction();
   const latestOnChange = useLatest(onChange);
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
   const receive = useCallback(
     (transaction: Transaction | null) => {
@@ -46,6 +46,6 @@ export function useLiveTransaction(
 
   return {
     refreshing: busy !== null,
-    onRefresh: () => void run('refresh', async () => receive(await getTransaction(id))),
+    onRefresh: () => void read('refresh', async () => receive(await getTransaction(id))),
   };
 }

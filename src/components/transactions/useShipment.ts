@@ -48,7 +48,7 @@ export function useShipment(transactionId: string) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
   const sending = useConfirmedAction();
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
   const navigation = useNavigation();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
   const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
@@ -112,7 +112,7 @@ export function useShipment(transactionId: string) {
     askingForAgent: busy !== null,
     report,
     checkAgents,
-    askForAgent: () => run('agent', askForAgent),
+    askForAgent: () => read('agent', askForAgent),
   };
 }
 

@@ -22,7 +22,7 @@ export default function NotificationsScreen() {
   const { t } = useContentConfig();
   const { confirm } = useConfirmation();
   const feed = useNotifications();
-  const { busy, run } = useAction();
+  const { busy, read, run } = useAction();
   const styles = useStyles();
 
   const readAll = () =>
@@ -61,7 +61,11 @@ export default function NotificationsScreen() {
           <NoticeCard
             notice={item}
             opening={busy === item.id}
-            onPress={() => run(item.id, () => feed.openNotification(item))}
+            onPress={() =>
+              read(item.id, async () => {
+                await feed.openNotification(item);
+              })
+            }
           />
         )}
         ListHeaderComponent={

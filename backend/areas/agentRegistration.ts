@@ -1,0 +1,248 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { RegisteredProduct, RegistrationAgent } from '@/api/agentRegistration';
+import { BUSINESS_TYPES } from '@/rules/businessTypes';
+import { readPhone } from '@/rules/phones';
+import { isEmailOrEmpty } from '@/rules/registration';
+import { NEW_ACCOUNT, type Account } from '../core/account';
+import { choice, optionalText, text, type Body } from '../core/body';
+import { startOfDay } from '../core/clock';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { say } from '../core/words';
+import { setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
+import {
+  accountByPhone,
+  accountByTypedPhone,
+  accountsOf,
+  invalidPhone,
+  unknownPerson,
+} from '../shared/people';
+import { freeUsername, requireRegistrations } from '../shared/registration';
+
+/** Where somebody registers others. Name and phone are those of the account with the same id. */
+type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;
+
+/** Whom an agent has brought, under the id of the account that was opened. */
+type FieldRegistration = StoredRecord & {
+  agentId: string;
+  product: RegisteredProduct;
+  createdAt: string;
+  address?: string;
+  industryId?: string;
+  businessCategory?: string;
+};
+
+type Newcomer = Pick<Account, 'fullName' | 'businessName' | 'email'> &
+  Pick<FieldRegistration, 'product' | 'address' | 'industryId' | 'businessCategory'>;
+
+/** People whom agents register in the field, and the agents themselves. */
+export const agentRegistration: Area = {
+  install(service) {
+    const { rest } = service;
+    const agents = registrationAgentsOf(service);
+
+    rest('GET', '/agent-registration/me/summary', { access: 'user' }, (call) => {
+      requireAgent(call);
+      const { account } = call;
+      const brought = registrationsOf(service).filter(({ agentId }) => agentId === account.id);
+      const today = startOfDay(service.clock.now());
+      return {
+        roleLabel: say(call, ROLE),
+        territory: agents.get(account.id)?.territory ?? '',
+        todayCount: brought.filter(({ createdAt }) => Date.parse(createdAt) >= today).length,
+        totalCount: brought.length,
+        pendingCount: brought.filter(({ id }) => accountsOf(service.store).get(id)?.pinConfigured === false)
+          .length,
+      };
+    });
+
+    rest('POST', '/agent-registration/mvp', { access: 'user' }, (call) => {
+      requireAgent(call);
+      return registerInField(service, call.account, call.body, {
+        product: 'VUMARO',
+        fullName: nameOf(call.body, 'fullName'),
+        businessName: optionalText(call.body, 'businessName', 200) || undefined,
+        email: emailOf(call.body),
+      });
+    });
+
+    rest('POST', '/agent-registration/business', { access: 'user' }, (call) => {
+      requireAgent(call);
+      return registerInField(service, call.account, call.body, {
+        product: 'VUMARO_BUSINESS',
+        fullName: nameOf(call.body, 'ownerName'),
+        businessName: nameOf(call.body, 'businessName'),
+        email: emailOf(call.body),
+        address: optionalText(call.body, 'address', 300),
+        industryId: choice(
+          call.body,
+          'industryId',
+          BUSINESS_TYPES.map(({ code }) => code),
+        ),
+        businessCategory: text(call.body, 'businessCategory', 100),
+      });
+    });
+
+    const overAgents = { access: 'admin', permission: 'agents.manage' } as const;
+
+    rest('GET', '/agent-registration/admin/agents', overAgents, () => ({
+      agents: agents.all().map((agent) => publicAgent(service, agent)),
+    }));
+
+    rest('POST', '/agent-registration/admin/agents', overAgents, ({ body }) => {
+      const person = accountByTypedPhone(service, text(body, 'phone', 40));
+      if (!person) throw unknownPerson();
+      return { agent: appoint(service, person.id, text(body, 'territory', 200)) };
+    });
+
+    rest('PATCH', '/agent-registration/admin/agents/:id', overAgents, ({ params, body }) => {
+      const agent = knownAgent(service, params.id);
+      const status = choice(body, 'status', ['active', 'inactive']);
+      const territory = optionalText(body, 'territory', 200) || agent.territory;
+      accountsOf(service.store).patch(agent.id, { registrationAgentActive: status === 'active' });
+      return { agent: publicAgent(service, agents.patch(agent.id, { status, territory })) };
+    });
+
+    rest('DELETE', '/agent-registration/admin/agents/:id', overAgents, ({ params }) => {
+      const { id } = knownAgent(service, params.id);
+      agents.remove(id);
+      accountsOf(service.store).patch(id, { registrationAgentActive: false });
+      return { removed: true };
+    });
+  },
+};
+
+export function appoint(service: Service, id: string, territory: string): RegistrationAgent {
+  accountsOf(service.store).patch(id, { registrationAgentActive: true });
+  return publicAgent(service, registrationAgentsOf(service).put({ id, territory, status: 'active' }));
+}
+
+/**
+ * Opens an account for a number that has none. The PIN is shown only once: until the person has one of their own,
+ * the same agent gets another by registering them again, and what is typed then counts.
+ */
+export function registerInField(
+  service: Service,
+  agent: Account,
+  body: Body,
+  { product, address, industryId, businessCategory, ...person }: Newcomer,
+) {
+  const { store, clock } = service;
+  const { phone } = readPhone(optionalText(body, 'phone', 40), 'TZ');
+  if (!phone) throw invalidPhone();
+  const known = accountByPhone(service, phone);
+  const earlier = known && registrationsOf(service).get(known.id);
+  if (known && (known.pinConfigured || earlier?.agentId !== agent.id)) {
+    throw new Refusal(409, 'ACCOUNT_EXISTS', NUMBER_TAKEN);
+  }
+  if (!known) requireRegistrations(service);
+
+  const account = known
+    ? accountsOf(store).patch(known.id, person)
+    : accountsOf(store).put({
+        ...NEW_ACCOUNT,
+        ...person,
+        id: randomUUID(),
+        authUid: randomUUID(),
+        username: freeUsername(service, usernameFrom(person.fullName)),
+        country: 'TZ',
+        preferredLanguage: 'sw',
+        phone,
+        registrationComplete: true,
+        createdAt: clock.iso(),
+      });
+  registrationsOf(service).put({
+    id: account.id,
+    agentId: agent.id,
+    createdAt: earlier?.createdAt ?? account.createdAt,
+    product,
+    address,
+    industryId,
+    businessCategory,
+  });
+  const startPin = String(randomInt(10_000)).padStart(4, '0');
+  setTemporaryPin(service, account.id, startPin, TEMPORARY_PIN_MS);
+  return { product, startPin };
+}
+
+function requireAgent({ account }: Call<'user'>): void {
+  if (!account.registrationAgentActive) throw new Refusal(403, 'NOT_A_REGISTRATION_AGENT', AGENTS_ONLY);
+}
+
+function knownAgent(service: Service, id = ''): AgentRecord {
+  const agent = registrationAgentsOf(service).get(id);
+  if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NO_AGENT);
+  return agent;
+}
+
+function publicAgent({ store }: Service, { id, territory, status }: AgentRecord): RegistrationAgent {
+  const { fullName = '', phone = '' } = accountsOf(store).get(id) ?? {};
+  return { id, name: fullName, phone, territory, status };
+}
+
+/** A shorter name would keep its owner out of the app. */
+function nameOf(body: Body, field: 'fullName' | 'ownerName' | 'businessName'): string {
+  const name = optionalText(body, field, 200);
+  if (name.length < 3) throw new Refusal(400, 'INVALID_NAME', SHORT_NAMES[field], { field });
+  return name;
+}
+
+function emailOf(body: Body): string | undefined {
+  const email = optionalText(body, 'email', 254).toLowerCase();
+  if (!isEmailOrEmpty(email)) throw new Refusal(400, 'INVALID_EMAIL', BAD_EMAIL, { field: 'email' });
+  return email || undefined;
+}
+
+const usernameFrom = (fullName: string) =>
+  fullName
+    .toLowerCase()
+    .replace(/\s+/g, '.')
+    .replace(/[^a-z0-9.]/g, '') || 'vumaro';
+
+const registrationAgentsOf = ({ store }: Service) => store.collection<AgentRecord>('registration_agents');
+const registrationsOf = ({ store }: Service) => store.collection<FieldRegistration>('field_registrations');
+
+const ROLE = { sw: 'Registration Agent', en: 'Registration Agent', fr: 'Agent d’inscription' };
+
+const AGENTS_ONLY = {
+  sw: 'Hii ni kwa Registration Agent peke yake.',
+  en: 'This is for registration agents only.',
+  fr: 'Ceci est réservé aux agents d’inscription.',
+};
+
+const NO_AGENT = {
+  sw: 'Mtu huyu si Registration Agent tena.',
+  en: 'This person is no longer a registration agent.',
+  fr: 'Cette personne n’est plus agent d’inscription.',
+};
+
+const NUMBER_TAKEN = {
+  sw: 'Namba hii tayari ina akaunti ya Vumaro. Mwenye namba aingie kwa PIN yake.',
+  en: 'This number already has a Vumaro account. Its owner can sign in with their PIN.',
+  fr: 'Ce numéro a déjà un compte Vumaro. Son titulaire peut se connecter avec son PIN.',
+};
+
+const SHORT_NAMES = {
+  fullName: {
+    sw: 'Weka jina kamili, angalau herufi 3.',
+    en: 'Enter the full name, at least 3 letters.',
+    fr: 'Saisissez le nom complet, au moins 3 lettres.',
+  },
+  ownerName: {
+    sw: 'Weka jina la mmiliki, angalau herufi 3.',
+    en: 'Enter the owner’s name, at least 3 letters.',
+    fr: 'Saisissez le nom du propriétaire, au moins 3 lettres.',
+  },
+  businessName: {
+    sw: 'Weka jina la biashara, angalau herufi 3.',
+    en: 'Enter the business name, at least 3 letters.',
+    fr: 'Saisissez le nom de l’entreprise, au moins 3 lettres.',
+  },
+};
+
+const BAD_EMAIL = {
+  sw: 'Email si sahihi. Irekebishe au iache wazi.',
+  en: 'That email is not right. Correct it or leave it empty.',
+  fr: 'Cette adresse e-mail est incorrecte. Corrigez-la ou laissez-la vide.',
+};

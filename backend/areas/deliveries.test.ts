@@ -1,0 +1,40 @@
+import type { Backend } from '../server';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+const MINUTE = 60_000;
+const JOB = 'DLEMO005';
+
+let backend: Backend;
+let client: TestClient;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+
+test.each([
+  { photoTakes: 9, kept: true },
+  { photoTakes: 12, kept: false },
+])('a parcel reached in time is the agent’s if its photo takes $photoTakes minutes: $kept', async (run) => {
+  await client.call('POST', '/controls/reset');
+  const { headers } = await client.signIn(PHONES.juma);
+  const later = (minutes: number) => client.call('POST', '/controls/clock', { advanceMs: minutes * MINUTE });
+  const authorize = async () =>
+    (await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers)).status;
+
+  const { pickupDeadline } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+  await later((Date.parse(pickupDeadline) - Date.now()) / MINUTE - 1);
+  // A second press gives no second respite.
+  expect([await authorize(), await authorize()]).toEqual([200, 200]);
+  await later(run.photoTakes);
+
+  const place = `deliveries/${JOB}/pickup/1_p.webp`;
+  const photo = { method: 'POST', headers: { ...headers, 'Content-Type': 'image/webp' }, body: 'photo' };
+  await fetch(`${client.url}/cloud/file-upload/${place}`, photo);
+  const { url } = (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers)).body;
+  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: url };
+  const { status } = await client.call('POST', `/api/deliveries/${JOB}/pickup`, pickup, headers);
+  expect(status).toBe(run.kept ? 200 : 409);
+  // The answer to the pickup may have been lost: whoever carries the parcel is let through once more.
+  expect(await authorize()).toBe(run.kept ? 200 : 409);
+});

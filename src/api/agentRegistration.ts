@@ -1,0 +1,83 @@
+import type { BusinessType } from '@/rules/businessTypes';
+import { listOf } from '@/api/core/paging';
+
+import { apiRequest } from './client';
+
+/** What a registration agent sees of their own work. */
+export type RegistrationAgentSummary = {
+  roleLabel?: string;
+  territory?: string;
+  todayCount?: number;
+  totalCount?: number;
+  /** People who have not chosen a PIN of their own yet. */
+  pendingCount?: number;
+};
+
+export type RegisteredProduct = 'VUMARO' | 'VUMARO_BUSINESS';
+
+/** The PIN opens nothing but the way to one's own. It is shown once, and kept nowhere. */
+export type AgentRegistrationResult = { product?: RegisteredProduct; startPin?: string };
+
+export type UserRegistration = { fullName: string; phone: string; businessName?: string; email?: string };
+
+export type BusinessRegistration = {
+  businessName: string;
+  ownerName: string;
+  phone: string;
+  email: string;
+  address: string;
+  industryId: BusinessType;
+  businessCategory: string;
+};
+
+export type RegistrationAgent = {
+  id: string;
+  name: string;
+  phone: string;
+  territory: string;
+  status: 'active' | 'inactive';
+};
+
+type AgentReply = { agent?: RegistrationAgent };
+
+const ADMIN_AGENTS = '/agent-registration/admin/agents';
+
+export const getRegistrationAgentSummary = () =>
+  apiRequest<RegistrationAgentSummary>('/agent-registration/me/summary');
+
+export const registerMvpUserByAgent = (person: UserRegistration) =>
+  send<AgentRegistrationResult>('POST', '/agent-registration/mvp', person);
+
+export const registerBusinessByAgent = (business: BusinessRegistration) =>
+  send<AgentRegistrationResult>('POST', '/agent-registration/business', business);
+
+export async function getAdminRegistrationAgents(): Promise<RegistrationAgent[]> {
+  return listOf((await apiRequest<{ agents?: RegistrationAgent[] }>(ADMIN_AGENTS)).agents);
+}
+
+export async function saveRegistrationAgent(agent: {
+  phone: string;
+  territory: string;
+}): Promise<RegistrationAgent | undefined> {
+  return (await send<AgentReply>('POST', ADMIN_AGENTS, agent)).agent;
+}
+
+export async function updateRegistrationAgent({
+  agentId,
+  ...change
+}: {
+  agentId: string;
+  status: 'active' | 'inactive';
+  territory?: string;
+}): Promise<RegistrationAgent | undefined> {
+  return (await send<AgentReply>('PATCH', agentPath(agentId), change)).agent;
+}
+
+export const fireRegistrationAgent = ({ agentId, reason }: { agentId: string; reason: string }) =>
+  send<unknown>('DELETE', agentPath(agentId), { reason });
+
+function send<Reply>(method: string, path: string, body: object): Promise<Reply> {
+  return apiRequest(path, { method, body: JSON.stringify(body) });
+}
+
+const agentPath = (id: string) => `${ADMIN_AGENTS}/${encodeURIComponent(id)}`;

@@ -1,0 +1,140 @@
+import { hashKey, useQuery } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
+import { useState } from 'react';
+
+import { OUTLIVES_SIGN_OUT, queryClient } from '@/api/core/queryClient';
+
+/** A question to the service or the device, and how a screen wants to have it answered. */
+export type ScreenQuery<T> = {
+  /**
+   * Names the question by all that the answer depends on. What the list is about stands in it as it is, filters
+   * stand in an object: `['orders', userId, { status, search }]`. While only filters change, the old answer stays
+   * in view, marked as `outdated`; one about another person or thing never does.
+   */
+  queryKey: readonly unknown[];
+  /** Only reads. What it finds is returned, and written nowhere else. */
+  queryFn(): Promise<T>;
+  /** Nothing is asked while false. */
+  enabled?: boolean;
+  /** How long an answer is good enough not to be asked for again. 0 unless given. */
+  staleTime?: number;
+  /**
+   * What happens when the person comes back to the screen or the app. "renew": the answer stays in view and is
+   * renewed. "wait": `loading` is true until the new answer is there. "stay": nothing is asked again.
+   */
+  onReturn?: 'renew' | 'wait' | 'stay';
+  /** False: the answer is forgotten as soon as the screen is left. */
+  keep?: boolean;
+  /** The answer is the same whoever is signed in, so it stays at sign-out. */
+  forEverybody?: boolean;
+  /** Asks again so long after each answer, while the screen is in view. A function may end it with false. */
+  pollMs?: number | ((answer: T | undefined) => number | false);
+  /** Polling goes on while other screens lie on top of this one. */
+  pollBehind?: boolean;
+  /** Polling goes on while the person is in another app. */
+  pollInBackground?: boolean;
+};
+
+/**
+ * What a screen reads. What is known already shows at once, and is renewed whenever the person returns.
+ *
+ *     const { data, loading, error, refreshing, reload } = useScreenQuery({
+ *       queryKey: ['order', orderId],
+ *       queryFn: () => getOrder(orderId),
+ *     });
+ *
+ * Take the result apart, as above: the React Compiler remembers nothing of what it finds whole. An effect on `data`
+ * does not run again for an answer that is equal to the last one.
+ */
+export function useScreenQuery<T>(options: ScreenQuery<T>) {
+  const { queryKey, queryFn, staleTime = 0, keep = true, onReturn, pollMs } = options;
+  const observing = useObserving(options);
+  const {
+    data: known,
+    error: lastError,
+    isEnabled,
+    isFetching,
+    isPending,
+    isPlaceholderData,
+    refetch,
+  } = useQuery<T, unknown>(
+    {
+      ...observing,
+      queryKey,
+      queryFn,
+      staleTime,
+      enabled: options.enabled ?? true,
+      placeholderData: keep
+        ? (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined)
+        : undefined,
+      refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data) : pollMs,
+      refetchIntervalInBackground: options.pollInBackground,
+    },
+    queryClient,
+  );
+  const failure = useLastingFailure(hashKey(queryKey), lastError, known !== undefined && !isPlaceholderData);
+  const [refreshing, setRefreshing] = useState(false);
+
+  /** The person's own wish to see the latest. */
+  async function reload() {
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
+  }
+
+  /** Takes over what an act has just given back, in place of what is known; a running question is too old for it. */
+  function setData(answer: T) {
+    void queryClient.cancelQueries({ queryKey, exact: true });
+    queryClient.setQueryData<T>(queryKey, answer);
+  }
+
+  const data = isPlaceholderData && failure ? undefined : known;
+  return {
+    data,
+    /** There is nothing to show yet, but may be in a moment. */
+    loading: isEnabled && !failure && (isPending || (onReturn === 'wait' && isFetching && !refreshing)),
+    /** What shows still answers the former filters. */
+    outdated: isPlaceholderData && data !== undefined,
+    /** Why the last question failed; the answer before it stays in `data`. */
+    error: failure,
+    refreshing,
+    reload,
+    setData,
+  };
+}
+
+/** When the library asks again, and how long it remembers. */
+export function useObserving({
+  onReturn,
+  pollMs,
+  ...options
+}: Omit<ScreenQuery<never>, 'queryKey' | 'queryFn'>) {
+  const inView = useIsFocused();
+  const [openedAt] = useState(Date.now);
+  const onlyOnce = ({ state }: { state: { dataUpdatedAt: number } }) => state.dataUpdatedAt < openedAt;
+  const again = pollMs || onReturn === 'wait' ? 'always' : true;
+  return {
+    subscribed: inView || options.pollBehind === true,
+    refetchOnMount: onReturn === 'stay' ? onlyOnce : again,
+    refetchOnWindowFocus: onReturn === 'stay' ? false : again,
+    // Left out where they say nothing, for the defaults of a cache must count then.
+    ...(options.keep === false && { gcTime: 0 }),
+    ...(options.forEverybody && { meta: OUTLIVES_SIGN_OUT }),
+  } as const;
+}
+
+/** A question that is asked again after it failed counts as failed until it is answered. */
+function useLastingFailure(key: string, error: unknown, answered: boolean): unknown {
+  const [last, hold] = useState<{ key: string; error: unknown } | null>(null);
+  const current = error ? { key, error } : last?.key === key && !answered ? last : null;
+  if (current?.error !== last?.error) hold(current);
+  return current?.error ?? null;
+}
+
+/** Whether two questions differ in nothing but their filters. */
+function isSameSubject(one: readonly unknown[], other: readonly unknown[]): boolean {
+  const subject = (key: readonly unknown[]) => hashKey(key.map((part) => (isFilter(part) ? {} : part)));
+  return subject(one) === subject(other);
+}
+
+const isFilter = (part: unknown) => typeof part === 'object' && part !== null;

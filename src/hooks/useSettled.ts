@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+
+/**
+ * The value once it has stayed the same for so long: a search that waits for a pause in the typing.
+ *
+ *     const search = useSettled(text.trim(), 350);
+ */
+export function useSettled<T extends string | number | boolean>(value: T, afterMs: number): T {
+  const [settled, settle] = useState(value);
+  useEffect(() => {
+    const timer = setTimeout(() => settle(value), afterMs);
+    return () => clearTimeout(timer);
+  }, [value, afterMs]);
+  return settled;
+}
