@@ -22,6 +22,17 @@ test('while the code of a screen is on its way, the app looks busy, not broken',
   await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
 });
 
+test('a start whose code got lost says so, and can be tried again', async ({ person }) => {
+  const page = await person('visitor');
+  const code = /\/entry-\w+\.js/;
+  await page.route(code, (route) => route.abort());
+  await page.reload();
+  await expect(page.getByRole('alert')).toContainText('Vumaro haijafunguka.');
+  await page.unroute(code);
+  await page.getByRole('button', { name: 'JARIBU TENA' }).click();
+  await expect(page.getByRole('button', { name: 'Endelea' })).toBeVisible();
+});
+
 test('a screen whose code was missed on a bad line opens once the line is back', async ({ person }) => {
   const page = await person('visitor');
   const code = /\/login-\w+\.js/;

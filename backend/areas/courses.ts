@@ -1,38 +1,255 @@
-import type { CourseSummary } from '@/api/courses';
-import { isTransactionBuyer } from '@/rules/transactions';
-import type { Area, Service } from '../core/service';
-import { transactionsOf } from '../shared/transactionRecords';
+import { randomBytes } from 'node:crypto';
+import type { CourseDetails, CourseReviewsPage, CourseSummary } from '@/api/courses';
+import { normalizeUser } from '@/rules/accounts';
+import { courseCategoriesOf, UNCATEGORIZED } from '@/rules/courses';
+import type { Account } from '../core/account';
+import { number, optionalText } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import {
+  courseReviewsOf,
+  coursesOf,
+  isOnMarket,
+  learnerId,
+  lessonsOf,
+  protectionOf,
+  tutorsOf,
+  type CourseRecord,
+} from '../shared/courseRecords';
+import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courseStanding';
+import { pageOf } from '../shared/paging';
+import { accountsOf } from '../shared/people';
+import { categoriesOf } from './shops';
 
-/** A course as the service keeps it. */
-type Course = Omit<CourseSummary, 'progress'> & {
-  /** Whole TZS. */
-  price: number;
-  creatorId: string;
-  shopId?: string;
-};
+/** The word that stands for a course in its public link. */
+type CourseLink = StoredRecord & { courseId: string };
 
-export const coursesOf = ({ store }: Service) => store.collection<Course>('courses');
-
-const BOUGHT = [
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'completed',
-  'payout_failed',
-  'disputed',
-];
-
-/** What learners see of their courses. */
+/** What learners find: categories, the market, a course and what others say of it, its tutor. */
 export const courses: Area = {
   install(service) {
-    service.rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => {
-      const bought = transactionsOf(service).filter(
-        (transaction) =>
-          transaction.commerceTypeAtOrder === 'COURSE' &&
-          BOUGHT.includes(transaction.status) &&
-          isTransactionBuyer(transaction, account),
+    const { rest } = service;
+
+    rest('GET', '/courses/categories', { access: 'user' }, () => ({
+      categories: [...courseCategories(service).values()],
+    }));
+
+    rest('GET', '/courses/market', { access: 'user' }, (call) =>
+      marketPage(service, call, ({ categoryId }) => {
+        return !call.query.categoryId || categoryId === call.query.categoryId;
+      }),
+    );
+
+    rest('GET', '/courses/uncategorized', { access: 'user' }, (call) => {
+      const categories = courseCategories(service);
+      return marketPage(service, call, ({ categoryId }) => !categories.has(categoryId));
+    });
+
+    rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => ({
+      courses: coursesOf(service)
+        .all()
+        .flatMap((course) => {
+          const { purchase, learning } = standingIn(service, course, account);
+          if (!purchase) return [];
+          const progress = progressOf(course, learning);
+          return [{ ...summaryOf(service, course), owned: true, progress, since: purchase.createdAt }];
+        })
+        .sort((one, other) => (one.since < other.since ? 1 : -1))
+        .map(({ since, ...course }) => course),
+    }));
+
+    rest('GET', '/courses/tutors/:id', { access: 'user' }, ({ params }) => {
+      const tutor = accountsOf(service.store).get(params.id ?? '');
+      const written = coursesOf(service).filter(({ creatorId }) => creatorId === tutor?.id);
+      if (!tutor || tutor.deleted || !written.length) throw new Refusal(404, 'TUTOR_NOT_FOUND', NO_TUTOR);
+      return {
+        tutor: { name: normalizeUser(tutor).fullName, bio: tutorsOf(service).get(tutor.id)?.bio ?? '' },
+        courses: written.filter(isOnMarket).map((course) => summaryOf(service, course)),
+      };
+    });
+
+    rest('GET', '/courses/public-link/:ref', { access: 'user' }, ({ params }) => {
+      const course = coursesOf(service).get(linksOf(service).get(params.ref ?? '')?.courseId ?? '');
+      if (!course || !isOnMarket(course)) throw noSuchCourse();
+      return { courseId: course.id };
+    });
+
+    rest('POST', '/courses/:id/public-link', { access: 'user' }, (call) => {
+      const course = courseOf(service, call);
+      if (!isOnMarket(course)) throw noSuchCourse();
+      const known = linksOf(service).find(({ courseId }) => courseId === course.id);
+      const ref = randomBytes(9).toString('base64url');
+      const { id } = known ?? linksOf(service).put({ id: ref, courseId: course.id });
+      return { url: `http://${call.headers.host}/c/${id}` };
+    });
+
+    rest('GET', '/courses/:id', { access: 'user' }, (call) => {
+      const ownerPreview = call.query.ownerPreview === 'true';
+      const course = courseOf(service, call);
+      if (ownerPreview && course.creatorId !== call.account.id) {
+        throw new Refusal(403, 'NOT_THE_TUTOR', TUTOR_ONLY);
+      }
+      return detailsOf(service, course, call.account, ownerPreview);
+    });
+
+    rest('GET', '/courses/:id/reviews', { access: 'user' }, (call): CourseReviewsPage => {
+      const { id } = courseOf(service, call);
+      const { items } = pageOf(
+        courseReviewsOf(service).filter(({ courseId }) => courseId === id),
+        call.query,
       );
-      const ids = new Set(bought.map(({ productId }) => productId));
-      return { courses: coursesOf(service).filter(({ id }) => ids.has(id)) };
+      return { rating: ratingOf(service, id), reviews: items.map(({ courseId, ...review }) => review) };
+    });
+
+    rest('GET', '/courses/:id/review-status', { access: 'user' }, (call) => {
+      const course = courseOf(service, call);
+      const review = courseReviewsOf(service).get(learnerId(course.id, call.account));
+      return {
+        eligible: Boolean(standingIn(service, course, call.account).purchase),
+        alreadyRated: Boolean(review),
+        ...(review && { review: { score: review.score } }),
+      };
+    });
+
+    rest('POST', '/courses/:id/reviews', { access: 'user' }, (call) => {
+      const { account, body } = call;
+      const course = courseOf(service, call);
+      const id = learnerId(course.id, account);
+      if (!standingIn(service, course, account).purchase)
+        throw new Refusal(403, 'NOT_A_LEARNER', BUYERS_ONLY);
+      if (courseReviewsOf(service).get(id)) throw new Refusal(409, 'ALREADY_RATED', ONCE_ONLY);
+      courseReviewsOf(service).put({
+        id,
+        courseId: course.id,
+        reviewerId: account.id,
+        reviewerName: normalizeUser(account).fullName,
+        score: number(body, 'score', { min: 1, max: 5, whole: true }),
+        comment: optionalText(body, 'comment', 500),
+        createdAt: service.clock.iso(),
+      });
     });
   },
+};
+
+/** Categories serve shops, courses or both. */
+function courseCategories(service: Service) {
+  const categories = courseCategoriesOf(categoriesOf(service).all());
+  return new Map(categories.map((category) => [category.id, category]));
+}
+
+function marketPage(
+  service: Service,
+  { account, query }: Call<'user'>,
+  belongs: (course: CourseRecord) => boolean,
+) {
+  const words = query.q?.trim().toLowerCase() ?? '';
+  const found = coursesOf(service).filter((course) => {
+    const { creatorName, categoryName = '' } = summaryOf(service, course);
+    const text = [course.title, course.description, creatorName, categoryName].join(' ').toLowerCase();
+    return isOnMarket(course) && belongs(course) && text.includes(words);
+  });
+  const { items, pagination } = pageOf(found, { cursor: query.cursor, limit: query.limit ?? 20 });
+  return {
+    courses: items.map((course) => ({
+      ...summaryOf(service, course),
+      owned: Boolean(standingIn(service, course, account).purchase),
+    })),
+    nextCursor: pagination.nextCursor,
+  };
+}
+
+function summaryOf(service: Service, course: CourseRecord): CourseSummary {
+  const { id, title, coverImageUrl, creatorId, price, regularPrice, modules } = course;
+  const category = courseCategories(service).get(course.categoryId);
+  const creator = accountsOf(service.store).get(creatorId);
+  const { average, count } = ratingOf(service, id);
+  return {
+    id,
+    title,
+    coverImageUrl,
+    creatorId,
+    creatorName: creator ? normalizeUser(creator).fullName : '',
+    categoryId: category?.id ?? UNCATEGORIZED,
+    categoryName: category?.name,
+    price,
+    regularPrice,
+    ratingAverage: average,
+    ratingCount: count,
+    lessonCount: lessonsOf(course).length,
+    moduleCount: modules.length,
+  };
+}
+
+function detailsOf(
+  service: Service,
+  course: CourseRecord,
+  account: Account,
+  ownerPreview: boolean,
+): CourseDetails {
+  const standing = standingIn(service, course, account);
+  const { purchase, learning } = standing;
+  const isLocked = lessonLock(course, standing);
+  return {
+    course: {
+      ...summaryOf(service, course),
+      description: course.description,
+      shopId: course.shopId,
+      owned: Boolean(purchase),
+      ownerPreview,
+      progress: purchase ? progressOf(course, learning) : null,
+      ...(purchase && {
+        purchaseTransactionId: purchase.id,
+        protection: protectionOf(purchase, learning?.firstAccessAt),
+      }),
+      certificateAvailable: course.certificateEnabled,
+    },
+    modules: course.modules.map(({ id, title, lessons }) => ({
+      id,
+      title,
+      lessons: lessons.map((lesson) => ({
+        id: lesson.id,
+        title: lesson.title,
+        locked: isLocked(lesson.id),
+        isDemo: lesson.isDemo,
+        videoStatus: lesson.videoStatus,
+        videoDurationSeconds: lesson.videoDurationSeconds,
+        hasNotes: Boolean(lesson.notes?.trim()),
+        resourceCount: lesson.resources.length,
+      })),
+    })),
+  };
+}
+
+function ratingOf(service: Service, id: string) {
+  const scores = courseReviewsOf(service)
+    .filter(({ courseId }) => courseId === id)
+    .map(({ score }) => score);
+  const sum = scores.reduce((total, score) => total + score, 0);
+  return { average: scores.length ? Math.round((sum / scores.length) * 10) / 10 : 0, count: scores.length };
+}
+
+const linksOf = ({ store }: Service) => store.collection<CourseLink>('course_links');
+
+const NO_TUTOR = {
+  sw: 'Mwalimu huyu hajapatikana.',
+  en: 'This tutor was not found.',
+  fr: 'Ce formateur est introuvable.',
+};
+
+const TUTOR_ONLY = {
+  sw: 'Mwalimu wa course hii pekee anaweza kuiangalia hivi.',
+  en: 'Only the tutor of this course can preview it.',
+  fr: 'Seul le formateur de ce cours peut en voir l’aperçu.',
+};
+
+const BUYERS_ONLY = {
+  sw: 'Ni mwanafunzi aliyenunua course hii pekee anayeweza kutoa rating.',
+  en: 'Only a student who bought this course can rate it.',
+  fr: 'Seul un étudiant qui a acheté ce cours peut le noter.',
+};
+
+const ONCE_ONLY = {
+  sw: 'Tayari umeshatoa rating kwa course hii.',
+  en: 'You have already rated this course.',
+  fr: 'Vous avez déjà noté ce cours.',
 };

@@ -6,8 +6,10 @@ import { agents } from './agents';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseLearning } from './courseLearning';
 import { courses } from './courses';
 import { deliveries } from './deliveries';
+import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
@@ -41,9 +43,11 @@ export const areas: Area[] = [
   uploads,
   pricing,
   courses,
+  courseLearning,
   transactions,
   payments,
   payouts,
+  digitalProducts,
   payoutProfiles,
   deliveries,
   agents,

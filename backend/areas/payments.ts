@@ -3,6 +3,7 @@ import type { PaymentMarket } from '@/api/payments';
 import { copy as countryNames } from '@/content/copy/countries';
 import { countryNameKey, type CountryCode } from '@/rules/countries';
 import { readPhone } from '@/rules/phones';
+import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -16,6 +17,7 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactionRecords';
+import { refuseSecondPurchase } from '../shared/courseRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
 import { controlsOf } from './settings';
@@ -102,7 +104,7 @@ export const payments: Area = {
 
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
       const transaction = boughtBy(service, call, call.body.transactionId);
-      refuseIfPaid(transaction);
+      refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
       if (transaction.status !== 'waiting') requireStock(service, transaction);
       return quoteFor(service, transaction, call);
@@ -111,7 +113,7 @@ export const payments: Area = {
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
       service.once(call, () => {
         const transaction = boughtBy(service, call, call.body.transactionId);
-        refuseIfPaid(transaction);
+        refuseIfPaid(service, transaction, call.account);
         const { id, status } = startCollection(service, transaction, call);
         return { collectionId: id, status };
       }),
@@ -213,10 +215,11 @@ function settleCollection(service: Service, id: string): void {
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */
-function refuseIfPaid({ status }: TransactionRecord): void {
-  if (!['draft', 'payment_failed', 'waiting'].includes(status)) {
+function refuseIfPaid(service: Service, transaction: TransactionRecord, buyer: Account): void {
+  if (!['draft', 'payment_failed', 'waiting'].includes(transaction.status)) {
     throw new Refusal(409, 'ALREADY_PAID', PAID_ALREADY);
   }
+  refuseSecondPurchase(service, buyer, transaction);
 }
 
 const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');

@@ -17,6 +17,7 @@ import {
   createTransaction,
   disputeTransaction,
   failPayment,
+  isDigital,
   isService,
   moveTransaction,
   partiesOf,
@@ -90,6 +91,12 @@ const DIGITAL: Partial<TransactionRecord> = {
   digitalProductVersionSnapshot: 1,
 };
 
+const COOKING_COURSE: Partial<TransactionRecord> = {
+  ...DIGITAL,
+  commerceTypeAtOrder: 'COURSE',
+  productId: 'upishi',
+};
+
 const STORIES: Story[] = [
   ['VMDEMO001', 'amina', 'baraka', 'Redio ya Bluetooth', 65_000, 0.3, 'paid'],
   ['VMDEMO002', 'amina', 'baraka', 'Feni ya mezani', 48_000, 3, 'paid'],
@@ -131,18 +138,12 @@ const STORIES: Story[] = [
   ['VMDEMO038', 'rehema', 'baraka', 'Simu ya ofisi', 110_000, 24, 'completed'],
   ['VMDEMO039', 'daudi', 'hamisi', 'Meza ya kahawa', 160_000, 1, 'sent'],
   ['VMDEMO040', 'zawadi', 'neema', 'Kutengeneza tangazo', 75_000, 0.7, 'paid', design(3)],
+  ['VMDEMO041', 'amina', 'neema', 'Upishi wa biashara ndogo', 35_000, 2, 'paid', COOKING_COURSE],
   ['VMDEMO042', 'rehema', 'hamisi', 'Redio ya gari', 95_000, 1.2, 'agent delivered'],
   ['VMDEMO043', 'daudi', 'hamisi', 'Viti viwili vya plastiki', 60_000, 5, 'agent delivered'],
-  [
-    'VMDEMO041',
-    'amina',
-    'neema',
-    'Upishi wa biashara ndogo',
-    35_000,
-    7,
-    'paid',
-    { ...DIGITAL, commerceTypeAtOrder: 'COURSE', productId: 'upishi' },
-  ],
+  ['VMDEMO044', 'musa', 'neema', 'Upishi wa biashara ndogo', 35_000, 25, 'completed', COOKING_COURSE],
+  ['VMDEMO045', 'daudi', 'neema', 'Upishi wa biashara ndogo', 35_000, 22, 'completed', COOKING_COURSE],
+  ['VMDEMO046', 'zawadi', 'neema', 'Upishi wa biashara ndogo', 35_000, 19, 'completed', COOKING_COURSE],
 ];
 
 const ROUTES = {
@@ -237,6 +238,8 @@ const handOver: Step = (scene) => pickUp(scene.after(4), book(scene, 2), { deliv
 
 const deliver: Step = ({ id, daysAgo, now, after }) => {
   const transaction = transactionOf(now, id);
+  // What is digital arrives with the payment.
+  if (isDigital(transaction)) return;
   if (!isService(transaction)) {
     return sendGoods(after(6), id, {
       courier: 'Basi la Shabiby',

@@ -6,9 +6,9 @@ import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
-import { coursesOf } from '../areas/courses';
 import { pricingOf } from '../areas/pricing';
 import { moneyOf } from '../areas/userCurrency';
+import { coursesOf, isOnMarket, refuseSecondPurchase } from './courseRecords';
 import { isOffered, productsOf, shopsOf } from './shopRecords';
 
 type Draft = Record<string, unknown>;
@@ -23,6 +23,7 @@ type Priced = Agreed & { total: number; sellerNetAmount: number };
 export function priceDraft(service: Service, buyer: Account, draft: Draft): Priced {
   const ordered = draft.source === 'shop';
   const agreed = ordered ? orderPrice(service, draft) : typedPrice(service, buyer, draft);
+  refuseSecondPurchase(service, buyer, agreed);
   const priced = withFees(service, agreed);
   if (priced.total === draft.total) return priced;
   // The form of an order keeps the price that it was opened with, so another try there would end here again.
@@ -58,8 +59,10 @@ function orderPrice(service: Service, draft: Draft): Agreed {
   const productId = text(draft, 'productId');
   const course = coursesOf(service).get(productId);
   if (course) {
-    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+    if (!isOnMarket(course) || course.creatorId !== draft.sellerId)
+      throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
     return {
+      productId,
       product: course.title,
       amount: course.price,
       productTypeSnapshot: 'DIGITAL',

@@ -1,15 +1,208 @@
-import { apiRequest } from './client';
+import { localizedCopy } from '@/content/localizedCopy';
+import { UNCATEGORIZED } from '@/rules/courses';
 
-/** A course as lists show it. */
+import { listOf, withQuery } from './core/paging';
+import { apiRequest } from './client';
+import type { ShopCategory } from './shops';
+
+export type CourseProgress = {
+  progressPercent?: number;
+  courseCompleted?: boolean;
+  completedLessonIds?: string[];
+  currentLessonId?: string;
+};
+
+/** A course as lists show it. Amounts are whole TZS. */
 export type CourseSummary = {
   id: string;
   title: string;
   coverImageUrl?: string;
-  progress?: { progressPercent?: number };
+  creatorId: string;
+  creatorName: string;
+  categoryId: string;
+  categoryName?: string;
+  price: number;
+  /** The price before the sale. */
+  regularPrice?: number;
+  ratingAverage: number;
+  ratingCount: number;
+  lessonCount: number;
+  moduleCount: number;
+  owned?: boolean;
+  progress?: CourseProgress | null;
 };
+
+export type CourseMarketPage = { courses: CourseSummary[]; nextCursor?: string | null };
+
+/** While "ACTIVE", the buyer can still confirm the purchase or report a problem. */
+export type CourseProtection = { status: string; deadline?: string; firstAccessAt?: string };
+
+export type CourseLesson = {
+  id: string;
+  title: string;
+  locked: boolean;
+  /** Anybody may watch it. */
+  isDemo: boolean;
+  /** Only a "READY" video can be played. */
+  videoStatus: string;
+  videoDurationSeconds?: number;
+  hasNotes: boolean;
+  resourceCount: number;
+};
+
+export type CourseModule = { id: string; title: string; lessons: CourseLesson[] };
+
+export type CourseDetails = {
+  course: CourseSummary & {
+    description?: string;
+    shopId?: string;
+    owned: boolean;
+    ownerPreview: boolean;
+    purchaseTransactionId?: string;
+    protection?: CourseProtection;
+    certificateAvailable?: boolean;
+  };
+  modules: CourseModule[];
+};
+
+/** Leave to play one lesson for a while. */
+export type CoursePlaybackGrant = {
+  url: string;
+  lessonId: string;
+  resumePositionSeconds?: number;
+  /** "DEMO" for a preview, of which no progress is kept. */
+  access?: string;
+  protection?: CourseProtection;
+};
+
+export type CourseLessonResource = { id: string; fileName: string; size: number; contentType?: string };
+export type CourseQuizQuestion = { id: string; prompt: string; options: string[] };
+export type CourseQuiz = {
+  passingPercent: number;
+  /** The lesson counts only once the quiz is passed. */
+  requiredForCompletion: boolean;
+  questions: CourseQuizQuestion[];
+};
+export type CourseQuizResult = { passed: boolean; correct: number; total: number; percentage: number };
+
+export type CourseLearningContent = {
+  notes?: string;
+  resources: CourseLessonResource[];
+  quiz: CourseQuiz | null;
+  quizPassed: boolean;
+  latestQuizResult: CourseQuizResult | null;
+};
+
+export type CourseReviewsPage = {
+  rating: { average: number; count: number };
+  reviews: { id: string; reviewerName: string; score: number; comment?: string }[];
+};
+export type CourseReviewStatus = { eligible: boolean; alreadyRated: boolean; review?: { score: number } };
+export type TutorProfile = { tutor: { name: string; bio?: string }; courses: CourseSummary[] };
+
+export type CourseMarketQuery = {
+  limit?: number;
+  categoryId?: string;
+  query?: string;
+  cursor?: string | null;
+};
+export type ProgressReport = {
+  lessonId: string;
+  positionSeconds: number;
+  durationSeconds: number;
+  completed: boolean;
+};
+
+const MARKET_PAGE = 20;
+const MOST_REVIEWS = 50;
+
+const pathOf = (...segments: string[]) => `/courses/${segments.map(encodeURIComponent).join('/')}`;
+const post = <T>(path: string, body?: object) =>
+  apiRequest<T>(path, { method: 'POST', ...(body && { body: JSON.stringify(body) }) });
+
+/** Encoded as forms are: a blank travels as "+". */
+const withForm = (...question: Parameters<typeof withQuery>) => withQuery(...question).replaceAll('%20', '+');
+
+export async function getCourseCategories(): Promise<ShopCategory[]> {
+  return listOf((await apiRequest('/courses/categories')).categories);
+}
+
+/** A page of the market; its cursor goes on in the same listing only. */
+export function listCourseMarketplace({ limit, categoryId, query, cursor }: CourseMarketQuery = {}) {
+  const question = { q: query?.trim(), cursor };
+  const path =
+    categoryId?.trim() === UNCATEGORIZED
+      ? withForm('/courses/uncategorized', { ...question, limit })
+      : withForm('/courses/market', {
+          limit: limit || MARKET_PAGE,
+          categoryId: categoryId?.trim(),
+          ...question,
+        });
+  return apiRequest<CourseMarketPage>(path);
+}
+
+export const getCourseDetails = (courseId: string, ownerPreview = false) =>
+  apiRequest<CourseDetails>(`${pathOf(courseId)}${ownerPreview ? '?ownerPreview=true' : ''}`);
 
 /** The courses that the signed-in person has bought. */
 export async function getMyCourses(): Promise<CourseSummary[]> {
-  const { courses } = await apiRequest<{ courses?: CourseSummary[] }>('/courses/mine');
-  return Array.isArray(courses) ? courses : [];
+  return listOf((await apiRequest('/courses/mine')).courses);
+}
+
+export const getTutorProfile = (creatorId: string) => apiRequest<TutorProfile>(pathOf('tutors', creatorId));
+
+export function getCourseReviews(courseId: string, limit = 30) {
+  const most = Math.min(MOST_REVIEWS, Math.max(1, Math.floor(limit)));
+  return apiRequest<CourseReviewsPage>(`${pathOf(courseId, 'reviews')}?limit=${most}`);
+}
+
+/** Always asked anew, so that a review counts at once. */
+export const getCourseReviewStatus = (courseId: string) =>
+  apiRequest<CourseReviewStatus>(pathOf(courseId, 'review-status'), { cache: 'no-store' });
+
+export async function createCourseReview(courseId: string, review: { score: number; comment: string }) {
+  await post(pathOf(courseId, 'reviews'), review);
+}
+
+export const getCourseCertificateStatus = (courseId: string) =>
+  apiRequest<{ issued: boolean }>(pathOf(courseId, 'certificate'), { cache: 'no-store' });
+
+export async function issueCourseCertificate(courseId: string, officialName: string) {
+  await post(pathOf(courseId, 'certificate', 'issue'), { officialName });
+}
+
+/** The address of the certificate, good for a short while. */
+export const getCourseCertificateDownload = (courseId: string) =>
+  post<{ url: string }>(pathOf(courseId, 'certificate', 'download'));
+
+export const getCourseLessonLearningContent = (courseId: string, lessonId: string) =>
+  apiRequest<CourseLearningContent>(pathOf(courseId, 'lessons', lessonId, 'learning'));
+
+/** The address of a document, good for a short while. */
+export const getCourseLessonResourceDownload = (courseId: string, lessonId: string, resourceId: string) =>
+  post<{ url: string }>(pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'));
+
+/** The answers are the numbers of the chosen options, in the order of the questions. */
+export const submitCourseLessonQuiz = (courseId: string, lessonId: string, answers: number[]) =>
+  post<CourseQuizResult>(pathOf(courseId, 'lessons', lessonId, 'quiz', 'submit'), { answers });
+
+export const issueCoursePlayback = (courseId: string, lessonId: string) =>
+  post<CoursePlaybackGrant>(pathOf(courseId, 'lessons', lessonId, 'playback'));
+
+export async function updateCourseProgress(
+  courseId: string,
+  report: ProgressReport,
+): Promise<CourseProgress | undefined> {
+  return (await post<{ progress?: CourseProgress }>(pathOf(courseId, 'progress'), report)).progress;
+}
+
+export const getCoursePublicLink = (courseId: string) =>
+  post<{ url: string }>(pathOf(courseId, 'public-link'));
+
+/** The course that a shared link speaks of. */
+export async function resolveCoursePublicRef(ref: string): Promise<string> {
+  const { courseId } = await apiRequest(pathOf('public-link', ref));
+  const id = typeof courseId === 'string' ? courseId.trim() : '';
+  if (!id) throw new Error(localizedCopy('deep.65c0debd87d1'));
+  return id;
 }

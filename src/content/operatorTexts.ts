@@ -15,7 +15,7 @@ import { texts as errors } from './operatorTexts/errors';
 import { texts as featurePreview } from './operatorTexts/featurePreview';
 import { texts as health } from './operatorTexts/health';
 import { texts as helpCenter } from './operatorTexts/helpCenter';
-import { texts as hr } from '@/content/operatorTexts/work';
+import { texts as hr } from './operatorTexts/work';
 import { texts as legal } from './operatorTexts/legal';
 import { texts as maintenance } from './operatorTexts/maintenance';
 import { texts as messages } from './operatorTexts/messages';

@@ -3,12 +3,25 @@ import { useEffect } from 'react';
 import { isInactivityExpired } from '@/api/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { openAppSettings } from '@/platform/openAddress';
 
 import { messageOf, type FailureTeller } from './useAction';
 
 /** An alert whose words stand in the copy catalogue. */
 export const tell = (title: CopyKey, message: CopyKey) =>
   showAlert(localizedCopy(title), localizedCopy(message));
+
+/** Says what a refused permission is for, and leads to the place where it can still be given. */
+export const tellPermissionNeeded = (title: CopyKey, message: CopyKey) =>
+  showAlert(localizedCopy(title), localizedCopy(message), [
+    { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
+    {
+      text: localizedCopy('lit.e54c706380'),
+      onPress: async () => {
+        if (!(await openAppSettings())) tell(title, 'kit.permissionInBrowser');
+      },
+    },
+  ]);
 
 /** Tells a failure under a title, in its own words or, when it has none, in these. */
 export const tellFailure =

@@ -1,3 +1,3 @@
-/** A search parameter as one trimmed text: a link may carry it several times, or not at all. */
-export const firstParam = (value: string | string[] | undefined) =>
+/** A screen's search parameter, which a link can carry more than once or not at all. */
+export const firstParam = (value: string | string[] | undefined): string =>
   ((Array.isArray(value) ? value[0] : value) ?? '').trim();

@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import {
@@ -16,7 +15,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useOnReturn } from '@/hooks/useOnReturn';
+import { useServiceGate } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -38,10 +37,12 @@ export type OrderEntries = {
 export function useAgentBooking(transaction: Transaction) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
-  const { leaveUnavailable, tellTrouble } = useDeliveryTrouble();
-  const available = useAvailability(leaveUnavailable);
-  const navigation = useNavigation();
+  const { tellUnavailable, tellTrouble } = useDeliveryTrouble();
+  const { on: available } = useServiceGate({
+    // Back from the phone's contacts on a bad line, a half-written order must not be thrown away.
+    isOn: (before = false) => getVumaroDeliveryStatus(true).catch(() => before),
+    leave: tellUnavailable,
+  });
   const [agents, setAgents] = useState<DeliveryAgent[] | null>(null);
   const [agent, setAgent] = useState<DeliveryAgent | null>(null);
   const [entries, setEntries] = useState<OrderEntries>({
@@ -54,6 +55,8 @@ export function useAgentBooking(transaction: Transaction) {
     deliveryInstructions: '',
     acknowledged: false,
   });
+  const { pickupLocation, destination } = entries;
+  const { busy, read, run } = useAction({ about: `${pickupLocation}\n${destination}` });
 
   const change = (fields: Partial<OrderEntries>) => setEntries((held) => ({ ...held, ...fields }));
 
@@ -65,10 +68,10 @@ export function useAgentBooking(transaction: Transaction) {
   }
 
   async function search() {
-    const pickup = entries.pickupLocation.trim();
-    const destination = entries.destination.trim();
-    if (pickup.length < 2 || destination.length < 2) return tell('lit.9631af52c6', 'lit.0ca8312824');
-    setAgents(await findDeliveryAgents(transaction.id, pickup, destination));
+    const places = [pickupLocation.trim(), destination.trim()] as const;
+    if (places.some((place) => place.length < 2)) return tell('lit.9631af52c6', 'lit.0ca8312824');
+    const found = await findDeliveryAgents(transaction.id, ...places);
+    return () => setAgents(found);
   }
 
   async function order() {
@@ -91,14 +94,13 @@ export function useAgentBooking(transaction: Transaction) {
       sellerAcknowledgedNoDirectPayment: true,
       ...deliveryFieldsOf(delivery),
     });
-    const inView = navigation.isFocused();
-    showAlert(localizedCopy('lit.11d4c974b2'), localizedCopy('lit.c34b5e9702'), [
-      {
-        text: localizedCopy('lit.ba9cdf0ea6'),
-        onPress: () =>
-          inView && instantReplace(currentUser?.payoutConfigured ? '/dashboard' : '/seller/payout'),
-      },
-    ]);
+    return () =>
+      showAlert(localizedCopy('lit.11d4c974b2'), localizedCopy('lit.c34b5e9702'), [
+        {
+          text: localizedCopy('lit.ba9cdf0ea6'),
+          onPress: () => instantReplace(currentUser?.payoutConfigured ? '/dashboard' : '/seller/payout'),
+        },
+      ]);
   }
 
   return {
@@ -111,7 +113,7 @@ export function useAgentBooking(transaction: Transaction) {
     chooseAgent: setAgent,
     searching: busy === 'search',
     ordering: busy === 'order',
-    search: () => run('search', search, tellTrouble('res.40fd5b36f77b')),
+    search: () => read('search', search, tellTrouble('res.40fd5b36f77b')),
     order: () => run('order', order, tellTrouble('deep.6bae245fbb53')),
   };
 }
@@ -126,20 +128,6 @@ export const deliveryFieldsOf = (delivery: AssistedDelivery): Partial<Transactio
   pickupLocation: delivery.pickupLocation,
   deliveryDestination: delivery.destination,
 });
-
-/** Asks on arrival and on each return to the app whether agents can be booked. */
-function useAvailability(leaveUnavailable: () => void): boolean {
-  const navigation = useNavigation();
-  const [available, setAvailable] = useState(false);
-  useOnReturn(async () => {
-    // Back from the phone's contacts on a bad line, a half-written order must not be thrown away.
-    const on = await getVumaroDeliveryStatus(true).catch(() => available);
-    if (!navigation.isFocused()) return;
-    setAvailable(on);
-    if (!on) leaveUnavailable();
-  });
-  return available;
-}
 
 /** The order as it is sent, or null while something is missing or is no phone number. */
 function orderOf(

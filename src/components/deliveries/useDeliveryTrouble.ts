@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useNavigation } from 'expo-router';
 
 import { isDeliveryServiceDisabledError } from '@/api/deliveries';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -11,24 +11,24 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 /** Tells what went wrong with an agent's delivery; when none can be booked at all, leads back to sending alone. */
 export function useDeliveryTrouble() {
   const { t } = useContentConfig();
-  const leaving = useRef(false);
+  const navigation = useNavigation();
+  // Whoever reads it on another screen stays there.
+  const back = () => {
+    if (navigation.isFocused()) instantBack();
+  };
 
-  function leaveUnavailable() {
-    // Each answer goes back one screen, so the question may come only once.
-    if (leaving.current) return;
-    leaving.current = true;
+  const tellUnavailable = () =>
     showAlert(t('delivery.unavailable.title'), t('delivery.unavailable.message'), [
-      { text: t('common.actions.ok'), style: 'cancel', onPress: () => instantBack() },
-      { text: localizedCopy('lit.4a6e429898'), onPress: () => instantBack() },
+      { text: t('common.actions.ok'), style: 'cancel', onPress: back },
+      { text: localizedCopy('lit.4a6e429898'), onPress: back },
     ]);
-  }
 
   const tellTrouble =
     (otherwise: CopyKey): FailureTeller =>
     (error) => {
-      if (isDeliveryServiceDisabledError(error)) leaveUnavailable();
+      if (isDeliveryServiceDisabledError(error)) tellUnavailable();
       else tellFailure('lit.9631af52c6', otherwise)(error);
     };
 
-  return { leaveUnavailable, tellTrouble };
+  return { tellUnavailable, tellTrouble };
 }

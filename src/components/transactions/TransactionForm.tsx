@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ApiError } from '@/api/client';
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
@@ -13,8 +12,8 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
-import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -86,7 +85,7 @@ export default function TransactionForm({ order }: { order: Order }) {
       return null;
     };
 
-    if (!(await isServiceOn())) {
+    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {
       tell('lit.ec4ca53f04', 'lit.2c57cd1876');
       return null;
     }
@@ -223,15 +222,4 @@ export default function TransactionForm({ order }: { order: Order }) {
       />
     </Screen>
   );
-}
-
-async function isServiceOn(): Promise<boolean> {
-  try {
-    return await getTesokaStatus(true);
-  } catch (error) {
-    mobileSafeLogger.warn('TESOKA_STATUS_CHECK_FAILED', { error });
-    // Whoever has no network must not read that the service is closed.
-    if (!(error instanceof ApiError)) throw error;
-    return false;
-  }
 }

@@ -1,7 +1,5 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
-import { ApiError } from '@/api/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, transitionTransaction, type ShipmentReport } from '@/api/transactions';
@@ -12,6 +10,7 @@ import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useOnReturn } from '@/hooks/useOnReturn';
+import { isStillOn } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
@@ -50,7 +49,6 @@ export function useShipment(transactionId: string) {
   const { updateCurrentTransaction } = useTransaction();
   const sending = useConfirmedAction();
   const { busy, read } = useAction();
-  const navigation = useNavigation();
   const fields = useFieldFocus<ShipmentField>();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
   const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
@@ -77,9 +75,7 @@ export function useShipment(transactionId: string) {
     );
     if (!transaction) throw new Error(localizedCopy('deep.cba296638ce3'));
     updateCurrentTransaction(transaction);
-    // Whoever has gone elsewhere meanwhile stays there.
-    if (!navigation.isFocused()) return;
-    instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
+    return () => instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
   }
 
   /** Keeps the answer fresh of whether agents can be booked. */
@@ -92,17 +88,13 @@ export function useShipment(transactionId: string) {
 
   /** Leaves the transport to an agent, as long as there are agents to be had. */
   async function askForAgent() {
-    const available = await getVumaroDeliveryStatus(true).catch((error: unknown) => {
-      mobileSafeLogger.warn('SELLER_DELIVERY_STATUS_CHECK_FAILED', { error });
-      // Whoever has no network must not read that there are no agents.
-      if (!(error instanceof ApiError)) throw error;
-      return false;
-    });
-    if (available) return instantPush('/seller/delivery');
-    showAlert(localizedCopy('lit.eaf165208c'), t('delivery.unavailable.message'), [
-      { text: localizedCopy('lit.ba9cdf0ea6'), style: 'cancel' },
-      { text: localizedCopy('lit.4a6e429898'), onPress: () => change({ alone: true }) },
-    ]);
+    const available = await isStillOn(getVumaroDeliveryStatus, 'SELLER_DELIVERY_STATUS_CHECK_FAILED');
+    if (available) return () => instantPush('/seller/delivery');
+    return () =>
+      showAlert(localizedCopy('lit.eaf165208c'), t('delivery.unavailable.message'), [
+        { text: localizedCopy('lit.ba9cdf0ea6'), style: 'cancel' },
+        { text: localizedCopy('lit.4a6e429898'), onPress: () => change({ alone: true }) },
+      ]);
   }
 
   return {

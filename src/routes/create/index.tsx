@@ -1,11 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
 
 import { getTesokaStatus } from '@/api/settings';
 import type { Order } from '@/components/transactions/transactionDraft';
 import TransactionForm from '@/components/transactions/TransactionForm';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
+import { instantReplace } from '@/hooks/navigation';
+import { useServiceGate } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -19,24 +19,17 @@ export default function CreateTransactionScreen() {
 }
 
 function useServiceCheck() {
-  useEffect(() => {
-    let open = true;
-    const withdraw = runAfterNavigationTransition(async () => {
-      try {
-        const tesokaEnabled = await getTesokaStatus(true);
-        if (!open || tesokaEnabled) return;
-        showAlert(localizedCopy('lit.ec4ca53f04'), localizedCopy('lit.2c57cd1876'), [
-          { text: localizedCopy('lit.ba9cdf0ea6'), onPress: () => instantReplace('/dashboard') },
-        ]);
-      } catch (error) {
+  useServiceGate({
+    isOn: () =>
+      getTesokaStatus(true).catch((error: unknown) => {
         mobileSafeLogger.warn('TESOKA_BACKGROUND_STATUS_FAILED', { error });
-      }
-    });
-    return () => {
-      open = false;
-      withdraw();
-    };
-  }, []);
+        throw error;
+      }),
+    leave: () =>
+      showAlert(localizedCopy('lit.ec4ca53f04'), localizedCopy('lit.2c57cd1876'), [
+        { text: localizedCopy('lit.ba9cdf0ea6'), onPress: () => instantReplace('/dashboard') },
+      ]),
+  });
 }
 
 /** What a shop, a course or a chat hands over; a link can carry anything, so each value is cleaned. */

@@ -44,7 +44,7 @@ export default function ShopsScreen() {
     ask: (next: { cursor: string; rotationSeed?: string }) =>
       getShopBrowseCatalogPage({ ...selection, ...next }),
     next: ({ nextCursor, rotationSeed }) => (nextCursor ? { cursor: nextCursor, rotationSeed } : null),
-    rows: ({ products }) => products,
+    rows: ({ products }): ShopProduct[] => products,
   });
   const { data: categories = [], reload: reloadCategories } = useScreenQuery(mallCatalogue.categories());
   const { markets, reload: reloadMarkets } = useMarkets(marketType);

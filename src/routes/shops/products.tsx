@@ -74,7 +74,7 @@ function CategoryProducts({ firstSubcategoryId, firstSearch, ...shelf }: Categor
   const reading = useScreenPages(mallCatalogue.products(query), {
     ask: (cursor: string) => getShopProducts({ ...query, cursor }),
     next: ({ nextCursor }) => nextCursor,
-    rows: ({ products }) => products,
+    rows: ({ products }): ShopProduct[] => products,
   });
   useShopsGate({ error: reading.error ?? subcategoriesError });
   const { sharing, share } = useProductShare();

@@ -1,0 +1,202 @@
+import type { CourseDetails, CourseMarketPage } from '@/api/courses';
+import type { Backend } from '../server';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+const PEOPLE = ['amina', 'baraka', 'juma'] as const;
+type Person = (typeof PEOPLE)[number];
+
+const DAY = 24 * 3600_000;
+const COURSE = 'uza-kwa-simu';
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<Person, Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  headers = await client.signInAll(PEOPLE);
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  await client.call('POST', '/controls/payments', { outcome: 'secured' });
+});
+
+const as = async (person: Person, method: string, path: string, body?: object) => {
+  const reply = await client.call(method, `/api${path}`, body, headers[person]);
+  return { ...reply, code: reply.body.code as string | undefined };
+};
+const advance = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
+const document = async (path: string) => (await client.call('GET', `/controls/documents/${path}`)).body;
+
+const order = (person: Person) =>
+  as(person, 'POST', '/transactions', {
+    source: 'shop',
+    transactionType: 'product',
+    sellerId: 'baraka',
+    product: 'Uza kwa simu yako',
+    productId: COURSE,
+    amount: 25_000,
+    total: 26_000,
+  });
+
+async function startPayment(transactionId: string) {
+  const choice = { transactionId, paymentCountry: 'TZ', method: 'mpesa' };
+  const quote = await as('juma', 'POST', '/payments/quote', choice);
+  if (quote.code) return quote;
+  const { quoteId, amount } = quote.body;
+  return as('juma', 'POST', '/payments/initiate', { ...choice, quoteId, amount, phone: PHONES.juma });
+}
+
+async function buy(): Promise<string> {
+  const { id } = (await order('juma')).body;
+  await startPayment(id);
+  await advance(1);
+  return id;
+}
+
+const details = async (person: Person = 'juma') =>
+  (await as(person, 'GET', `/courses/${COURSE}`)).body as CourseDetails;
+const lockedLessons = async (person?: Person) =>
+  (await details(person)).modules.flatMap(({ lessons }) =>
+    lessons.filter(({ locked }) => locked).map(({ id }) => id),
+  );
+const play = (lessonId: string, person: Person = 'juma') =>
+  as(person, 'POST', `/courses/${COURSE}/lessons/${lessonId}/playback`);
+const report = (lessonId: string, positionSeconds: number, completed = false, person: Person = 'juma') =>
+  as(person, 'POST', `/courses/${COURSE}/progress`, {
+    lessonId,
+    positionSeconds,
+    durationSeconds: 24,
+    completed,
+  });
+const answer = (answers: unknown) =>
+  as('juma', 'POST', `/courses/${COURSE}/lessons/wateja/quiz/submit`, { answers });
+
+test('a course is bought once, whatever else was started', async () => {
+  await client.call('POST', '/controls/payments', { outcome: 'secured', delayMs: 1000 });
+  const [first, second] = [(await order('juma')).body.id, (await order('juma')).body.id];
+  await startPayment(first);
+  expect((await startPayment(second)).code).toBe('COURSE_PAYMENT_IN_PROGRESS');
+
+  await advance(1000);
+  expect((await startPayment(second)).code).toBe('COURSE_OWNED');
+  expect((await order('juma')).code).toBe('COURSE_OWNED');
+  expect((await details()).course).toMatchObject({ owned: true, purchaseTransactionId: first });
+});
+
+test('without paying only the demo lesson opens, and nothing is kept of it', async () => {
+  expect(await lockedLessons()).toEqual(['wateja', 'bei']);
+  expect((await play('utangulizi')).body).toMatchObject({ access: 'DEMO' });
+  const refused = [
+    await play('wateja'),
+    await report('utangulizi', 6, true),
+    await as('juma', 'GET', `/courses/${COURSE}/lessons/wateja/learning`),
+    await answer([1, 1]),
+  ];
+  expect(refused.map(({ code }) => code)).toEqual(Array(4).fill('COURSE_NOT_OWNED'));
+  expect((await as('juma', 'POST', `/courses/${COURSE}/reviews`, { score: 1 })).code).toBe('NOT_A_LEARNER');
+  expect((await as('juma', 'GET', `/courses/${COURSE}?ownerPreview=true`)).code).toBe('NOT_THE_TUTOR');
+  expect(await lockedLessons('baraka')).toEqual([]);
+});
+
+test('each lesson opens the next, a required quiz counts, and the end brings one certificate', async () => {
+  await buy();
+  expect(await lockedLessons()).toEqual(['wateja', 'bei']);
+  expect((await report('wateja', 24, true)).code).toBe('LESSON_LOCKED');
+  await report('utangulizi', 6, true);
+  expect(await lockedLessons()).toEqual(['bei']);
+
+  await report('wateja', 20);
+  const [first, second] = [(await play('wateja')).body, (await play('wateja')).body];
+  expect(first.resumePositionSeconds).toBe(20);
+  expect(second.url).not.toBe(first.url);
+
+  const watched = (await report('wateja', 24, true)).body.progress;
+  expect(watched.completedLessonIds).toEqual(['utangulizi']);
+  const { quiz } = (await as('juma', 'GET', `/courses/${COURSE}/lessons/wateja/learning`)).body;
+  expect(JSON.stringify(quiz)).not.toContain('correct');
+  expect((await answer([1])).code).toBe('INVALID_ANSWERS');
+  expect((await answer([1, 0])).body).toEqual({ passed: false, correct: 1, total: 2, percentage: 50 });
+  expect(await lockedLessons()).toEqual(['bei']);
+  expect((await answer([1, 1])).body.passed).toBe(true);
+  expect(await lockedLessons()).toEqual([]);
+
+  const issue = (officialName: string) =>
+    as('juma', 'POST', `/courses/${COURSE}/certificate/issue`, { officialName });
+  expect((await issue('Juma Hassan')).code).toBe('COURSE_NOT_COMPLETED');
+  const { progress } = (await report('bei', 48, true)).body;
+  expect(progress).toMatchObject({ courseCompleted: true, progressPercent: 100 });
+  expect((await play('bei')).body.resumePositionSeconds).toBe(0);
+
+  await issue('Juma <Hassan>');
+  await issue('Somebody Else');
+  const { url } = (await as('juma', 'POST', `/courses/${COURSE}/certificate/download`)).body;
+  const picture = await (await fetch(url)).text();
+  expect(picture).toContain('Juma &lt;Hassan&gt;');
+});
+
+test.each([
+  [
+    'a confirmation',
+    async (id: string) => as('juma', 'POST', `/digital-products/purchases/${id}/confirm`, {}),
+  ],
+  ['the deadline', () => advance(7 * DAY)],
+])('%s releases the money once, and the course stays', async (_, release) => {
+  const id = await buy();
+  expect((await details()).course.protection).toMatchObject({ status: 'ACTIVE' });
+  await advance(6 * DAY);
+  expect((await document(`transactions/${id}`)).status).toBe('awaiting_customer_confirmation');
+
+  await release(id);
+  const again = await as('juma', 'POST', `/digital-products/purchases/${id}/confirm`, {});
+  expect(again.body.transaction.status).toBe('completed');
+  expect((await details()).course).toMatchObject({ owned: true, protection: { status: 'RELEASED' } });
+});
+
+test('while a disagreement is open the deadline releases nothing, and a refund takes the course back', async () => {
+  const id = await buy();
+  const set = (status: string) => client.call('PATCH', `/controls/documents/transactions/${id}`, { status });
+  await set('disputed');
+  await advance(8 * DAY);
+  expect((await document(`transactions/${id}`)).status).toBe('disputed');
+  expect((await details()).course.protection?.status).toBe('DISPUTED');
+  expect((await as('juma', 'POST', `/digital-products/purchases/${id}/confirm`, {})).status).toBe(409);
+
+  await set('refunded');
+  expect((await details()).course.owned).toBe(false);
+  expect((await as('juma', 'GET', '/courses/mine')).body.courses).toEqual([]);
+});
+
+test('the market comes in pages, by category and by words, and a shared link names its course', async () => {
+  const market = async (query: string) =>
+    (await as('amina', 'GET', `/courses/${query}`)).body as CourseMarketPage;
+  const ids = (page: CourseMarketPage) => page.courses.map(({ id }) => id);
+  const first = await market('market?limit=20');
+  const second = await market(`market?limit=20&cursor=${encodeURIComponent(first.nextCursor ?? '')}`);
+  expect(second.nextCursor).toBeNull();
+  expect(new Set([...ids(first), ...ids(second)]).size).toBe(23);
+  expect(ids(await market('market?limit=20&q=neema+upishi'))).toEqual([]);
+  expect(ids(await market('market?q=biashara+ndogo&categoryId=course-food'))).toEqual(['upishi']);
+  expect(ids(await market('uncategorized'))).toHaveLength(3);
+
+  const { url } = (await as('amina', 'POST', '/courses/upishi/public-link')).body;
+  const [, ref] = /\/c\/([\w-]{1,160})$/.exec(url) ?? [];
+  expect(await market(`public-link/${ref}`)).toEqual({ courseId: 'upishi' });
+  expect((await as('amina', 'GET', '/courses/public-link/unknown')).status).toBe(404);
+});
+
+test('a review is given once by somebody who bought the course, and counts at once', async () => {
+  await buy();
+  const rate = (score: number) =>
+    as('juma', 'POST', `/courses/${COURSE}/reviews`, { score, comment: 'Nzuri' });
+  expect((await rate(6)).status).toBe(400);
+  await rate(4);
+  expect((await rate(5)).code).toBe('ALREADY_RATED');
+  expect((await as('juma', 'GET', `/courses/${COURSE}/review-status`)).body).toEqual({
+    eligible: true,
+    alreadyRated: true,
+    review: { score: 4 },
+  });
+  expect((await details()).course).toMatchObject({ ratingAverage: 4, ratingCount: 1 });
+});

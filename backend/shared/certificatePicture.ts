@@ -1,0 +1,35 @@
+type Certificate = { officialName: string; course: string; tutor: string; number: string; issuedAt: string };
+
+const A4 = { width: 1123, height: 794 };
+
+/** The platform's own certificate of completion, as a picture that can be printed on a page. */
+export function certificatePicture({ officialName, course, tutor, number, issuedAt }: Certificate): string {
+  const line = (y: number, size: number, text: string, look = '') =>
+    `<text x="${A4.width / 2}" y="${y}" font-size="${size}" ${look}>${escape(text)}</text>`;
+  const day = new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
+  // A long name grows no wider than the frame.
+  const nameSize = Math.min(58, Math.floor(1500 / officialName.length));
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" text-anchor="middle" font-family="Georgia, serif" fill="#0f2a43">
+<rect width="100%" height="100%" fill="#fffdf7"/>
+<rect x="28" y="28" width="${A4.width - 56}" height="${A4.height - 56}" fill="none" stroke="#16a34a" stroke-width="6"/>
+<rect x="42" y="42" width="${A4.width - 84}" height="${A4.height - 84}" fill="none" stroke="#0f2a43"/>
+${line(130, 26, 'VUMARO ACADEMY', 'letter-spacing="8"')}
+${line(212, 46, 'Certificate of Completion')}
+${line(296, 22, 'This certifies that', 'fill="#475569"')}
+${line(380, nameSize, officialName, 'font-weight="bold"')}
+<path d="M260 408H863" stroke="#16a34a" stroke-width="2"/>
+${line(462, 22, 'has completed the course', 'fill="#475569"')}
+${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
+${line(620, 22, `${tutor} · ${day}`)}
+${line(700, 16, number, 'fill="#475569"')}
+</svg>`;
+}
+
+const ENTITIES: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
