@@ -3,10 +3,9 @@ import type { ShopProduct } from '@/api/shops';
 /** Pictures by their names in the folder of pictures, the main one first; the product's id names one by default. */
 type Pictured = { picture?: string };
 
-type Shelf = Pick<ShopProduct, 'shopId' | 'categoryId' | 'subcategoryId' | 'description'> &
-  Pictured & {
-    products: [id: string, name: string, price: number, fields?: Partial<ShopProduct> & Pictured][];
-  };
+type Shelf = Pick<ShopProduct, 'shopId' | 'categoryId' | 'subcategoryId' | 'description'> & {
+  products: [id: string, name: string, price: number, fields?: Partial<ShopProduct> & Pictured][];
+};
 
 const EBOOK = {
   productType: 'DIGITAL',
@@ -15,6 +14,35 @@ const EBOOK = {
   digitalDownloadLimit: 5,
   digitalUpdatePolicy: 'LATEST_VERSION',
 } as const;
+
+/** Each kanga is known by the saying that is printed on it. */
+const KANGAS = [
+  'Mungu ni mwema',
+  'Subira yavuta heri',
+  'Karibu wageni',
+  'Haba na haba',
+  'Mama ni mama',
+  'Njoo tule',
+  'Wema hauozi',
+  'Umoja ni nguvu',
+  'Penye nia pana njia',
+  'Asante mama',
+  'Heri ya mwaka',
+  'Mpenda watu',
+  'Nani kama mama',
+  'Moyo wa upendo',
+  'Riziki ni popote',
+  'Furaha ya nyumba',
+  'Tulia upendwe',
+  'Dua ya mama',
+  'Elimu ni bahari',
+  'Jirani mwema',
+  'Amani kwa wote',
+  'Pendo la kweli',
+  'Siri ya mtungi',
+  'Mgeni njoo',
+];
+const KANGA_COLOURS = ['blue', 'orange', 'green', 'violet'];
 
 /** What the shops sell, the newest first. */
 export const SHELVES: Shelf[] = [
@@ -307,38 +335,21 @@ export const SHELVES: Shelf[] = [
       ['beads-blue', 'Bangili za shanga', 8_000],
     ],
   },
-  kangas('kanga-blue', [
-    'Mungu ni mwema',
-    'Subira yavuta heri',
-    'Karibu wageni',
-    'Haba na haba',
-    'Mama ni mama',
-    'Njoo tule',
-  ]),
-  kangas('kanga-green', [
-    'Wema hauozi',
-    'Umoja ni nguvu',
-    'Penye nia pana njia',
-    'Asante mama',
-    'Heri ya mwaka',
-    'Mpenda watu',
-  ]),
-  kangas('kanga-violet', [
-    'Nani kama mama',
-    'Moyo wa upendo',
-    'Riziki ni popote',
-    'Furaha ya nyumba',
-    'Tulia upendwe',
-    'Dua ya mama',
-  ]),
-  kangas('kanga-orange', [
-    'Elimu ni bahari',
-    'Jirani mwema',
-    'Amani kwa wote',
-    'Pendo la kweli',
-    'Siri ya mtungi',
-    'Mgeni njoo',
-  ]),
+  {
+    shopId: 'neema-nyumbani',
+    categoryId: 'fashion',
+    subcategoryId: 'kanga',
+    description: 'Doti ya pamba safi, rangi haichuji. Jina lake limeandikwa chini.',
+    products: KANGAS.map((saying, position) => [
+      `kanga-${position + 1}`,
+      `Kanga “${saying}”`,
+      16_000 + (position % 5) * 1_000,
+      {
+        picture: `kanga-${KANGA_COLOURS[position % KANGA_COLOURS.length]}`,
+        ...(position % 9 === 1 && { regularPrice: 21_000 }),
+      },
+    ]),
+  },
   {
     shopId: 'neema-nyumbani',
     categoryId: 'home',
@@ -352,20 +363,3 @@ export const SHELVES: Shelf[] = [
     ],
   },
 ];
-
-/** Each kanga is known by the saying that is printed on it. */
-function kangas(picture: string, sayings: string[]): Shelf {
-  return {
-    shopId: 'neema-nyumbani',
-    categoryId: 'fashion',
-    subcategoryId: 'kanga',
-    description: 'Doti ya pamba safi, rangi haichuji. Jina lake limeandikwa chini.',
-    picture,
-    products: sayings.map((saying, position) => [
-      `${picture}-${position + 1}`,
-      `Kanga “${saying}”`,
-      16_000 + position * 1_000,
-      position === 1 ? { regularPrice: 21_000 } : {},
-    ]),
-  };
-}

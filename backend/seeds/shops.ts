@@ -126,8 +126,8 @@ export function seedShops(service: Service): void {
     });
   }
 
-  SHELVES.flatMap(({ products, picture: shared, ...common }) =>
-    products.map(([id, name, price, { picture: own, ...fields } = {}]) => {
+  SHELVES.flatMap(({ products, ...common }) =>
+    products.map(([id, name, price, { picture: pictures = id, ...fields } = {}]) => {
       const { wholesalePriceTiers } = fields;
       return {
         productType: 'PHYSICAL' as const,
@@ -141,7 +141,7 @@ export function seedShops(service: Service): void {
         id,
         name,
         price,
-        imageUrls: (own ?? shared ?? id).split(' ').map(picture),
+        imageUrls: pictures.split(' ').map(picture),
       };
     }),
   ).forEach((product, age) =>
