@@ -27,7 +27,13 @@ export const tellPermissionNeeded = (title: CopyKey, message: CopyKey) =>
 export const tellFailure =
   (title: CopyKey, otherwise: CopyKey): FailureTeller =>
   (error) =>
-    showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
+    tellFailureAs(localizedCopy(title), localizedCopy(otherwise))(error);
+
+/** The same with words that are no copy keys, such as those of the operators. */
+export const tellFailureAs =
+  (title: string, otherwise: string): FailureTeller =>
+  (error) =>
+    showAlert(title, messageOf(error) || otherwise);
 
 /** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {

@@ -75,11 +75,12 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
   const failure = useLastingFailure(hashKey(queryKey), lastError, known !== undefined && !isPlaceholderData);
   const [refreshing, setRefreshing] = useState(false);
 
-  /** The person's own wish to see the latest. */
-  async function reload() {
+  /** The person's own wish to see the latest. Gives back why that failed, or null. */
+  async function reload(): Promise<unknown> {
     setRefreshing(true);
-    await refetch();
+    const { error } = await refetch();
     setRefreshing(false);
+    return error;
   }
 
   /** Takes over what an act has just given back, in place of what is known; a running question is too old for it. */
