@@ -73,7 +73,7 @@ type ShownProductProps = {
   header: { title: string; fallbackHref: Href };
   carried: Record<string, string>;
   closeShops: () => void;
-  reload: () => Promise<void>;
+  reload: () => void;
 };
 
 function ShownProduct({ details, header, carried, closeShops, reload }: ShownProductProps) {

@@ -16,7 +16,7 @@ type Offer = {
   quantity: number;
   wholesale: boolean;
   closeShops: () => void;
-  reload: () => Promise<void>;
+  reload: () => void;
 };
 
 /** From the product to the order form, or to the seller: each by the terms that the service gives at that moment. */
@@ -44,7 +44,7 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
       },
       (error) => {
         if (isShopsDisabledError(error)) return closeShops();
-        void reload();
+        reload();
         tellTrouble('lit.14a17bdd99', error, 'deep.8061fe3103a8');
       },
     );
