@@ -35,7 +35,7 @@ export const tellFailureAs =
   (error) =>
     showAlert(title, messageOf(error) || otherwise);
 
-/** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
+/** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
     if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);
