@@ -67,6 +67,13 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
       placeholderData: (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined),
       refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data) : pollMs,
       refetchIntervalInBackground: options.pollInBackground,
+      // That a question is under way concerns few screens; the others are not rendered anew for each poll.
+      notifyOnChangeProps: [
+        'data',
+        'error',
+        'isPlaceholderData',
+        onReturn === 'wait' ? 'isFetching' : 'isPending',
+      ],
     },
     queryClient,
   );
@@ -87,10 +94,13 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
     return error;
   }
 
-  /** Takes over what an act has just given back, in place of what is known; a running question is too old for it. */
-  function setData(answer: T) {
+  /**
+   * Takes over what an act has just given back, or what a function makes of the newest answer. A question that is under
+   * way is too old for it.
+   */
+  function setData(answer: T | ((held: T | undefined) => T | undefined)) {
     void queryClient.cancelQueries({ queryKey, exact: true });
-    queryClient.setQueryData<T>(queryKey, answer);
+    queryClient.setQueryData<T>(queryKey, answer as T);
   }
 
   const data = isPlaceholderData && failure ? undefined : known;
@@ -111,13 +121,12 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
 /** When the library asks again. */
 export function useObserving({
   onReturn,
-  pollMs,
   ...options
-}: Omit<ScreenQuery<never>, 'queryKey' | 'queryFn'>) {
+}: Pick<ScreenQuery<never>, 'onReturn' | 'pollBehind' | 'forEverybody'>) {
   const inView = useIsFocused();
   const [openedAt] = useState(Date.now);
   const onlyOnce = ({ state }: { state: { dataUpdatedAt: number } }) => state.dataUpdatedAt < openedAt;
-  const again = pollMs || onReturn === 'wait' ? 'always' : true;
+  const again = onReturn === 'wait' ? 'always' : true;
   return {
     subscribed: inView || options.pollBehind === true,
     refetchOnMount: onReturn === 'stay' ? onlyOnce : again,
