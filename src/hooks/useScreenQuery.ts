@@ -27,8 +27,11 @@ export type ScreenQuery<T> = {
   keep?: boolean;
   /** The answer is the same whoever is signed in, so it stays at sign-out. */
   forEverybody?: boolean;
-  /** Asks again so long after each answer, while the screen is in view. A function may end it with false. */
-  pollMs?: number | ((answer: T | undefined) => number | false);
+  /**
+   * Asks again so long after each answer, while the screen is in view. A function decides by the newest answer and by
+   * why the last question failed; false ends it.
+   */
+  pollMs?: number | ((answer: T | undefined, error: unknown) => number | false);
   /** Polling goes on while other screens lie on top of this one. */
   pollBehind?: boolean;
   /** Polling goes on while the person is in another app. */
@@ -65,7 +68,7 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
       staleTime,
       enabled: options.enabled ?? true,
       placeholderData: (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined),
-      refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data) : pollMs,
+      refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data, state.error) : pollMs,
       refetchIntervalInBackground: options.pollInBackground,
       // That a question is under way concerns few screens; the others are not rendered anew for each poll.
       notifyOnChangeProps: [

@@ -17,7 +17,7 @@ export function useReferral(code: string): Referral {
     queryKey: ['referral', settled],
     queryFn: () => check(settled),
     enabled: settled !== '',
-    pollMs: (answer) => (answer ? false : TRY_AGAIN_MS),
+    pollMs: (_answer, failure) => (isTransientSessionError(failure) ? TRY_AGAIN_MS : false),
   });
   if (!code) return { status: 'none' };
   if (code !== settled) return { status: 'checking' };
@@ -25,13 +25,6 @@ export function useReferral(code: string): Referral {
 }
 
 async function check(code: string): Promise<Referral> {
-  try {
-    const { valid, displayName } = await validateReferralCode(code);
-    return valid === true
-      ? { status: 'valid', name: displayName || 'Vumaro Partner' }
-      : { status: 'invalid' };
-  } catch (error) {
-    if (isTransientSessionError(error)) throw error;
-    return { status: 'invalid' };
-  }
+  const { valid, displayName } = await validateReferralCode(code);
+  return valid === true ? { status: 'valid', name: displayName || 'Vumaro Partner' } : { status: 'invalid' };
 }
