@@ -42,7 +42,7 @@ beforeEach(() => mockTransactions.clear());
 
 async function openHistory() {
   const { result } = renderHook(() => useTransactionHistory());
-  await waitFor(() => expect(mockListeners.size).toBeGreaterThan(0));
+  await waitFor(() => expect(result.current.loading).toBe(false));
   return result;
 }
 
