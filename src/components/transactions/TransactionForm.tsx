@@ -11,7 +11,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useRevealed } from '@/hooks/useRevealed';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useAuth } from '@/providers/AuthProvider';
@@ -36,6 +36,8 @@ import { usePricingQuote } from './usePricingQuote';
 const SHORTEST_DESCRIPTION = 10;
 const SHORTEST_PLACE = 2;
 
+type Field = 'name' | 'description' | 'amount' | 'place' | 'duration' | 'counterpart';
+
 export default function TransactionForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
@@ -59,12 +61,11 @@ export default function TransactionForm({ order }: { order: Order }) {
   });
   const change = (changed: Partial<TransactionEntries>) => setEntries((held) => ({ ...held, ...changed }));
   const { name, amount, description, place, duration } = entries;
+  const fields = useFieldFocus<Field>();
   const { busy, run } = useAction();
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs, busy !== null);
-  // People found by typing stand below the keyboard.
-  const page = useRevealed(counterpart.results.length);
 
   async function proceed() {
     const seller = await checkedSeller();
@@ -79,36 +80,40 @@ export default function TransactionForm({ order }: { order: Order }) {
 
   /** The other party when everything is in order; otherwise says what is missing. */
   async function checkedSeller(): Promise<RegisteredUser | null> {
-    const refuse = (title: CopyKey, message: CopyKey) => {
-      tell(title, message);
+    const refuse = (field: Field, title: CopyKey, message: CopyKey) => {
+      fields.refuse(field, title, message);
       return null;
     };
 
-    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED')))
-      return refuse('lit.ec4ca53f04', 'lit.2c57cd1876');
+    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {
+      tell('lit.ec4ca53f04', 'lit.2c57cd1876');
+      return null;
+    }
     if (!currentUser?.id) {
-      refuse('lit.c5f32b84e2', 'lit.113ab35b4a');
+      tell('lit.c5f32b84e2', 'lit.113ab35b4a');
       instantReplace('/auth/login');
       return null;
     }
     if (!name.trim()) {
       return service
-        ? refuse('deep.86f2847f75fc', 'deep.4bd318c811dd')
-        : refuse('deep.e38031e4c67f', 'deep.5d6413ddf3a1');
+        ? refuse('name', 'deep.86f2847f75fc', 'deep.4bd318c811dd')
+        : refuse('name', 'deep.e38031e4c67f', 'deep.5d6413ddf3a1');
     }
-    if (!(Number(amount) > 0)) return refuse('lit.2799d0e84f', 'lit.9f88922c17');
+    if (!(Number(amount) > 0)) return refuse('amount', 'lit.2799d0e84f', 'lit.9f88922c17');
     const seller = await counterpart.resolve();
-    if (!seller) return refuse(service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f', 'lit.ed09b7d0dc');
+    if (!seller)
+      return refuse('counterpart', service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f', 'lit.ed09b7d0dc');
     if (!service) return seller;
 
-    if (description.trim().length < SHORTEST_DESCRIPTION) return refuse('lit.c7135fc713', 'lit.3c30524b18');
+    if (description.trim().length < SHORTEST_DESCRIPTION)
+      return refuse('description', 'lit.c7135fc713', 'lit.3c30524b18');
     if (place.type === 'physical_location' && place.location.trim().length < SHORTEST_PLACE) {
-      return refuse('lit.eb161f851f', 'lit.dcf54f2130');
+      return refuse('place', 'lit.eb161f851f', 'lit.dcf54f2130');
     }
     const days = durationDays(duration.option, duration.customDays);
-    if (days === null) return refuse('lit.a595513d2d', 'lit.ae95d2affb');
+    if (days === null) return refuse('duration', 'lit.a595513d2d', 'lit.ae95d2affb');
     if (Date.parse(expectedCompletionFromDays(days)) <= Date.now()) {
-      return refuse('lit.66ea55ddd3', 'lit.51488f419d');
+      return refuse('duration', 'lit.66ea55ddd3', 'lit.51488f419d');
     }
     return seller;
   }
@@ -129,7 +134,6 @@ export default function TransactionForm({ order }: { order: Order }) {
   if (!type) return <TypeChooser onChoose={chooseType} />;
   return (
     <Screen
-      scrollRef={page}
       header={{
         title: service ? t('uiCopy.hudumaMpyaK384e82') : t('uiCopy.bidhaaMpyaK9a0866'),
         onBack: type === chosenType ? () => chooseType(null) : undefined,
@@ -144,6 +148,7 @@ export default function TransactionForm({ order }: { order: Order }) {
     >
       <View>
         <InputField
+          ref={fields.of('name')}
           label={service ? t('uiCopy.jinaLaHudumaK66da67') : t('uiCopy.jinaLaBidhaaKd20eca')}
           placeholder={
             service ? t('uiCopy.mfanoKutengenezaWebsiteK56ba1c') : t('uiCopy.andikaJinaLaBidhaaKbe0101')
@@ -155,6 +160,7 @@ export default function TransactionForm({ order }: { order: Order }) {
         />
         {service ? (
           <InputField
+            ref={fields.of('description')}
             label={t('uiCopy.maelezoYaHudumaK913ec4')}
             placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
             value={description}
@@ -165,6 +171,7 @@ export default function TransactionForm({ order }: { order: Order }) {
           />
         ) : null}
         <InputField
+          ref={fields.of('amount')}
           label={t('currency.amountLabel', { currency })}
           placeholder="0"
           prefix={fixed ? undefined : currency}
@@ -194,12 +201,21 @@ export default function TransactionForm({ order }: { order: Order }) {
 
       {service ? (
         <>
-          <PlaceField value={place} onChange={(changed) => change({ place: changed })} />
-          <DurationField value={duration} onChange={(changed) => change({ duration: changed })} />
+          <PlaceField
+            ref={fields.of('place')}
+            value={place}
+            onChange={(changed) => change({ place: changed })}
+          />
+          <DurationField
+            ref={fields.of('duration')}
+            value={duration}
+            onChange={(changed) => change({ duration: changed })}
+          />
         </>
       ) : null}
 
       <CounterpartField
+        ref={fields.of('counterpart')}
         title={service ? t('uiCopy.mtafuteMtoaHudumaK30cbbb') : t('uiCopy.mtafuteMuuzajiKe94b18')}
         fixed={fixed}
         counterpart={counterpart}

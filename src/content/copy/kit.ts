@@ -22,6 +22,8 @@ export const copy = {
     en: 'There is no network, or a weak one. Check your data or Wi-Fi, then try again.',
     fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
   },
+  'kit.offline': { sw: 'Hakuna mtandao', en: 'No network', fr: 'Pas de réseau' },
+  'kit.loading': { sw: 'Inapakia', en: 'Loading', fr: 'Chargement' },
   'kit.loadFailed': {
     sw: 'Taarifa hazijapatikana',
     en: 'This could not be loaded',

@@ -22,6 +22,7 @@ import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -45,7 +46,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
   const capabilities = useLoad(getPaymentCapabilities, [], { focus: false });
   const markets = capabilities.data ?? (capabilities.error ? [] : null);
   const choice = usePaymentChoice(transaction.id);
-  const { paying, pay } = usePay(transaction, choice);
+  const { paying, pay, field } = usePay(transaction, choice);
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
 
   return (
@@ -109,6 +110,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
       {market && quote ? (
         <InputField
+          ref={field.of('phone')}
           label={t('auth.login.phoneLabel')}
           hint={t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}
           prefix={market.callingCode}
@@ -128,6 +130,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
   const { busy, run } = useAction();
+  const field = useFieldFocus<'phone'>();
   const startedQuoteId = useRef<string | null>(null);
 
   async function pay() {
@@ -136,7 +139,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     if (!market) return tell('lit.f73bc0ba05', 'lit.3b6f5d4af9');
     if (!method) return tell('lit.7bbfa6060d', 'lit.644a9eb93b');
     if (method !== BANK && digits.length !== market.nationalNumberLength) {
-      return tell('lit.c9d3340926', 'lit.38e781fd02');
+      return field.refuse('phone', 'lit.c9d3340926', 'lit.38e781fd02');
     }
 
     await run('pay', () => start(market, method, digits), handleFailure);
@@ -148,11 +151,12 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     const { title, message } = TRUST_LANGUAGE.paymentPending;
     const agreed = await confirm({
       title,
-      message: localizedCopy('tpl.f8e57da001', {
-        v0: message,
+      message,
+      sum: localizedCopy('tpl.f8e57da001', {
+        v0: '',
         v1: quote.currency,
         v2: writtenAmount(quote.amount),
-      }),
+      }).trim(),
       confirmLabel: localizedCopy('lit.a382061673'),
       tone: 'success',
     });
@@ -209,7 +213,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     );
   }
 
-  return { paying: busy !== null, pay };
+  return { paying: busy !== null, pay, field };
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({

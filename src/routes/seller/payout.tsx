@@ -65,7 +65,7 @@ export default function SellerPayoutScreen() {
             action={{ title: t('common.actions.retry'), onPress: reload }}
           />
         ) : (
-          <Skeleton rows={2} />
+          <Skeleton shape="facts" count={4} />
         )
       ) : profile && step === 'look' ? (
         <SavedPayoutProfile profile={profile} onEdit={() => askPin(null)} />
