@@ -55,7 +55,12 @@ export default function CourseDiscoveryBottomNav({ active, onSearch }: CourseDis
             <Text allowFontScaling={false} style={[styles.glyph, selected && styles.selected]}>
               {glyph}
             </Text>
-            <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.label, selected && styles.selected]}>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={1}
+              style={[styles.label, selected && styles.selected]}
+            >
               {localizedCopy(label)}
             </Text>
           </Pressable>
@@ -75,6 +80,11 @@ const useStyles = themedStyles(({ colors, typography }) => ({
   },
   tab: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2 },
   glyph: { fontSize: 24, lineHeight: 28, color: colors.textMuted },
-  label: { fontSize: 11, fontWeight: typography.fontWeight.semibold, color: colors.textMuted },
+  label: {
+    fontSize: 10,
+    letterSpacing: -0.2,
+    fontWeight: typography.fontWeight.semibold,
+    color: colors.textMuted,
+  },
   selected: { fontWeight: typography.fontWeight.extraBold, color: colors.success },
 }));

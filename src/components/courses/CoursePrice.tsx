@@ -26,10 +26,12 @@ export default function CoursePrice({ course, small = false }: CoursePriceProps)
       </Text>
       {regular === null ? null : <Text style={styles.regular}>{format(regular)}</Text>}
       {regular === null || small ? null : (
-        <Pill
-          label={t('shops.product.saleBadge', { discount: getProductDiscountPercent(course) })}
-          tone="danger"
-        />
+        <View>
+          <Pill
+            label={t('shops.product.saleBadge', { discount: getProductDiscountPercent(course) })}
+            tone="danger"
+          />
+        </View>
       )}
     </View>
   );

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import Pill from '@/components/Pill';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -12,7 +12,13 @@ export default function CourseRating({ average, count }: CourseRatingProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const rating = ratingText(average, count);
-  if (!rating) return <Pill label={t('courses.rating.newCourse')} tone="info" />;
+  if (!rating) {
+    return (
+      <View>
+        <Pill label={t('courses.rating.newCourse')} tone="info" />
+      </View>
+    );
+  }
   return <Text style={styles.rating}>{rating}</Text>;
 }
 

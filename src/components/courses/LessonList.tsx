@@ -70,7 +70,11 @@ function LessonRow({ lesson, completed, currentId, onPress }: LessonRowProps) {
     >
       <Text style={[styles.icon, completed && styles.done]}>{icon}</Text>
       <Text style={[styles.title, lesson.locked && styles.locked]}>{lesson.title}</Text>
-      {lesson.isDemo ? <Pill label={t('courses.details.demo')} tone="info" /> : null}
+      {lesson.isDemo ? (
+        <View>
+          <Pill label={t('courses.details.demo')} tone="info" />
+        </View>
+      ) : null}
       {duration ? <Text style={styles.duration}>{duration}</Text> : null}
     </Pressable>
   );

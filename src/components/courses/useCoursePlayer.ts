@@ -92,10 +92,12 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
   // Nothing of a demo or of the tutor's own preview is kept.
   const kept = ownerPreview || grant?.access === 'DEMO' ? null : reports;
   const watchedToEnd = useRef(new Map<string, number>());
+  const [endedId, setEndedId] = useState('');
 
   function onEnd(duration: number) {
     if (!lessonId) return;
     watchedToEnd.current.set(lessonId, duration);
+    setEndedId(lessonId);
     kept?.completed(lessonId, duration, duration);
   }
 
@@ -114,6 +116,8 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     onTime: (position: number, duration: number) => lessonId && kept?.watched(lessonId, position, duration),
     onEnd,
     onQuizPassed,
+    /** The lesson in view was watched to its end just now. */
+    ended: endedId !== '' && endedId === lessonId,
     loading,
     opening: busy !== null || refreshing,
     open,

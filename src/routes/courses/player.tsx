@@ -6,7 +6,6 @@ import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
 import { getCourseReviewStatus, type CourseDetails } from '@/api/courses';
 import AppButton from '@/components/AppButton';
-import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
 import AuthorizedCourseVideo from '@/components/courses/AuthorizedCourseVideo';
 import CertificateCard from '@/components/courses/CertificateCard';
@@ -18,6 +17,8 @@ import QuizCard from '@/components/courses/QuizCard';
 import { useCoursePlayer } from '@/components/courses/useCoursePlayer';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
+import Revealed from '@/components/Revealed';
+import Row from '@/components/Row';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import Spinner from '@/components/Spinner';
@@ -112,7 +113,7 @@ function Player({ from, ...route }: PlayerProps) {
         </View>
       ) : null}
       {details ? (
-        <ButtonRow>
+        <Row>
           <PanelButton
             title={t('courses.player.contents')}
             open={panel === 'contents'}
@@ -125,7 +126,7 @@ function Player({ from, ...route }: PlayerProps) {
               onPress={() => setPanel(panel === 'material' ? null : 'material')}
             />
           ) : null}
-        </ButtonRow>
+        </Row>
       ) : null}
       {details && panel === 'contents' ? (
         <Contents
@@ -167,17 +168,19 @@ function Player({ from, ...route }: PlayerProps) {
         </View>
       ) : null}
       {grant && content?.quiz ? (
-        <QuizCard
-          key={grant.lessonId}
-          courseId={courseId}
-          lessonId={grant.lessonId}
-          content={content}
-          onGraded={(passed) => {
-            // What was chosen and its result stay in view; the next visit finds the new state.
-            void courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
-            if (passed) player.onQuizPassed(grant.lessonId);
-          }}
-        />
+        <Revealed when={player.ended && !content.quizPassed}>
+          <QuizCard
+            key={grant.lessonId}
+            courseId={courseId}
+            lessonId={grant.lessonId}
+            content={content}
+            onGraded={(passed) => {
+              // What was chosen and its result stay in view; the next visit finds the new state.
+              void courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
+              if (passed) player.onQuizPassed(grant.lessonId);
+            }}
+          />
+        </Revealed>
       ) : null}
       {!content && error && panel !== 'material' ? (
         <LoadState loading={false} error={error} reload={reload} failedTitle={t('courses.player.quiz')} />
@@ -267,25 +270,31 @@ type StepsProps = {
 /** To the lesson before and to the next, which opens once this one is done. */
 function Steps({ details, index, disabled, onOpen }: StepsProps) {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const tellLocked = useLockNotice(details);
   const lessons = lessonsInOrder(details);
   const [previous, next] = [lessons[index - 1], lessons[index + 1]];
   return (
-    <ButtonRow>
-      <AppButton
-        title={t('courses.player.previous')}
-        variant="secondary"
-        size="sm"
-        disabled={!previous || disabled}
-        onPress={() => (previous?.locked ? tellLocked() : previous && onOpen(previous.id))}
-      />
-      <AppButton
-        title={t('courses.player.next')}
-        size="sm"
-        disabled={!next || next.locked || disabled}
-        onPress={() => next && onOpen(next.id)}
-      />
-    </ButtonRow>
+    <View style={styles.steps}>
+      <Row>
+        <AppButton
+          title={t('courses.player.previous')}
+          variant="secondary"
+          size="sm"
+          disabled={!previous || disabled}
+          onPress={() => (previous?.locked ? tellLocked() : previous && onOpen(previous.id))}
+        />
+        <AppButton
+          title={t('courses.player.next')}
+          size="sm"
+          disabled={!next || next.locked || disabled}
+          onPress={() => next && onOpen(next.id)}
+        />
+      </Row>
+      {next?.locked && details?.course.owned ? (
+        <Text style={styles.note}>{t('courses.player.progressionLocked')}</Text>
+      ) : null}
+    </View>
   );
 }
 
@@ -379,6 +388,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   resume: { fontSize: typography.fontSize.sm, color: colors.textMuted },
+  steps: { gap: spacing.xs },
   note: { fontSize: typography.fontSize.sm, color: colors.textMuted },
   progress: { gap: spacing.xs },
   percent: {

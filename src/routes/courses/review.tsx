@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { sendSurely } from '@/api/core/sendSurely';
 import { createCourseReview, getCourseReviewStatus } from '@/api/courses';
@@ -97,17 +97,15 @@ export default function CourseReviewScreen() {
           ) : null}
           <Text style={styles.subtitle}>{t('courses.review.subtitle')}</Text>
           <Stars score={score} disabled={busy !== null} onChange={setScore} />
-          <View>
-            <AppInput
-              multiline
-              value={comment}
-              onChangeText={(text) => setComment(text.slice(0, LONGEST_COMMENT))}
-              accessibilityLabel={t('courses.review.commentPlaceholder')}
-              placeholder={t('courses.review.commentPlaceholder')}
-              helperText={`${comment.length}/${LONGEST_COMMENT}`}
-              editable={busy === null}
-            />
-          </View>
+          <AppInput
+            multiline
+            value={comment}
+            onChangeText={(text) => setComment(text.slice(0, LONGEST_COMMENT))}
+            accessibilityLabel={t('courses.review.commentPlaceholder')}
+            placeholder={t('courses.review.commentPlaceholder')}
+            helperText={`${comment.length}/${LONGEST_COMMENT}`}
+            editable={busy === null}
+          />
         </>
       ) : null}
     </Screen>
