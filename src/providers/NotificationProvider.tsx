@@ -26,6 +26,7 @@ import { push } from '@/platform/push';
 import { userIdentityValues } from '@/rules/accounts';
 import {
   normalizeNotificationNavigationData,
+  noticeTarget,
   type NoticeRoute,
   type NotificationNavigationData,
 } from '@/rules/notificationRoutes';
@@ -222,6 +223,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
 /** Push messages reach the app only while somebody is there who may see them. */
 function usePushMessages(owner: string, openNotification: NotificationContextValue['openNotification']) {
   const open = useLatest((data: object) => openNotification(data, { source: 'push' }));
+  const navigation = useNavigationContainerRef();
   const launchRead = useRef(false);
 
   useEffect(() => {
@@ -237,6 +239,8 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
         ),
         listen('FOREGROUND_PUSH', () =>
           push.onMessage((message) => {
+            // Whoever has the conversation before them sees the message there.
+            if (speaksOfOpenChat(message.data, navigation.getCurrentRoute())) return;
             showForegroundPush(message).catch(reportAs('FOREGROUND_PUSH_DISPLAY_FAILED'));
           }),
         ),
@@ -253,7 +257,13 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
       withdraw();
       for (const stop of stops) stop();
     };
-  }, [owner, open]);
+  }, [owner, open, navigation]);
+}
+
+function speaksOfOpenChat(data: object, current: Parameters<typeof isSameScreen>[0]): boolean {
+  const reader = { user: null, mode: 'user', panelUnlocked: false } as const;
+  const target = noticeTarget(normalizeNotificationNavigationData(data), reader);
+  return target?.read === 'conversation' && isSameScreen(current, target.route);
 }
 
 /** Where a phone lacks one of these services, the others still work. */
