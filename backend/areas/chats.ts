@@ -13,7 +13,7 @@ import { transactionsOf } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
-import { productsOf, shopsOf } from './shops';
+import { productsOf, shopsOf } from '../shared/shopRecords';
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 type Chat = StoredRecord & {

@@ -30,6 +30,8 @@ type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing
   skeleton?: ReactElement;
   /** With `reading`: the words of the button to older rows, where the list has its own. */
   moreTitle?: string;
+  /** Below the last row, and the button to older ones. */
+  after?: ReactElement;
 };
 
 /** A long list: renders only what is in view, and is read, refreshed and continued like every other. */
@@ -39,6 +41,7 @@ export default function RefreshList<T>({
   empty,
   skeleton,
   moreTitle,
+  after,
   contentContainerStyle,
   onScroll,
   ...listProps
@@ -58,7 +61,10 @@ export default function RefreshList<T>({
         )
       }
       ListFooterComponent={
-        reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} title={moreTitle} /> : undefined
+        <>
+          {reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} title={moreTitle} /> : null}
+          {after}
+        </>
       }
       {...listProps}
       onScroll={(event) => {
