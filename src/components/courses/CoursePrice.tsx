@@ -4,7 +4,7 @@ import type { CourseSummary } from '@/api/courses';
 import Pill from '@/components/Pill';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/salePrices';
+import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
 
 type CoursePriceProps = {

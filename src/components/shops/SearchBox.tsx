@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
@@ -5,6 +6,7 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 type SearchBoxProps = Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onSubmitEditing'> & {
+  ref?: Ref<TextInput>;
   value: string;
   onChangeText: (value: string) => void;
 };

@@ -1,5 +1,5 @@
 import { useLocalSearchParams, type Href } from 'expo-router';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { courseDetails, primeCourseDetails } from '@/api/courseCache';
 import { shareCourseLink } from '@/api/courseLinks';
@@ -14,6 +14,7 @@ import LessonList from '@/components/courses/LessonList';
 import RelatedCourses from '@/components/courses/RelatedCourses';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
+import ShareButton from '@/components/shops/ShareButton';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
@@ -111,7 +112,7 @@ function CoursePage({ details, route, error, reload }: CoursePageProps) {
           <Text accessibilityRole="header" style={styles.title}>
             {course.title}
           </Text>
-          <ShareButton courseId={courseId} title={course.title} />
+          <ShareCourse courseId={courseId} title={course.title} />
         </View>
         <View style={styles.row}>
           <Text
@@ -209,10 +210,9 @@ function order({ id, title, price, creatorId, creatorName, shopId }: CourseDetai
   });
 }
 
-function ShareButton({ courseId, title }: { courseId: string; title: string }) {
+function ShareCourse({ courseId, title }: { courseId: string; title: string }) {
   const { t } = useContentConfig();
   const { busy, run } = useAction();
-  const styles = useStyles();
   const share = () =>
     run(
       'share',
@@ -221,20 +221,7 @@ function ShareButton({ courseId, title }: { courseId: string; title: string }) {
       },
       (error) => showAlert(t('courses.common.error'), messageOf(error) || t('courses.common.error')),
     );
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={t('courses.details.share')}
-      aria-disabled={busy !== null}
-      disabled={busy !== null}
-      onPress={share}
-      style={({ pressed }) => [styles.share, (pressed || busy !== null) && styles.dimmed]}
-    >
-      <Text allowFontScaling={false} style={styles.shareGlyph}>
-        ↗
-      </Text>
-    </Pressable>
-  );
+  return <ShareButton label={t('courses.details.share')} busy={busy !== null} onPress={share} />;
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
@@ -269,14 +256,4 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     lineHeight: typography.lineHeight.base,
     color: colors.textSecondary,
   },
-  share: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.pill,
-    backgroundColor: colors.surfaceAlt,
-  },
-  dimmed: { opacity: 0.5 },
-  shareGlyph: { fontSize: 20, lineHeight: 24, fontWeight: '700', color: colors.text },
 }));

@@ -6,9 +6,9 @@ import type { ShopCategory } from '@/api/shops';
 import Card from '@/components/Card';
 import CourseDiscoveryBottomNav from '@/components/courses/CourseDiscoveryBottomNav';
 import EmptyList from '@/components/EmptyList';
-import IconBox from '@/components/IconBox';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import PremiumCategoryIcon from '@/components/shops/PremiumCategoryIcon';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -57,7 +57,8 @@ export default function CourseCategoryMarketplaceScreen() {
   );
 }
 
-function CategoryTile({ category: { id, name, icon } }: { category: ShopCategory }) {
+function CategoryTile({ category }: { category: ShopCategory }) {
+  const { id, name, iconLightUrl, imageUrl, iconDarkUrl, iconEnabled, iconVersion } = category;
   const styles = useStyles();
   return (
     <Card
@@ -68,7 +69,13 @@ function CategoryTile({ category: { id, name, icon } }: { category: ShopCategory
       }
       style={styles.tile}
     >
-      <IconBox icon={icon ?? '🎓'} large />
+      <PremiumCategoryIcon
+        categoryName={name}
+        iconLightUrl={iconLightUrl || imageUrl}
+        iconDarkUrl={iconDarkUrl}
+        iconEnabled={iconEnabled}
+        iconVersion={iconVersion}
+      />
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>

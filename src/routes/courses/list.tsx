@@ -1,15 +1,15 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useRef, useState, type Ref } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, Text, View, type TextInput } from 'react-native';
 
 import { courseMarket, primeCourseDetails } from '@/api/courseCache';
 import { listCourseMarketplace, type CourseSummary } from '@/api/courses';
-import AppInput from '@/components/AppInput';
 import CourseCard from '@/components/courses/CourseCard';
 import CourseDiscoveryBottomNav from '@/components/courses/CourseDiscoveryBottomNav';
 import EmptyList from '@/components/EmptyList';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import SearchBox from '@/components/shops/SearchBox';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -24,6 +24,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function CourseListScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
+  const styles = useStyles();
   const userKey = userKeyOf(useAuth().currentUser);
   const params = useLocalSearchParams();
   const categoryId = firstParam(params.categoryId);
@@ -44,6 +45,14 @@ export default function CourseListScreen() {
       rows: ({ courses }) => courses,
     },
   );
+
+  const search = () => setQuery(typed.trim());
+
+  /** Whoever empties the box wants the whole list back. */
+  function type(text: string) {
+    setTyped(text);
+    if (!text) setQuery('');
+  }
 
   function open(course: CourseSummary) {
     primeCourseDetails(userKey, course);
@@ -68,13 +77,28 @@ export default function CourseListScreen() {
       }
       bareFooter
     >
-      <SearchRow
-        inputRef={searchBox}
-        autoFocus={focusSearch}
-        value={typed}
-        onChangeText={setTyped}
-        onSubmit={() => setQuery(typed.trim())}
-      />
+      <View style={styles.search}>
+        <View style={styles.field}>
+          <SearchBox
+            ref={searchBox}
+            autoFocus={focusSearch}
+            value={typed}
+            onChangeText={type}
+            onSubmitEditing={search}
+            placeholder={t('courses.market.searchPlaceholder')}
+          />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={localizedCopy('courses.nav.search')}
+          onPress={search}
+          style={({ pressed }) => [styles.go, pressed && styles.pressed]}
+        >
+          <Text allowFontScaling={false} style={styles.glyph}>
+            ⌕
+          </Text>
+        </Pressable>
+      </View>
       <RefreshList
         data={preset ? [] : rows}
         keyExtractor={({ id }) => id}
@@ -93,44 +117,7 @@ export default function CourseListScreen() {
   );
 }
 
-type SearchRowProps = {
-  inputRef: Ref<TextInput>;
-  autoFocus: boolean;
-  value: string;
-  onChangeText: (text: string) => void;
-  onSubmit: () => void;
-};
-
-function SearchRow({ inputRef, onSubmit, ...input }: SearchRowProps) {
-  const { t } = useContentConfig();
-  const styles = useStyles();
-  return (
-    <View style={styles.search}>
-      <View style={styles.field}>
-        <AppInput
-          ref={inputRef}
-          accessibilityLabel={t('courses.market.searchPlaceholder')}
-          placeholder={t('courses.market.searchPlaceholder')}
-          returnKeyType="search"
-          onSubmitEditing={onSubmit}
-          {...input}
-        />
-      </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={localizedCopy('courses.nav.search')}
-        onPress={onSubmit}
-        style={({ pressed }) => [styles.go, pressed && styles.pressed]}
-      >
-        <Text allowFontScaling={false} style={styles.glyph}>
-          ⌕
-        </Text>
-      </Pressable>
-    </View>
-  );
-}
-
-const useStyles = themedStyles(({ colors, radius, sizing, spacing }) => ({
+const useStyles = themedStyles(({ colors, radius, spacing }) => ({
   search: {
     flexDirection: 'row',
     gap: spacing.xs,
@@ -140,8 +127,8 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing }) => ({
   },
   field: { flex: 1 },
   go: {
-    width: sizing.inputHeight,
-    height: sizing.inputHeight,
+    width: 52,
+    height: 52,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.md,
