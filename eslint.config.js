@@ -5,7 +5,7 @@ const queryLibrary = { group: ['@tanstack/*'], message: 'Read through useScreenQ
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

@@ -72,7 +72,7 @@ const NotificationContext = createContext<NotificationContextValue | null>(null)
 
 /** Notices for whoever is signed in and has unlocked the app: the feed, push messages, and the way to their screens. */
 export function NotificationProvider({ children }: { children: ReactNode }) {
-  const { currentUser, sessionLocked } = useAuth();
+  const { currentUser, loadingAuth, sessionLocked } = useAuth();
   const owner = currentUser && !sessionLocked ? userIdentityValues(currentUser).join('\n') : '';
   const { state, feed } = useFeed(owner);
   const markAsRead = async (id: string) => {
@@ -82,9 +82,11 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const { openNotification, opening } = useOpenNotification(markAsRead);
   usePushMessages(owner, openNotification);
 
+  // A badge of 0 also empties the phone's tray, so it has to be true: not before the feed was read, nor at the lock.
+  const countIsKnown = owner ? !state.loading : !currentUser && !loadingAuth;
   useEffect(() => {
-    void syncAppIconBadge(state.unreadCount);
-  }, [state.unreadCount]);
+    if (countIsKnown) void syncAppIconBadge(state.unreadCount);
+  }, [countIsKnown, state.unreadCount]);
 
   const value: NotificationContextValue = {
     notifications: state.notifications,
