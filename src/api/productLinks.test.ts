@@ -1,7 +1,8 @@
 import { shareText } from '@/platform/share';
 import { fakeService, ok } from '@/testing/fakeService';
 
-import { buildProductShareUrl, productRefOf, shareProductLink } from './productLinks';
+import { publicRefOf, shareLink } from './core/publicLinks';
+import { buildProductShareUrl } from './productLinks';
 
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }));
 
@@ -12,7 +13,7 @@ test.each([
   ['a/b', ''],
   [undefined, ''],
 ])('the end of a link %p stands for %p', (value, ref) => {
-  expect(productRefOf(value)).toBe(ref);
+  expect(publicRefOf(value)).toBe(ref);
 });
 
 test('only a whole link is shared, and the message holds it once', async () => {
@@ -23,8 +24,8 @@ test('only a whole link is shared, and the message holds it once', async () => {
 
   replies['/shops/products/shoe/public-link'] = ok({ url: 'https://v/p/shoe' });
   const url = await buildProductShareUrl('shoe');
-  await shareProductLink({ url, title: 'Viatu', message: `Viatu: ${url} ` });
-  await shareProductLink({ url, title: 'Viatu', message: 'Viatu ' });
+  await shareLink({ url, title: 'Viatu', message: `Viatu: ${url} ` });
+  await shareLink({ url, title: 'Viatu', message: 'Viatu ' });
   expect(jest.mocked(shareText).mock.calls).toEqual([
     [`Viatu: ${url} `, 'Viatu'],
     [`Viatu\n${url}`, 'Viatu'],
