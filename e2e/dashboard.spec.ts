@@ -54,7 +54,7 @@ const linesOf = async (page: Page) => (await page.locator('body').innerText()).s
 test('a chosen language speaks at once, on every line and on the screen behind', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await press(page, 'Account');
-  await press(page, 'LUGHA YA APP');
+  await page.getByRole('button', { name: 'LUGHA YA APP' }).click();
   await press(page, 'Français');
   await expect(page.getByRole('button', { name: 'Français' })).toBeHidden();
   const atOnce = await linesOf(page);

@@ -1,7 +1,7 @@
 import { Stack } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mallCache';
 import { warmMessageInboxCache } from '@/api/messageInbox';
@@ -10,6 +10,8 @@ import AlertHost from '@/components/AlertHost';
 import LockedAway from '@/components/session/LockedAway';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
 import SharedUpkeep from '@/components/session/SharedUpkeep';
+import { useLockedAway } from '@/components/session/useLockedAway';
+import Spinner from '@/components/Spinner';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import { useViewer } from '@/hooks/useViewer';
 import { warmScreens } from '@/platform/warmScreens';
@@ -57,6 +59,7 @@ function AppNavigator() {
   const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
   const { loadingAdminPanel } = useAdminPanel();
   const viewer = useViewer();
+  const lockedAway = useLockedAway(sessionLocked);
 
   const userKey = userKeyOf(currentUser);
   useEffect(() => {
@@ -79,7 +82,7 @@ function AppNavigator() {
     <View style={styles.fill}>
       <StatusBar style={isDark ? 'light' : 'dark'} />
       <SharedUpkeep />
-      <LockedAway locked={sessionLocked}>
+      <LockedAway locked={lockedAway}>
         <Stack
           screenOptions={{
             headerShown: false,
@@ -120,7 +123,7 @@ function BusyView() {
   }, []);
   return (
     <View style={[styles.centered, { backgroundColor: colors.background }]}>
-      {spinning ? <ActivityIndicator size="large" color={colors.primary} /> : null}
+      {spinning ? <Spinner large /> : null}
     </View>
   );
 }

@@ -17,8 +17,7 @@ export default function ProductCard({ product }: { product: ShopProduct }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={product.name}
-      aria-valuetext={format(product.price)}
+      accessibilityLabel={`${product.name}, ${format(product.price)}`}
       onPress={() => instantPush({ pathname: '/shops/product-details', params: { productId: product.id } })}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
