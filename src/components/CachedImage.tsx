@@ -13,6 +13,12 @@ export const prefetchPictures = (addresses: string[]) => Image.prefetch(addresse
  */
 export default function CachedImage({ resizeMode = 'cover', ...imageProps }: CachedImageProps) {
   return (
-    <Image alt="" {...imageProps} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" transition={150} />
+    <Image
+      accessibilityLabel=""
+      {...imageProps}
+      contentFit={FITS[resizeMode]}
+      cachePolicy="memory-disk"
+      transition={150}
+    />
   );
 }

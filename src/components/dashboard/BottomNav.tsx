@@ -95,7 +95,7 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
       onPress={onPress}
       style={styles.slot}
     >
-      <View>
+      <View aria-hidden>
         <Text allowFontScaling={false} style={[styles.icon, !selected && styles.quietIcon]}>
           {icon}
         </Text>

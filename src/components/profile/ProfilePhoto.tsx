@@ -59,7 +59,7 @@ export default function ProfilePhoto({ name }: { name: string }) {
         disabled={uploading}
         onPress={changePhoto}
       >
-        <View style={styles.circle}>
+        <View aria-hidden={!uploading} style={styles.circle}>
           {uploading ? (
             <Spinner color={colors.textInverse} />
           ) : currentUser?.profileImageUri ? (
@@ -68,7 +68,7 @@ export default function ProfilePhoto({ name }: { name: string }) {
             <Text style={styles.initials}>{initialsOf(name)}</Text>
           )}
         </View>
-        <View style={styles.camera}>
+        <View aria-hidden style={styles.camera}>
           <Text style={styles.cameraIcon}>📷</Text>
         </View>
       </Pressable>

@@ -30,6 +30,12 @@ export const copy = {
     fr: 'Chargement impossible',
   },
 
+  'kit.permissionInBrowser': {
+    sw: 'Bonyeza alama iliyo kando ya anwani ya ukurasa huu, ruhusu, kisha jaribu tena.',
+    en: 'Press the sign beside this page’s address, allow it there, then try again.',
+    fr: 'Touchez le signe à côté de l’adresse de cette page, autorisez l’accès, puis réessayez.',
+  },
+
   // Buttons and inputs
   'manual.continue': { sw: 'ENDELEA', en: 'CONTINUE', fr: 'CONTINUER' },
 

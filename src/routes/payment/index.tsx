@@ -24,7 +24,7 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -42,8 +42,17 @@ export default function PaymentScreen() {
 function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const capabilities = useLoad(getPaymentCapabilities, [], { focus: false });
-  const markets = capabilities.data ?? (capabilities.error ? [] : null);
+  const {
+    data: offered,
+    error,
+    refreshing,
+    reload,
+  } = useScreenQuery({
+    queryKey: ['payment capabilities'],
+    queryFn: getPaymentCapabilities,
+    onReturn: 'stay',
+  });
+  const markets = offered ?? (error ? [] : null);
   const choice = usePaymentChoice(transaction.id);
   const { paying, pay, field } = usePay(transaction, choice);
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
@@ -69,8 +78,8 @@ function Payment({ transaction }: { transaction: Transaction }) {
           <AppButton
             title={t('common.actions.retry')}
             variant="secondary"
-            loading={capabilities.refreshing}
-            onPress={capabilities.reload}
+            loading={refreshing}
+            onPress={reload}
           />
         </>
       ) : null}
