@@ -11,7 +11,7 @@ const namelessSpinner = {
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

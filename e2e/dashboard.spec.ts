@@ -56,7 +56,7 @@ test('a chosen language speaks at once, on every line and on the screen behind',
   await press(page, 'Account');
   await page.getByRole('button', { name: 'LUGHA YA APP' }).click();
   await press(page, 'Français');
-  await expect(page.getByRole('button', { name: 'Français' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Français', exact: true })).toBeHidden();
   const atOnce = await linesOf(page);
   await page.getByRole('link', { name: 'Retour' }).click();
   await expect(page.getByRole('button', { name: 'Accueil' })).toBeVisible();

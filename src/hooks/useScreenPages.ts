@@ -34,7 +34,7 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
 ) {
   const first = useScreenQuery(firstPage);
   const { data, error, outdated, reload } = first;
-  const observing = useObserving({ ...firstPage, pollMs: undefined, pollBehind: false });
+  const observing = useObserving({ ...firstPage, pollBehind: false });
   // Whoever opens the list anew begins with one page.
   const [visit] = useState(Date.now);
   const queryKey = [...firstPage.queryKey, 'pages', visit];
@@ -55,6 +55,7 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
         pageParam === null ? renewedAnswer<Page>(firstPage.queryKey) : ask(pageParam as Cursor),
       initialPageParam: null,
       getNextPageParam: next,
+      staleTime: firstPage.staleTime,
       // Nothing is read before somebody wants to see more.
       enabled: ({ state }) => state.data !== undefined,
     },

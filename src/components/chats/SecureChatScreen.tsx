@@ -51,7 +51,10 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
   const isEnquiry = type === 'product_enquiry';
   const ofService = !isEnquiry && conversation?.transactionType === 'service';
   const header = {
-    title: isEnquiry ? t('shops.product.contactSeller') : titleOf(conversation, ofService),
+    title:
+      isEnquiry && conversation?.viewerRole !== 'seller'
+        ? t('shops.product.contactSeller')
+        : titleOf(conversation, ofService),
     fallbackHref: isEnquiry ? ('/shops' as const) : ('/activity' as const),
   };
 
@@ -190,5 +193,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.warning,
     backgroundColor: colors.warningSoft,
   },
-  order: { paddingTop: spacing.xs },
+  order: { paddingTop: spacing.md },
 }));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { IMAGE_UPLOAD_MAX_SOURCE_BYTES } from '@/api/core/prepareImage';
 import {
@@ -8,9 +8,10 @@ import {
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
+import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
-import { pickPictures, type PickedPicture } from '@/platform/pictures';
+import { askForPictures, pickPictures, takePendingPictures, type PickedPicture } from '@/platform/pictures';
 
 export const MOST_PHOTOS = 5;
 const QUALITY = 0.72;
@@ -22,14 +23,22 @@ export function useEvidence(transactionId: string) {
 
   const pick = () => pickPictures({ quality: QUALITY, limit: room });
 
-  const addFrom = (source: () => Promise<PickedPicture[]>) => async () => {
+  const add = async (pictures: Promise<PickedPicture[]>) => {
     try {
-      const added = evidenceOf(transactionId, (await source()).slice(0, room), photos.length);
+      const added = evidenceOf(transactionId, (await pictures).slice(0, room), photos.length);
       setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
     } catch (error) {
       tellFailure('lit.83d57f14c9', 'deep.7b9d52092277')(error);
     }
   };
+
+  const addFrom = (source: () => Promise<PickedPicture[]>) => () =>
+    void add(askForPictures(transactionId, source));
+
+  const latestAdd = useLatest(add);
+  useEffect(() => {
+    void latestAdd.current(takePendingPictures(transactionId));
+  }, [latestAdd, transactionId]);
 
   return {
     photos,

@@ -64,7 +64,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { busy, run } = useAction();
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
-  const quote = usePricingQuote(amountTzs, busy !== null);
+  const quote = usePricingQuote(amountTzs);
 
   async function proceed() {
     const seller = await checkedSeller();
