@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Text, View, type FlatList } from 'react-native';
+import { Text, View, type FlatList } from 'react-native';
 
 import {
   sendChatMediaMessage,
@@ -14,14 +14,15 @@ import MessageList from '@/components/chat/MessageList';
 import { useActiveAudio } from '@/components/chat/useActiveAudio';
 import type { OutgoingMessage } from '@/components/chat/usePosts';
 import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import ChatBubble from './ChatBubble';
@@ -41,13 +42,17 @@ const FAILURES = {
 /** Where a buyer and a seller talk, before a transaction and during one. */
 export default function SecureChatScreen({ type, conversationId }: SecureChatProps) {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const userId = useAuth().currentUser?.id ?? '';
   const chat = useSecureChat(type, conversationId);
   const audio = useActiveAudio();
   const list = useRef<FlatList<ChatMessage>>(null);
   const { conversation } = chat;
+  const waiting = (
+    <View style={styles.waiting}>
+      <Spinner large />
+    </View>
+  );
 
   const isEnquiry = type === 'product_enquiry';
   const ofService = !isEnquiry && conversation?.transactionType === 'service';
@@ -60,24 +65,18 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
   };
 
   if (!conversation) {
-    const error = chat.conversationError;
-    const waiting = conversationId && !error;
+    const missing = t('uiCopy.chatHaijapatikanaK76455e');
     return (
       <Screen header={header} scroll={false}>
-        {waiting ? (
-          <ActivityIndicator size="large" color={colors.primary} style={styles.waiting} />
-        ) : (
-          <EmptyList
-            icon="💬"
-            title={t('uiCopy.chatHaijapatikanaK76455e')}
-            message={
-              conversationId
-                ? messageOf(error) || localizedCopy('deep.f4f89a1679be')
-                : t('uiCopy.mazungumzoHayajapatikanaKedf8ab')
-            }
-            action={conversationId ? { title: localizedCopy('kit.retry'), onPress: chat.reload } : undefined}
-          />
-        )}
+        <LoadState
+          loading={conversationId !== ''}
+          error={chat.conversationError}
+          reload={chat.reload}
+          skeleton={waiting}
+          failedTitle={missing}
+        >
+          <EmptyList icon="💬" title={missing} message={t('uiCopy.mazungumzoHayajapatikanaKedf8ab')} />
+        </LoadState>
       </Screen>
     );
   }
@@ -156,7 +155,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
               message={t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')}
             />
           ) : (
-            <ActivityIndicator color={colors.primary} style={styles.waiting} />
+            waiting
           )
         }
         bottom={
@@ -184,7 +183,7 @@ function titleOf(conversation: ChatConversation | undefined, ofService: boolean)
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  waiting: { flex: 1, minHeight: 120 },
+  waiting: { flexGrow: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center' },
   trouble: {
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.xs,
