@@ -48,11 +48,6 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
   const audio = useActiveAudio();
   const list = useRef<FlatList<ChatMessage>>(null);
   const { conversation } = chat;
-  const waiting = (
-    <View style={styles.waiting}>
-      <Spinner large />
-    </View>
-  );
 
   const isEnquiry = type === 'product_enquiry';
   const ofService = !isEnquiry && conversation?.transactionType === 'service';
@@ -72,7 +67,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
           loading={conversationId !== ''}
           error={chat.conversationError}
           reload={chat.reload}
-          skeleton={waiting}
+          skeleton={<Spinner large style={styles.waiting} />}
           failedTitle={missing}
         >
           <EmptyList icon="💬" title={missing} message={t('uiCopy.mazungumzoHayajapatikanaKedf8ab')} />
@@ -155,7 +150,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
               message={t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')}
             />
           ) : (
-            waiting
+            <Spinner style={styles.waiting} />
           )
         }
         bottom={
@@ -183,7 +178,7 @@ function titleOf(conversation: ChatConversation | undefined, ofService: boolean)
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  waiting: { flexGrow: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center' },
+  waiting: { flexGrow: 1, minHeight: 120 },
   trouble: {
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.xs,
