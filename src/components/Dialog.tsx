@@ -109,6 +109,7 @@ export function DialogButton({ title, color, quiet, loading, disabled, onPress }
         quiet && styles.quiet,
         color ? { backgroundColor: color, borderColor: color } : null,
         (pressed || loading) && styles.pressed,
+        disabled && styles.off,
       ]}
     >
       {loading ? (
@@ -177,6 +178,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
   },
   quiet: { borderColor: 'transparent', backgroundColor: 'transparent' },
   pressed: { opacity: 0.82 },
+  off: { opacity: 0.45 },
   answer: {
     textAlign: 'center',
     fontSize: typography.fontSize.md,

@@ -21,18 +21,28 @@ import { SECTIONS } from './JobList';
 import { pickupTimeLeft } from './jobTimes';
 import PlacesEditor from './PlacesEditor';
 import SwitchToUser from './SwitchToUser';
+import type { usePlaceDrafts } from './usePlaces';
 
 type AgentMenuProps = {
   deliveries: readonly AssistedDelivery[];
   known: boolean;
   now: number;
   reading: ListReading & { reload: () => Promise<unknown>; refreshing: boolean };
+  placeDrafts: ReturnType<typeof usePlaceDrafts>;
   onOpen: (section: JobSection) => void;
   onLeave: () => void;
 };
 
 /** The agent's start: new jobs first, then what is under way, and whether sellers can find the agent. */
-export default function AgentMenu({ deliveries, known, now, reading, onOpen, onLeave }: AgentMenuProps) {
+export default function AgentMenu({
+  deliveries,
+  known,
+  now,
+  reading,
+  placeDrafts,
+  onOpen,
+  onLeave,
+}: AgentMenuProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { busy, run } = useAction();
@@ -93,8 +103,8 @@ export default function AgentMenu({ deliveries, known, now, reading, onOpen, onL
       )}
       {agent ? (
         <>
-          <PlacesEditor kind="areas" agent={agent} onSaved={setAgent} />
-          <PlacesEditor kind="destinations" agent={agent} onSaved={setAgent} />
+          <PlacesEditor kind="areas" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
+          <PlacesEditor kind="destinations" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
         </>
       ) : null}
       <SwitchToUser onPress={onLeave} />

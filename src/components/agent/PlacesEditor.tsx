@@ -8,7 +8,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-import { usePlaces, type PlaceKind } from './usePlaces';
+import { usePlaces, type PlaceKind, type usePlaceDrafts } from './usePlaces';
 
 const TEXTS = {
   areas: {
@@ -36,17 +36,19 @@ const TEXTS = {
 type PlacesEditorProps = {
   kind: PlaceKind;
   agent: DeliveryAgent;
+  drafts: ReturnType<typeof usePlaceDrafts>;
   onSaved: (agent: DeliveryAgent) => void;
 };
 
 /** The places that decide whether sellers find an agent: a list to look at, and to change once it is opened. */
-export default function PlacesEditor({ kind, agent, onSaved }: PlacesEditorProps) {
+export default function PlacesEditor({ kind, agent, drafts, onSaved }: PlacesEditorProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const texts = TEXTS[kind];
   const { open, toggle, places, most, full, typed, setTyped, saving, add, remove, save } = usePlaces(
     kind,
     agent,
+    drafts,
     onSaved,
   );
   const missing = kind === 'destinations' && places.length === 0;

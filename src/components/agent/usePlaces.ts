@@ -35,13 +35,31 @@ const KINDS = {
   },
 } as const;
 
+/** What was changed and is not saved yet. */
+type PlaceDraft = { open: boolean; edited: string[] | null; typed: string };
+
+const NO_CHANGE: PlaceDraft = { open: false, edited: null, typed: '' };
+
+/** Held by the screen, so that a look at the jobs throws nothing away. */
+export function usePlaceDrafts() {
+  const [drafts, setDrafts] = useState({ areas: NO_CHANGE, destinations: NO_CHANGE });
+  return {
+    drafts,
+    change: (kind: PlaceKind, fields: Partial<PlaceDraft>) =>
+      setDrafts((held) => ({ ...held, [kind]: { ...held[kind], ...fields } })),
+  };
+}
+
 /** The places of an agent while they are edited. Only a save replaces what was changed here. */
-export function usePlaces(kind: PlaceKind, agent: DeliveryAgent, onSaved: (agent: DeliveryAgent) => void) {
+export function usePlaces(
+  kind: PlaceKind,
+  agent: DeliveryAgent,
+  { drafts, change }: ReturnType<typeof usePlaceDrafts>,
+  onSaved: (agent: DeliveryAgent) => void,
+) {
   const { heldBy, most: mostOf, save: send, title, tooMany, failed } = KINDS[kind];
   const { busy, run } = useAction();
-  const [open, setOpen] = useState(false);
-  const [edited, setEdited] = useState<string[] | null>(null);
-  const [typed, setTyped] = useState('');
+  const { open, edited, typed } = drafts[kind];
   const places = edited ?? heldBy(agent);
   const most = mostOf(agent);
 
@@ -50,8 +68,7 @@ export function usePlaces(kind: PlaceKind, agent: DeliveryAgent, onSaved: (agent
     const merged = mergeAreaTags(places, typed, most);
     if (merged.length <= places.length) return tell(title, 'agentPlaces.known');
     if (merged.length === most) showAlert(localizedCopy(title), localizedCopy(tooMany, { v0: most }));
-    setEdited(merged);
-    setTyped('');
+    change(kind, { edited: merged, typed: '' });
   }
 
   function save() {
@@ -64,9 +81,7 @@ export function usePlaces(kind: PlaceKind, agent: DeliveryAgent, onSaved: (agent
         // Without a word of its own, the failure is told in ours.
         if (!saved) throw new Error();
         onSaved(saved);
-        setEdited(null);
-        setTyped('');
-        setOpen(false);
+        change(kind, NO_CHANGE);
         return () => tellSaved(kind, heldBy(saved).length);
       },
       tellFailure(title, failed),
@@ -75,15 +90,16 @@ export function usePlaces(kind: PlaceKind, agent: DeliveryAgent, onSaved: (agent
 
   return {
     open,
-    toggle: () => setOpen(!open),
+    toggle: () => change(kind, { open: !open }),
     places,
     most,
     full: places.length >= most,
     typed,
-    setTyped,
+    setTyped: (text: string) => change(kind, { typed: text }),
     saving: busy !== null,
     add,
-    remove: (position: number) => setEdited(places.filter((_place, index) => index !== position)),
+    remove: (position: number) =>
+      change(kind, { edited: places.filter((_place, index) => index !== position) }),
     save,
   };
 }

@@ -9,6 +9,7 @@ import JobList, { SECTIONS } from '@/components/agent/JobList';
 import { useAgentWork } from '@/components/agent/useAgentWork';
 import { useJobPeriod } from '@/components/agent/useJobPeriod';
 import { usePickup } from '@/components/agent/usePickup';
+import { usePlaceDrafts } from '@/components/agent/usePlaces';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -30,6 +31,7 @@ export default function AgentDashboard() {
   const leave = useAgentMode();
   const [{ section, jobId }, setView] = useState(MENU);
   const pickup = usePickup();
+  const placeDrafts = usePlaceDrafts();
   const { now, known, deliveries, reading, replace } = useAgentWork(pickup.busyId);
   const period = useJobPeriod(now);
   const job = deliveries.find(({ id }) => id === jobId);
@@ -57,6 +59,7 @@ export default function AgentDashboard() {
         known={known}
         now={now}
         reading={reading}
+        placeDrafts={placeDrafts}
         onLeave={leave}
         onOpen={(opened) => {
           period.reset();
