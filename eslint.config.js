@@ -3,6 +3,34 @@ const expo = require('eslint-config-expo/flat');
 const backEnd = { group: ['**/backend/**'], message: 'The app never reads the local back end.' };
 const queryLibrary = { group: ['@tanstack/*'], message: 'Read through useScreenQuery or useScreenPages.' };
 
+const MOVES_AND_QUESTIONS = [
+  'instantPush',
+  'instantReplace',
+  'instantBack',
+  'instantBackOr',
+  'tell',
+  'showAlert',
+  'confirm',
+];
+
+/** Nobody is moved, told or asked after a wait who may have left meanwhile. */
+const nothingAfterWait = {
+  create(context) {
+    const waits = [];
+    return {
+      ':function': () => waits.push(false),
+      ':function:exit': () => waits.pop(),
+      'AwaitExpression:exit': () => (waits[waits.length - 1] = true),
+      CallExpression(node) {
+        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(node.callee.name)) return;
+        const message =
+          'The person may have left during the wait: return this as a function from `useAction`.';
+        context.report({ node, message });
+      },
+    };
+  },
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
@@ -26,6 +54,11 @@ module.exports = [
         },
       ],
     },
+  },
+  {
+    files: ['src/routes/**', 'src/components/**'],
+    plugins: { vumaro: { rules: { 'nothing-after-wait': nothingAfterWait } } },
+    rules: { 'vumaro/nothing-after-wait': 'error' },
   },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   // A test that starts the app anew loads its modules anew.

@@ -8,6 +8,7 @@ import {
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
@@ -22,14 +23,19 @@ export function useEvidence(transactionId: string) {
 
   const pick = () => pickPictures({ quality: QUALITY, limit: room });
 
-  const addFrom = (source: () => Promise<PickedPicture[]>) => async () => {
-    try {
-      const added = evidenceOf(transactionId, (await source()).slice(0, room), photos.length);
-      setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
-    } catch (error) {
-      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277')(error);
-    }
-  };
+  const { read } = useAction();
+
+  const addFrom = (source: () => Promise<PickedPicture[] | null>) => () =>
+    void read(
+      'photo',
+      async () => {
+        const pictures = await source();
+        if (!pictures) return () => tell('lit.4da9c9af96', 'lit.3c441212eb');
+        const added = evidenceOf(transactionId, pictures.slice(0, room), photos.length);
+        setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
+      },
+      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277'),
+    );
 
   return {
     photos,
@@ -50,11 +56,9 @@ export function useEvidence(transactionId: string) {
   };
 }
 
-async function take(): Promise<PickedPicture[]> {
-  if (!(await requestCameraPermission())) {
-    tell('lit.4da9c9af96', 'lit.3c441212eb');
-    return [];
-  }
+/** Null when the person does not let the app use the camera. */
+async function take(): Promise<PickedPicture[] | null> {
+  if (!(await requestCameraPermission())) return null;
   const picture = await takePicture(QUALITY);
   return picture ? [picture] : [];
 }
