@@ -11,6 +11,7 @@ const MOVES_AND_QUESTIONS = [
   'tell',
   'showAlert',
   'confirm',
+  'refuse',
 ];
 
 /** Nobody is moved, told or asked after a wait who may have left meanwhile. */
@@ -22,7 +23,8 @@ const nothingAfterWait = {
       ':function:exit': () => waits.pop(),
       'AwaitExpression:exit': () => (waits[waits.length - 1] = true),
       CallExpression(node) {
-        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(node.callee.name)) return;
+        const name = node.callee.name ?? node.callee.property?.name;
+        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(name)) return;
         const message =
           'The person may have left during the wait: return this as a function from `useAction`.';
         context.report({ node, message });

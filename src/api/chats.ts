@@ -1,6 +1,5 @@
 import { apiRequest } from './client';
 import { listOf, withQuery } from '@/api/core/paging';
-import { startPolling } from '@/api/core/polling';
 
 /** A buyer's questions about a product, or the talk between the two parties of a protected transaction. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';
@@ -64,8 +63,6 @@ type ConversationReply = { conversation: ChatConversation };
 type Post = { type: ConversationType; conversationId: string; idempotencyKey: string };
 
 const PAGE_SIZE = 60;
-const MESSAGES_EVERY_MS = 2_200;
-const CONVERSATION_EVERY_MS = 3_000;
 
 export async function openProductEnquiry(productId: string): Promise<ChatConversation> {
   const reply = await apiRequest<ConversationReply>('/chats/product-enquiries/open', {
@@ -129,35 +126,6 @@ export function sendChatMediaMessage({
 
 export async function markChatRead(type: ConversationType, conversationId: string): Promise<void> {
   await apiRequest(`${conversationPath(type, conversationId)}/read`, { method: 'POST' });
-}
-
-export function listenChatConversation(
-  type: ConversationType,
-  conversationId: string,
-  onConversation: (conversation: ChatConversation) => void,
-  onError?: (error: unknown) => void,
-): () => void {
-  return startPolling({
-    ask: () => getChatConversation(type, conversationId),
-    everyMs: CONVERSATION_EVERY_MS,
-    onAnswer: onConversation,
-    onError,
-  });
-}
-
-/** Only the newest page; older ones are read when they are asked for. */
-export function listenChatMessages(
-  type: ConversationType,
-  conversationId: string,
-  onPage: (page: ChatMessagePage) => void,
-  onError?: (error: unknown) => void,
-): () => void {
-  return startPolling({
-    ask: () => getChatMessages({ type, conversationId }),
-    everyMs: MESSAGES_EVERY_MS,
-    onAnswer: onPage,
-    onError,
-  });
 }
 
 /** Asks the service itself: the inbox has a cache of its own, which must not take an old copy for new. */

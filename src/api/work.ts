@@ -1,3 +1,4 @@
+import { sendSurely } from '@/api/core/sendSurely';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { currentLocation, loadLocation, requestLocationPermission } from '@/platform/location';
@@ -266,12 +267,15 @@ function read<T>(path: string): Promise<T> {
   return apiRequest<T>(path, { cache: 'no-store' });
 }
 
+/** All of these count once, however often they are sent: when an answer is lost, it is asked for again. */
 function write(method: 'POST' | 'PATCH', path: string, body: object, requestId?: string) {
-  return apiRequest(path, {
-    method,
-    body: JSON.stringify(body),
-    ...(requestId && { headers: { 'X-Idempotency-Key': requestId } }),
-  });
+  const send = () =>
+    apiRequest(path, {
+      method,
+      body: JSON.stringify(body),
+      ...(requestId && { headers: { 'X-Idempotency-Key': requestId } }),
+    });
+  return sendSurely(send, send);
 }
 
 /** Which workspace somebody with several roles chose last, on this phone. */

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import {
   alertQueue,
@@ -7,17 +7,16 @@ import {
   dismissalOf,
   dismissOpenChoices,
   type AlertButton,
+  type AlertRequest,
 } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
-import { elevation } from '@/theme';
-import { themedStyles } from '@/theme/themedStyles';
+import { spacing, useTheme } from '@/theme';
 
-import AppButton from './AppButton';
-import AppModal from './AppModal';
+import ButtonRow from './ButtonRow';
+import Dialog, { DialogButton } from './Dialog';
 
-/** Draws the app's alerts one after the other, above every screen. */
+/** Shows the app's alerts one after the other, above every screen. */
 export default function AlertHost() {
-  const styles = useStyles();
   const { sessionLocked } = useAuth();
   const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.first, alertQueue.first);
 
@@ -27,35 +26,41 @@ export default function AlertHost() {
   }, [sessionLocked]);
 
   if (!alert) return null;
-
-  const main = mainAnswer(alert.buttons);
-  // The answer to press next stands on top, where the thumb finds it first; leaving stands last.
-  const inOrder = [...alert.buttons].sort((a, b) => rank(a, main) - rank(b, main));
-
   return (
-    <AppModal visible onRequestClose={() => answerAlert(alert, dismissalOf(alert))}>
-      <View accessibilityRole="alert" style={[styles.card, elevation.dialog]}>
-        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-          {alert.title ? (
-            <Text accessibilityRole="header" style={styles.title}>
-              {alert.title}
-            </Text>
-          ) : null}
-          {alert.message ? <Text style={styles.message}>{alert.message}</Text> : null}
-        </ScrollView>
-        <View style={styles.buttons}>
-          {inOrder.map((button, position) => (
-            <AppButton
-              key={`${position}:${button.text}`}
-              title={button.text}
-              variant={variantOf(button, main)}
-              onPress={() => answerAlert(alert, button)}
-            />
-          ))}
-        </View>
-      </View>
-    </AppModal>
+    <Dialog
+      alert
+      title={alert.title}
+      message={alert.message}
+      onRequestClose={() => answerAlert(alert, dismissalOf(alert))}
+      answers={<Answers alert={alert} />}
+    />
   );
+}
+
+function Answers({ alert }: { alert: AlertRequest }) {
+  const { colors } = useTheme().theme;
+  const { buttons } = alert;
+  const main = mainAnswer(buttons);
+  const few = buttons.length < 3;
+
+  function colorOf(button: AlertButton) {
+    if (button.style === 'destructive') return colors.danger;
+    return button === main ? colors.primary : undefined;
+  }
+
+  // Beside each other the answer to press next stands last; one below the other it stands on top, and leaving last.
+  const answers = [...buttons]
+    .sort((a, b) => (few ? rank(b, main) - rank(a, main) : rank(a, main) - rank(b, main)))
+    .map((button, position) => (
+      <DialogButton
+        key={`${position}:${button.text}`}
+        title={button.text}
+        color={colorOf(button)}
+        quiet={!few && button.style === 'cancel'}
+        onPress={() => answerAlert(alert, button)}
+      />
+    ));
+  return few ? <ButtonRow>{answers}</ButtonRow> : <View style={styles.column}>{answers}</View>;
 }
 
 /** None among several ways that can also all be left: those are equals, in the order in which they are given. */
@@ -70,37 +75,4 @@ function rank(button: AlertButton, main: AlertButton | undefined) {
   return button.style === 'cancel' ? 2 : 1;
 }
 
-function variantOf(button: AlertButton, main: AlertButton | undefined) {
-  if (button.style === 'destructive') return 'danger';
-  if (button === main) return 'primary';
-  return button.style === 'cancel' ? 'ghost' : 'secondary';
-}
-
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  card: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 430,
-    maxHeight: '94%',
-    padding: spacing.lg,
-    gap: spacing.lg,
-    borderRadius: radius.xl,
-    borderWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  texts: { flexGrow: 0 },
-  textsContent: { gap: spacing.xs },
-  title: {
-    fontSize: typography.fontSize.xl,
-    lineHeight: typography.lineHeight.xl,
-    fontWeight: typography.fontWeight.extraBold,
-    color: colors.text,
-  },
-  message: {
-    fontSize: typography.fontSize.md,
-    lineHeight: typography.lineHeight.md,
-    color: colors.textSecondary,
-  },
-  buttons: { gap: spacing.xs },
-}));
+const styles = StyleSheet.create({ column: { gap: spacing.xs } });

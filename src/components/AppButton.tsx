@@ -1,7 +1,9 @@
-import { ActivityIndicator, Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
 
 import { elevation, useTheme, type AppTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import Spinner from './Spinner';
 
 export type AppButtonProps = {
   title: string;
@@ -55,7 +57,7 @@ export default function AppButton({
     >
       {loading ? (
         // On the fill of a resting button, which is the same for every variant.
-        <ActivityIndicator color={theme.colors.primary} />
+        <Spinner />
       ) : (
         <Text
           numberOfLines={2}

@@ -7,6 +7,8 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type AppModalProps = {
   visible: boolean;
+  /** What a screen reader says of it when it opens. */
+  label: string;
   /** The system's back action. */
   onRequestClose: () => void;
   /** Where the content stands: in the middle, or docked to the lower edge. */
@@ -22,6 +24,7 @@ type AppModalProps = {
  */
 export default function AppModal({
   visible,
+  label,
   onRequestClose,
   place = 'center',
   style,
@@ -39,6 +42,7 @@ export default function AppModal({
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
+      accessibilityLabel={label}
       onRequestClose={onRequestClose}
     >
       <View style={[styles.backdrop, place === 'bottom' ? styles.bottom : styles.center, style]}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { chosenState } from '@/platform/chosenState';
 import { themedStyles } from '@/theme/themedStyles';
 
 type CardProps = {
@@ -8,7 +9,7 @@ type CardProps = {
   /** Makes the whole card one big thing to press; needs a label. */
   onPress?: () => void;
   label?: string;
-  /** How much, how many or which; told after the label. */
+  /** How much, how many or which; read out after the label. */
   value?: string;
   /** What a press does, where a screen reader needs more than the label. */
   hint?: string;
@@ -24,7 +25,7 @@ export default function Card({
   label,
   value,
   hint,
-  selected = false,
+  selected,
   disabled,
   style,
 }: CardProps) {
@@ -34,10 +35,9 @@ export default function Card({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={value ? `${label}, ${value}` : label}
       accessibilityHint={hint}
-      aria-valuetext={value}
-      aria-selected={selected}
+      {...chosenState(selected)}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}

@@ -1,7 +1,9 @@
-import { ActivityIndicator, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
-import { useTheme } from '@/theme';
+import { chosenState } from '@/platform/chosenState';
 import { themedStyles } from '@/theme/themedStyles';
+
+import Spinner from './Spinner';
 
 type ChoicePillProps = {
   title: string;
@@ -13,23 +15,18 @@ type ChoicePillProps = {
 
 /** One answer among a few, side by side or one under the other. */
 export default function ChoicePill({ title, selected = false, busy = false, onPress }: ChoicePillProps) {
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title}
-      aria-selected={selected}
+      {...chosenState(selected)}
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
     >
-      {busy ? (
-        <ActivityIndicator size="small" color={colors.primary} />
-      ) : (
-        <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
-      )}
+      {busy ? <Spinner /> : <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>}
     </Pressable>
   );
 }

@@ -1,9 +1,11 @@
-import { ActivityIndicator, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import Spinner from './Spinner';
 
 type ContinueButtonProps = { title?: string; loading?: boolean; disabled?: boolean; onPress?: () => void };
 
@@ -30,14 +32,11 @@ export default function ContinueButton({
       style={({ pressed }) => [
         styles.button,
         inactive ? styles.inactive : styles.active,
+        disabled && !loading && styles.off,
         pressed && styles.pressed,
       ]}
     >
-      {loading ? (
-        <ActivityIndicator size="small" color={theme.colors.onPrimary} />
-      ) : (
-        <Text style={styles.label}>{label}</Text>
-      )}
+      {loading ? <Spinner color={theme.colors.onPrimary} /> : <Text style={styles.label}>{label}</Text>}
     </Pressable>
   );
 }
@@ -61,6 +60,7 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   },
   inactive: { backgroundColor: colors.textMuted },
   pressed: { opacity: 0.9 },
+  off: { opacity: 0.45 },
   label: {
     fontSize: 18,
     fontWeight: '800',

@@ -4,15 +4,15 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from './AppButton';
 
-type EmptyListProps = {
+export type EmptyListProps = {
   icon: string;
   title: string;
   message?: string;
   /** What to do next. */
-  action?: { title: string; onPress: () => void };
+  action?: { title: string; onPress: () => void; loading?: boolean };
 };
 
-/** Stands where a list has nothing to show, or could not be read, and says what to do next. */
+/** A picture, words and a button where a list or a page has nothing to show. */
 export default function EmptyList({ icon, title, message, action }: EmptyListProps) {
   const styles = useStyles();
   return (
@@ -24,9 +24,7 @@ export default function EmptyList({ icon, title, message, action }: EmptyListPro
         {title}
       </Text>
       {message ? <Text style={styles.message}>{message}</Text> : null}
-      {action ? (
-        <AppButton title={action.title} onPress={action.onPress} fullWidth={false} style={styles.action} />
-      ) : null}
+      {action ? <AppButton {...action} fullWidth={false} style={styles.action} /> : null}
     </View>
   );
 }
@@ -57,5 +55,5 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.textMuted,
   },
-  action: { alignSelf: 'center', marginTop: spacing.sm, paddingHorizontal: spacing.lg },
+  action: { alignSelf: 'center', minWidth: 160, marginTop: spacing.sm, paddingHorizontal: spacing.lg },
 }));

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { useTheme } from '@/theme';
@@ -14,6 +15,8 @@ type InputFieldProps = Pick<
   | 'maxLength'
   | 'multiline'
 > & {
+  /** For `useFieldFocus`. */
+  ref?: Ref<TextInput>;
   label?: string;
   prefix?: string;
   /** What belongs in the field, where the label does not say it. */

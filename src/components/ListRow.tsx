@@ -29,7 +29,8 @@ type ListRowProps = {
   short?: boolean;
 };
 
-const LEAST_TEXT_WIDTH = 96;
+/** Room for a title of two or three words. */
+const LEAST_TEXT_WIDTH = 146;
 /** Of a letter in an amount. */
 const LETTER_WIDTH = 8;
 /** What the margins and the icon take of a screen. */

@@ -1,32 +1,90 @@
+import type { ReactElement } from 'react';
 import { FlatList, RefreshControl, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { spacing, useTheme } from '@/theme';
 
-import type { Refresh } from './Screen';
+import AppButton from './AppButton';
+import LoadState from './LoadState';
+import { useHeaderLine, type Refresh } from './Screen';
+
+/** What `useScreenPages` and `useScreenQuery` say of their reading, as far as a list shows it. */
+export type ListReading = {
+  loading: boolean;
+  error?: unknown;
+  reload?: () => void;
+  refreshing?: boolean;
+  hasMore?: boolean;
+  loadingMore?: boolean;
+  showMore?: () => void;
+};
 
 type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing' | 'onRefresh'> & {
   refresh?: Refresh;
+  /** Gives the list its waiting, failed and offline states, and the button to older rows. */
+  reading?: ListReading;
+  /** With `reading`: an `EmptyList`, for when there is nothing. */
+  empty?: ReactElement;
+  /** With `reading`: the shape of the rows, where they are no `ListRow`s. */
+  skeleton?: ReactElement;
 };
 
-/** A long list: draws only what is in view, and is refreshed like every other screen. */
+/** A long list: renders only what is in view, and is read, refreshed and continued like every other. */
 export default function RefreshList<T>({
-  refresh,
+  reading,
+  refresh = refreshOf(reading),
+  empty,
+  skeleton,
   contentContainerStyle,
+  onScroll,
   ...listProps
 }: RefreshListProps<T>) {
   const { colors } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
+  const showHeaderLine = useHeaderLine();
   return (
     <FlatList
       keyboardShouldPersistTaps="handled"
       initialNumToRender={10}
+      ListEmptyComponent={
+        reading && (
+          <LoadState {...reading} skeleton={skeleton}>
+            {empty}
+          </LoadState>
+        )
+      }
+      ListFooterComponent={
+        reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} /> : undefined
+      }
       {...listProps}
+      onScroll={(event) => {
+        showHeaderLine?.(event);
+        onScroll?.(event);
+      }}
       refreshControl={refresh ? <RefreshControl {...refresh} colors={[colors.primary]} /> : undefined}
       contentContainerStyle={[
         { flexGrow: 1, gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: bottom + spacing.lg },
         contentContainerStyle,
       ]}
+    />
+  );
+}
+
+function refreshOf(reading: ListReading | undefined): Refresh | undefined {
+  const { reload, refreshing = false } = reading ?? {};
+  return reload && { refreshing, onRefresh: reload };
+}
+
+/** Brings the older rows of a list that comes in pages. */
+function MoreButton({ loadingMore, showMore }: ListReading) {
+  const { t } = useContentConfig();
+  return (
+    <AppButton
+      title={t('uiCopy.onyeshaZaidiKea4e68')}
+      variant="secondary"
+      loading={loadingMore}
+      onPress={showMore}
     />
   );
 }

@@ -1,38 +1,112 @@
-import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View, type DimensionValue } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Rows that take longer than this are not just slow. */
-const PATIENCE_MS = 8_000;
+import Pulse from './Pulse';
 
-/** The shape of rows that are still on their way; when they do not come, it says what may be the matter. */
-export default function Skeleton({ rows = 4, height = 76 }: { rows?: number; height?: number }) {
+type SkeletonProps = {
+  /** `row`: a `ListRow`. `product`: a picture with its price, two side by side. `facts`: a `SummaryCard`. */
+  shape?: 'row' | 'product' | 'facts';
+  count?: number;
+};
+
+/** The shape of what is on its way, gently moving. */
+export default function Skeleton({ shape = 'row', count = 5 }: SkeletonProps) {
   const styles = useStyles();
-  const [late, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-
+  const Shape = SHAPES[shape];
   return (
-    <View aria-busy style={styles.list}>
-      {late ? <Text style={styles.late}>{localizedCopy('kit.noNetwork')}</Text> : null}
-      {Array.from({ length: rows }, (_, row) => (
-        <View key={row} style={[styles.row, { height, opacity: 1 - row * 0.15 }]} />
-      ))}
+    <View accessibilityRole="progressbar" accessibilityLabel={localizedCopy('kit.loading')}>
+      <Pulse>
+        <View style={styles[shape]}>
+          {Array.from({ length: count }, (_, position) => (
+            <Shape key={position} position={position} />
+          ))}
+        </View>
+      </Pulse>
     </View>
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  list: { gap: spacing.sm },
-  late: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textSecondary },
-  row: {
-    borderRadius: radius.lg,
+type ShapeProps = { position: number };
+
+/** Words are of different lengths. */
+const WIDTHS: DimensionValue[] = ['72%', '56%', '64%'];
+const widthOf = (position: number) => WIDTHS[position % WIDTHS.length];
+
+function Row({ position }: ShapeProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.card, styles.rowCard]}>
+      <View style={[styles.bone, styles.icon]} />
+      <View style={styles.words}>
+        <View style={[styles.bone, styles.title, { width: widthOf(position) }]} />
+        <View style={[styles.bone, styles.line, { width: widthOf(position + 1) }]} />
+      </View>
+    </View>
+  );
+}
+
+function Product() {
+  const styles = useStyles();
+  return (
+    <View style={[styles.card, styles.productCard]}>
+      <View style={[styles.bone, styles.picture]} />
+      <View style={styles.productWords}>
+        <View style={[styles.bone, styles.line, { width: '80%' }]} />
+        <View style={[styles.bone, styles.title, { width: '55%' }]} />
+      </View>
+    </View>
+  );
+}
+
+function Fact({ position }: ShapeProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.fact, position > 0 && styles.divided]}>
+      <View style={[styles.bone, styles.line, { width: '30%' }]} />
+      <View style={[styles.bone, styles.line, { width: position % 2 ? '26%' : '40%' }]} />
+    </View>
+  );
+}
+
+const SHAPES = { row: Row, product: Product, facts: Fact };
+
+const useStyles = themedStyles(({ colors, radius, spacing }) => ({
+  row: { gap: spacing.sm },
+  product: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.sm },
+  facts: {
+    paddingHorizontal: spacing.md,
     borderWidth: 1,
+    borderRadius: radius.lg,
     borderColor: colors.border,
-    backgroundColor: colors.surfaceAlt,
   },
+  card: {
+    borderWidth: 1,
+    borderRadius: radius.lg,
+    borderColor: colors.border,
+    backgroundColor: colors.card,
+  },
+  rowCard: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 72,
+    padding: spacing.sm,
+  },
+  productCard: { width: '48.5%', overflow: 'hidden' },
+  bone: { borderRadius: radius.xs, backgroundColor: colors.disabled },
+  icon: { width: 44, height: 44, borderRadius: radius.sm },
+  words: { flex: 1, gap: spacing.xs },
+  title: { height: 14 },
+  line: { height: 10 },
+  picture: { aspectRatio: 1, borderRadius: 0 },
+  productWords: { gap: spacing.xs, padding: spacing.sm },
+  fact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+  },
+  divided: { borderTopWidth: 1, borderTopColor: colors.divider },
 }));

@@ -18,9 +18,17 @@ export function writtenAmount(
 /** Shillings; what is no number counts as none. */
 export const tzs = (amount: unknown) => `TZS ${writtenAmount(Number(amount) || 0)}`;
 
+/** For amounts that are whole by their nature. */
+export const wholeTzs = (amount: unknown) => tzs(Math.round(Number(amount) || 0));
+
+/** A count or a measure, with the decimals that it has, three at most; what is no number counts as none. */
+export const writtenQuantity = (quantity: unknown) =>
+  formatter('quantity', (locale) => new Intl.NumberFormat(locale)).format(Number(quantity) || 0);
+
 // Field by field: not every phone knows the short names for whole styles.
 const DAY = { day: '2-digit', month: 'short', year: 'numeric' } as const;
-const MINUTE = { ...DAY, hour: '2-digit', minute: '2-digit' } as const;
+const TIME = { hour: '2-digit', minute: '2-digit' } as const;
+const MINUTE = { ...DAY, ...TIME } as const;
 const SECOND = {
   day: 'numeric',
   month: 'numeric',
@@ -37,6 +45,9 @@ export const writtenMoment = (value: unknown, otherwise = '—') =>
 /** As receipts name a moment. */
 export const writtenSecond = (value: unknown, otherwise: string) =>
   written(value, 'second', SECOND) ?? otherwise;
+
+/** The local hour and minute; empty when the moment is not known. */
+export const writtenTime = (value: unknown) => written(value, 'time', TIME) ?? '';
 
 export const writtenDay = (value: unknown, otherwise = '—') => written(value, 'day', DAY) ?? otherwise;
 

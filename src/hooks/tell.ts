@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { isInactivityExpired } from '@/api/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { openAppSettings } from '@/platform/openAddress';
 
 import { messageOf, type FailureTeller } from './useAction';
 
@@ -10,13 +11,31 @@ import { messageOf, type FailureTeller } from './useAction';
 export const tell = (title: CopyKey, message: CopyKey) =>
   showAlert(localizedCopy(title), localizedCopy(message));
 
+/** Says what a refused permission is for, and leads to the place where it can still be given. */
+export const tellPermissionNeeded = (title: CopyKey, message: CopyKey) =>
+  showAlert(localizedCopy(title), localizedCopy(message), [
+    { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
+    {
+      text: localizedCopy('lit.e54c706380'),
+      onPress: async () => {
+        if (!(await openAppSettings())) tell(title, 'kit.permissionInBrowser');
+      },
+    },
+  ]);
+
 /** Tells a failure under a title, in its own words or, when it has none, in these. */
 export const tellFailure =
   (title: CopyKey, otherwise: CopyKey): FailureTeller =>
   (error) =>
-    showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
+    tellFailureAs(localizedCopy(title), localizedCopy(otherwise))(error);
 
-/** Tells each time that what a screen reads could not be had: the `error` of `useLoad`. */
+/** The same with words that are no copy keys, such as those of the operators. */
+export const tellFailureAs =
+  (title: string, otherwise: string): FailureTeller =>
+  (error) =>
+    showAlert(title, messageOf(error) || otherwise);
+
+/** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
     if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { rowsOfPages } from '@/api/core/paging';
 import { queryClient } from '@/api/core/queryClient';
@@ -61,6 +61,12 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
     queryClient,
   );
 
+  // So much is new that the first page no longer meets the others: all are read again, for what lies between.
+  const apart = held !== undefined && data !== undefined && !meets(rows(data), rows(held.pages[0]!));
+  useEffect(() => {
+    if (apart) void refetch();
+  }, [apart, refetch]);
+
   const hasMore = !outdated && (held ? hasNextPage : data !== undefined && next(data) != null);
 
   function showMore() {
@@ -84,6 +90,9 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
     },
   };
 }
+
+const meets = (newer: readonly { id: string }[], older: readonly { id: string }[]) =>
+  newer.length === 0 || newer.some(({ id }) => older.some((row) => row.id === id));
 
 /** What the first page's own question brings, also while it is under way. */
 async function renewedAnswer<Page>(queryKey: readonly unknown[]): Promise<Page> {

@@ -152,6 +152,13 @@ test('older pages follow on the first one, which polling renews without losing a
   expect(shown()).toBe('ihgfedcb+');
   expect(asked).toEqual(['']);
 
+  // A talk that runs on for more than a page leaves no hole in the middle.
+  all = 'onmlkjihgfedcba';
+  await act(() => jest.advanceTimersByTimeAsync(2200));
+  expect(shown()).toBe('onmlkj+');
+  all = 'ihgfedcba';
+  await act(() => jest.advanceTimersByTimeAsync(2200));
+
   // Back on the screen all pages are renewed: what has gone meanwhile is seen to be gone.
   act(() => router.push('/other'));
   all = 'ihgfeba';

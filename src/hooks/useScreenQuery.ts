@@ -1,6 +1,6 @@
 import { hashKey, useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { OUTLIVES_SIGN_OUT, queryClient } from '@/api/core/queryClient';
 
@@ -23,7 +23,7 @@ export type ScreenQuery<T> = {
    * renewed. "wait": `loading` is true until the new answer is there. "stay": nothing is asked again.
    */
   onReturn?: 'renew' | 'wait' | 'stay';
-  /** False: the answer is forgotten as soon as the screen is left. */
+  /** False: the answer is forgotten when the screen is closed, and the next one to open begins with `loading`. */
   keep?: boolean;
   /** The answer is the same whoever is signed in, so it stays at sign-out. */
   forEverybody?: boolean;
@@ -64,22 +64,27 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
       queryFn,
       staleTime,
       enabled: options.enabled ?? true,
-      placeholderData: keep
-        ? (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined)
-        : undefined,
+      placeholderData: (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined),
       refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data) : pollMs,
       refetchIntervalInBackground: options.pollInBackground,
     },
     queryClient,
   );
-  const failure = useLastingFailure(hashKey(queryKey), lastError, known !== undefined && !isPlaceholderData);
+  const name = hashKey(queryKey);
+  const failure = useLastingFailure(name, lastError, known !== undefined && !isPlaceholderData);
   const [refreshing, setRefreshing] = useState(false);
 
-  /** The person's own wish to see the latest. */
-  async function reload() {
+  useEffect(() => {
+    if (keep) return;
+    return () => queryClient.removeQueries({ predicate: ({ queryHash }) => queryHash === name });
+  }, [keep, name]);
+
+  /** The person's own wish to see the latest. Gives back why that failed, or null. */
+  async function reload(): Promise<unknown> {
     setRefreshing(true);
-    await refetch();
+    const { error } = await refetch();
     setRefreshing(false);
+    return error;
   }
 
   /** Takes over what an act has just given back, in place of what is known; a running question is too old for it. */
@@ -103,7 +108,7 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
   };
 }
 
-/** When the library asks again, and how long it remembers. */
+/** When the library asks again. */
 export function useObserving({
   onReturn,
   pollMs,
@@ -117,8 +122,7 @@ export function useObserving({
     subscribed: inView || options.pollBehind === true,
     refetchOnMount: onReturn === 'stay' ? onlyOnce : again,
     refetchOnWindowFocus: onReturn === 'stay' ? false : again,
-    // Left out where they say nothing, for the defaults of a cache must count then.
-    ...(options.keep === false && { gcTime: 0 }),
+    // Left out where it says nothing, for a cache has its own.
     ...(options.forEverybody && { meta: OUTLIVES_SIGN_OUT }),
   } as const;
 }

@@ -1,12 +1,17 @@
 import { Linking } from 'react-native';
 
-/** Opens an address in the program that the phone keeps for it; fails when there is none. */
+import { requireWebAddress } from './webAddress';
+
+/** Opens an address of the web in the program that the phone keeps for it; fails when there is none. */
 export async function openAddress(address: string): Promise<void> {
+  requireWebAddress(address);
   await Linking.openURL(address);
 }
 
 /** Shows the number in the phone's dialer; the person makes the call. */
-export const openDialer = (phone: string): Promise<void> => openAddress(`tel:${phone}`);
+export async function openDialer(phone: string): Promise<void> {
+  await Linking.openURL(`tel:${phone}`);
+}
 
 /**
  * Shows the app's page in the phone's settings, where a refused permission can be given. False where that

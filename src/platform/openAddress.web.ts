@@ -1,5 +1,8 @@
-/** Opens an address in a tab of its own, so that the app stays as it is. */
+import { requireWebAddress } from './webAddress';
+
+/** Opens an address of the web in a tab of its own, so that the app stays as it is. */
 export async function openAddress(address: string): Promise<void> {
+  requireWebAddress(address);
   const tab = window.open(address, '_blank');
   // Browsers refuse a new tab when the press lies some seconds back, as after a slow request.
   if (tab) tab.opener = null;

@@ -76,20 +76,23 @@ export type SoundPlayer = {
   /** 0 until it is known. */
   durationSeconds: number;
   justFinished: boolean;
+  /** The sound cannot be had or played. */
+  failed: boolean;
   play(): void;
   pause(): void;
   seekTo(seconds: number): Promise<void>;
 };
 
-/** Plays one sound, on the device or remote; a remote one is fetched whole first. */
+/** Plays one sound, on the device or remote, for as long as its component is shown. */
 export function useSoundPlayer(uri: string): SoundPlayer {
-  const player = useAudioPlayer(uri, { updateInterval: STATUS_EVERY_MS, downloadFirst: true });
+  const player = useAudioPlayer(uri, { updateInterval: STATUS_EVERY_MS });
   const status = useAudioPlayerStatus(player);
   return {
     playing: status.playing,
     currentSeconds: status.currentTime,
     durationSeconds: status.duration,
     justFinished: status.didJustFinish,
+    failed: Boolean(status.error),
     play: () => player.play(),
     pause: () => player.pause(),
     seekTo: (seconds) => player.seekTo(seconds),

@@ -9,6 +9,8 @@ import { useLocalizedCopyRevision } from './ContentConfigProvider';
 export type ConfirmationRequest = {
   title: string;
   message: string;
+  /** The total of a payment: the largest line of the dialog. */
+  sum?: string;
   confirmLabel?: string;
   cancelLabel?: string;
   tone?: ConfirmationTone;
@@ -60,6 +62,7 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
         visible={open}
         title={request?.title ?? ''}
         message={request?.message ?? ''}
+        sum={request?.sum}
         confirmLabel={request?.confirmLabel || localizedCopy('deep.778ee87c753f')}
         cancelLabel={request?.cancelLabel}
         tone={request?.tone}

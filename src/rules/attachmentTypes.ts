@@ -48,3 +48,18 @@ export function chatContentType(type: 'image' | 'audio', fileName: string, decla
   const declared = declaredType.trim().toLowerCase();
   return CHAT_TYPES[type].includes(declared) ? declared : contentTypeOf(type, fileName);
 }
+
+const IMAGE_EXTENSIONS = ['jpg', 'jpeg', 'png', 'webp', 'gif', 'heic', 'heif'];
+
+/** Why a picked picture cannot go into a conversation. A declared type decides alone, whatever the name says. */
+export function imageRefusal(
+  picture: { uri: string; fileName?: string; fileSize?: number; mimeType?: string },
+  maxBytes: number,
+): 'type' | 'extension' | 'size' | 'missing' | null {
+  const type = picture.mimeType?.toLowerCase();
+  const extension = fileExtension(picture.fileName ?? picture.uri);
+  if (type && !CHAT_TYPES.image.includes(type)) return 'type';
+  if (!type && extension && !IMAGE_EXTENSIONS.includes(extension)) return 'extension';
+  if ((picture.fileSize ?? 0) > maxBytes) return 'size';
+  return picture.uri ? null : 'missing';
+}

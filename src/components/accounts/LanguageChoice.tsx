@@ -1,18 +1,18 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { fetchLanguageOptions, selectableCmsLocale } from '@/api/languages';
-import { useLoad } from '@/hooks/useLoad';
+import { selectableCmsLocale } from '@/api/languages';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { useChooseLanguage } from './useChooseLanguage';
+import { useLanguages } from './useLanguages';
 
 /** The languages on offer in a country; those that are still being translated are shown, but cannot be chosen. */
 export default function LanguageChoice({ country }: { country: string }) {
   const { t } = useContentConfig();
   const { language, pending, chooseLanguage } = useChooseLanguage();
   const styles = useStyles();
-  const { data: options = [] } = useLoad(() => fetchLanguageOptions(country), [country], { focus: false });
+  const options = useLanguages(country);
   return (
     <View style={styles.section}>
       <Text style={styles.title}>{t('auth.registration.languageTitle')}</Text>

@@ -1,10 +1,14 @@
 import { getMyCourses } from '@/api/courses';
 import { getShopRecommendations } from '@/api/shops';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 
 /** What else a person did here: courses bought and products looked at. A list that cannot be read is empty. */
 export function useCoursesAndViewed() {
-  const { data, loading } = useLoad(readBoth, [], { focus: false });
+  const { data, loading } = useScreenQuery({
+    queryKey: ['courses and viewed products'],
+    queryFn: readBoth,
+    onReturn: 'stay',
+  });
   return { courses: data?.courses ?? [], viewed: data?.viewed ?? [], loading };
 }
 

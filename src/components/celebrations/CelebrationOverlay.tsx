@@ -125,7 +125,7 @@ function Celebration({
   }
 
   return (
-    <AppModal visible onRequestClose={() => end('skipped')}>
+    <AppModal visible label={title} onRequestClose={() => end('skipped')}>
       <ParticleField entry={current} progress={progress} />
       {remote && loaded?.key === currentKey ? (
         <Suspense fallback={null}>

@@ -5,7 +5,6 @@ import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
-import { useRevealed } from '@/hooks/useRevealed';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { formatRemainingTime } from '@/rules/deadlines';
 import { themedStyles } from '@/theme/themedStyles';
@@ -13,8 +12,10 @@ import { themedStyles } from '@/theme/themedStyles';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
 import Pill, { type PillTone } from '@/components/Pill';
 import PrimaryButton from '@/components/PrimaryButton';
+import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
@@ -39,21 +40,22 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
   const order = useAssistedDelivery(deliveryId, transaction);
   const styles = useStyles();
   const { delivery, agents, reassignable } = order;
-  const page = useRevealed(reassignable ? `another agent ${agents?.length}` : '');
   const header = { title: t('uiCopy.vumaroDeliveryKbe72a8') };
 
   if (!delivery) {
     return (
       <Screen header={header}>
-        {order.loading || order.refresh.refreshing ? (
-          <Skeleton rows={6} height={56} />
-        ) : (
+        <LoadState
+          loading={order.loading || order.refresh.refreshing}
+          reload={order.refresh.onRefresh}
+          skeleton={<Skeleton shape="facts" count={6} />}
+        >
           <EmptyList
             icon="🛵"
             title={t('uiCopy.deliveryHaijapatikanaK9fbec5')}
             action={{ title: t('common.actions.retry'), onPress: order.refresh.onRefresh }}
           />
-        )}
+        </LoadState>
       </Screen>
     );
   }
@@ -64,7 +66,6 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
   };
   return (
     <Screen
-      scrollRef={page}
       header={header}
       refresh={order.refresh}
       footer={reassignable ? <AppButton variant="ghost" {...home} /> : <PrimaryButton {...home} />}
@@ -74,35 +75,37 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
         message={t('uiCopy.agentNaStatusYaMzigoWakoVinaonekanaK87d0c2')}
       />
       <DeliveryFacts delivery={delivery} remainingMs={order.remainingMs} />
-      {reassignable && !agents ? (
-        <Card style={styles.expired}>
-          <Text style={styles.expiredTitle}>{t('uiCopy.agentHajachukuaMzigoNdaniYaSaa3K34a72e')}</Text>
-          <Text style={styles.message}>{t('uiCopy.unawezaKuchaguaAgentMwingineBilaKujazaOdaKdde4ce')}</Text>
-          <AppButton
-            title={t('uiCopy.chaguaAgentMwingineK8fd2ea')}
-            loading={order.searching}
-            onPress={order.searchAgain}
+      <Revealed when={reassignable && `another agent ${agents?.length}`}>
+        {reassignable && !agents ? (
+          <Card style={styles.expired}>
+            <Text style={styles.expiredTitle}>{t('uiCopy.agentHajachukuaMzigoNdaniYaSaa3K34a72e')}</Text>
+            <Text style={styles.message}>{t('uiCopy.unawezaKuchaguaAgentMwingineBilaKujazaOdaKdde4ce')}</Text>
+            <AppButton
+              title={t('uiCopy.chaguaAgentMwingineK8fd2ea')}
+              loading={order.searching}
+              onPress={order.searchAgain}
+            />
+          </Card>
+        ) : null}
+        {agents?.length ? (
+          <AgentList
+            title={t('uiCopy.chaguaAgentMwingineK79b453')}
+            agents={agents}
+            pickupLocation={delivery.pickupLocation ?? ''}
+            destination={delivery.destination ?? ''}
+            busyAgentId={order.busyAgentId}
+            onChoose={order.reassign}
           />
-        </Card>
-      ) : null}
-      {agents?.length ? (
-        <AgentList
-          title={t('uiCopy.chaguaAgentMwingineK79b453')}
-          agents={agents}
-          pickupLocation={delivery.pickupLocation ?? ''}
-          destination={delivery.destination ?? ''}
-          busyAgentId={order.busyAgentId}
-          onChoose={order.reassign}
-        />
-      ) : null}
-      {agents?.length === 0 ? (
-        <EmptyList
-          icon="🛵"
-          title={t('delivery.seller.noMatchingAgentTitle')}
-          message={t('delivery.seller.noMatchingReassignMessage')}
-          action={{ title: t('common.actions.retry'), onPress: () => void order.searchAgain() }}
-        />
-      ) : null}
+        ) : null}
+        {agents?.length === 0 ? (
+          <EmptyList
+            icon="🛵"
+            title={t('delivery.seller.noMatchingAgentTitle')}
+            message={t('delivery.seller.noMatchingReassignMessage')}
+            action={{ title: t('common.actions.retry'), onPress: () => void order.searchAgain() }}
+          />
+        ) : null}
+      </Revealed>
     </Screen>
   );
 }

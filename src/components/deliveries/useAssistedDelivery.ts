@@ -13,7 +13,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tell, useToldFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { readTime } from '@/rules/time';
 
@@ -35,11 +35,15 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     refreshing,
     reload,
     setData,
-  } = useLoad(async () => {
-    const found = await getAssistedDelivery(deliveryId);
-    if (found) updateCurrentTransaction(deliveryFieldsOf(found));
-    return found;
-  }, [deliveryId]);
+  } = useScreenQuery({
+    queryKey: ['assisted delivery', deliveryId],
+    queryFn: () => getAssistedDelivery(deliveryId),
+    // The transaction takes over what is found, which must not be of yesterday.
+    keep: false,
+  });
+  useEffect(() => {
+    if (delivery) updateCurrentTransaction(deliveryFieldsOf(delivery));
+  }, [delivery, updateCurrentTransaction]);
 
   useToldFailure(error, 'lit.9631af52c6', 'res.c86752bddc2f');
 

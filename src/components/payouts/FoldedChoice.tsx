@@ -1,7 +1,4 @@
-import { Pressable, Text } from 'react-native';
-
-import { themedStyles } from '@/theme/themedStyles';
-
+import ChosenRow from '@/components/ChosenRow';
 import PaymentItem from '@/components/payments/PaymentItem';
 
 type FoldedChoiceProps<T extends string> = {
@@ -26,7 +23,6 @@ export default function FoldedChoice<T extends string>({
   onReopen,
   changeLabel,
 }: FoldedChoiceProps<T>) {
-  const styles = useStyles();
   if (open || !chosen) {
     return options.map((option) => (
       <PaymentItem
@@ -39,25 +35,11 @@ export default function FoldedChoice<T extends string>({
     ));
   }
   return (
-    <>
-      <PaymentItem icon={iconOf?.(chosen)} title={titleOf(chosen)} selected onPress={onReopen} />
-      <Pressable accessibilityRole="button" onPress={onReopen} style={styles.change}>
-        <Text style={styles.changeText}>{changeLabel}</Text>
-      </Pressable>
-    </>
+    <ChosenRow
+      icon={iconOf?.(chosen)}
+      title={titleOf(chosen)}
+      changeLabel={changeLabel}
+      onChange={onReopen}
+    />
   );
 }
-
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  change: {
-    alignSelf: 'flex-end',
-    minHeight: 44,
-    justifyContent: 'center',
-    marginTop: -spacing.sm,
-  },
-  changeText: {
-    fontSize: typography.fontSize.sm,
-    fontWeight: typography.fontWeight.bold,
-    color: colors.success,
-  },
-}));

@@ -85,6 +85,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
       {complete ? (
         <View>
           <InputField
+            ref={form.fields.of('number')}
             label={mobile ? t('uiCopy.nambaYaSimuK9511a0') : localizedCopy('payout.accountNumber')}
             prefix={mobile ? PAYOUT_CALLING_CODE : undefined}
             placeholder={mobile ? '754123456' : '00123456789'}
@@ -93,6 +94,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
             onChangeText={form.typeNumber}
           />
           <InputField
+            ref={form.fields.of('name')}
             label={t('uiCopy.accountHolderNameK403e35')}
             placeholder={t('uiCopy.jinaLaAkauntiK22d6e0')}
             autoCapitalize="words"

@@ -6,6 +6,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
@@ -22,6 +23,7 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
   const { updateCurrentUser } = useAuth();
   const { confirm } = useConfirmation();
   const { busy, run } = useAction();
+  const fields = useFieldFocus<'number' | 'name'>();
   const [mode, setMode] = useState(firstMode);
   const [modeOpen, setModeOpen] = useState(!firstMode);
   const [provider, setProvider] = useState<string | null>(null);
@@ -53,9 +55,10 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
 
   async function save() {
     if (!mode || !provider) return;
-    if (!number) return tell('payout.accountNumber', 'payout.numberMissing');
-    if (mode === 'mobile' && number.length !== MOBILE_DIGITS) return tell('lit.c9d3340926', 'lit.38e781fd02');
-    if (!name.trim()) return tell('payout.accountName', 'payout.nameMissing');
+    if (!number) return fields.refuse('number', 'payout.accountNumber', 'payout.numberMissing');
+    if (mode === 'mobile' && number.length !== MOBILE_DIGITS)
+      return fields.refuse('number', 'lit.c9d3340926', 'lit.38e781fd02');
+    if (!name.trim()) return fields.refuse('name', 'payout.accountName', 'payout.nameMissing');
 
     const { title, message } = TRUST_LANGUAGE.payoutDetails;
     const confirmLabel = localizedCopy('payout.confirm');
@@ -90,6 +93,7 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
   }
 
   return {
+    fields,
     mode,
     modeOpen,
     provider,

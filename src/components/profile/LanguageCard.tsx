@@ -1,14 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
-import {
-  fetchLanguageOptions,
-  selectableCmsLocale,
-  updatePreferredLanguage,
-  type LanguageOption,
-} from '@/api/languages';
+import { selectableCmsLocale, updatePreferredLanguage, type LanguageOption } from '@/api/languages';
 import { messageOf, useAction } from '@/hooks/useAction';
-import { useLoad } from '@/hooks/useLoad';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -16,6 +10,7 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
+import { useLanguages } from '../accounts/useLanguages';
 
 /** The language of the app, which follows the account to its other phones. */
 export default function LanguageCard() {
@@ -26,8 +21,7 @@ export default function LanguageCard() {
   const [open, setOpen] = useState(false);
   const { busy, run } = useAction();
 
-  const country = currentUser?.country || 'TZ';
-  const { data: options = [] } = useLoad(() => fetchLanguageOptions(country), [country], { focus: false });
+  const options = useLanguages(currentUser?.country || 'TZ');
 
   async function change(language: string) {
     const { preferredLanguage } = await updatePreferredLanguage(language);

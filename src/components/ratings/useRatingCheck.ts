@@ -1,6 +1,6 @@
 import { hasUserRatedTransaction } from '@/api/ratings';
 import type { Transaction } from '@/api/transactions';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
@@ -10,8 +10,9 @@ export function useRatingCheck({ id, buyerId, sellerId }: Transaction, failureEv
   const userId = currentUser?.id;
   const ratedId = userId === buyerId ? sellerId : buyerId;
 
-  const { data, loading, setData } = useLoad(
-    async () => {
+  const { data, loading, setData } = useScreenQuery({
+    queryKey: ['rated', id, userId],
+    queryFn: async () => {
       try {
         return await hasUserRatedTransaction(id);
       } catch (error) {
@@ -20,9 +21,8 @@ export function useRatingCheck({ id, buyerId, sellerId }: Transaction, failureEv
         throw error;
       }
     },
-    [id, userId, ratedId],
-    { enabled: Boolean(userId && id && ratedId) },
-  );
+    enabled: Boolean(userId && id && ratedId),
+  });
 
   return { ratedId, checking: loading, alreadyRated: data === true, markRated: () => setData(true) };
 }

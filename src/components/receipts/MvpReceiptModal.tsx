@@ -30,7 +30,7 @@ type MvpReceiptModalProps = { visible: boolean; data?: ReceiptData | null; onClo
 export default function MvpReceiptModal({ visible, data, onClose }: MvpReceiptModalProps) {
   if (!data) return null;
   return (
-    <AppModal visible={visible} place="bottom" onRequestClose={onClose}>
+    <AppModal visible={visible} label={receiptTitle(data)} place="bottom" onRequestClose={onClose}>
       <Receipt data={data} onClose={onClose} />
     </AppModal>
   );

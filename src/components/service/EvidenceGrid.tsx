@@ -41,7 +41,12 @@ export default function EvidenceGrid({ photos }: { photos: readonly ServiceCompl
           </Text>
         </View>
       ))}
-      <AppModal visible={opened !== null} style={styles.dark} onRequestClose={() => setOpened(null)}>
+      <AppModal
+        visible={opened !== null}
+        label={opened?.fileName ?? ''}
+        style={styles.dark}
+        onRequestClose={() => setOpened(null)}
+      >
         <CachedImage
           source={{ uri: opened?.url }}
           accessibilityLabel={opened?.fileName}

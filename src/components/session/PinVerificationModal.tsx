@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -7,12 +7,11 @@ import { messageOf, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { toAppUser } from '@/rules/accounts';
-import { elevation } from '@/theme';
+import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-import AppButton from '../AppButton';
-import AppModal from '../AppModal';
 import ButtonRow from '../ButtonRow';
+import Dialog, { DialogButton } from '../Dialog';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceDrawn } from './useFocusOnceDrawn';
@@ -46,6 +45,7 @@ function PinDialog({
 }: PinDialogProps) {
   useLocalizedCopyRevision();
   const { currentUser, setCurrentUser } = useAuth();
+  const { colors } = useTheme().theme;
   const styles = useStyles();
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
@@ -71,90 +71,58 @@ function PinDialog({
   }
 
   return (
-    <AppModal
-      visible
+    <Dialog
+      title={title}
+      message={message}
       onRequestClose={() => {
         // What follows the check could no longer be called off.
         if (!verifying) onCancel();
       }}
+      answers={
+        <ButtonRow>
+          <DialogButton title={cancelLabel} disabled={verifying} onPress={onCancel} />
+          <DialogButton title={confirmLabel} color={colors.primary} loading={verifying} onPress={verify} />
+        </ButtonRow>
+      }
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.lift}>
-        <View accessibilityViewIsModal accessibilityLabel={title} style={[styles.card, elevation.dialog]}>
-          <ScrollView style={styles.texts}>
-            <Text accessibilityRole="header" style={styles.title}>
-              {title}
-            </Text>
-            <Text style={styles.message}>{message}</Text>
-          </ScrollView>
-          <View style={styles.row}>
-            <View style={styles.field}>
-              <PinField
-                ref={field}
-                label={localizedCopy('lit.3adadd31e7')}
-                value={pin}
-                onChange={(digits) => {
-                  setPin(digits);
-                  setError('');
-                }}
-                wrong={Boolean(error)}
-                onSubmit={verify}
-                disabled={verifying}
-                revealed={revealed}
-              />
-            </View>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={localizedCopy(revealed ? 'lit.7ea8fdd21a' : 'lit.147c4c5247')}
-              disabled={verifying}
-              onPress={() => setRevealed(!revealed)}
-              style={styles.reveal}
-            >
-              <Text style={styles.revealText}>
-                {localizedCopy(revealed ? 'lit.26010fb503' : 'lit.91c43bc24f')}
-              </Text>
-            </Pressable>
-          </View>
-          {error ? (
-            <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
-              {error}
-            </Text>
-          ) : null}
-          <ButtonRow>
-            <AppButton title={cancelLabel} variant="secondary" disabled={verifying} onPress={onCancel} />
-            <AppButton title={confirmLabel} loading={verifying} onPress={verify} />
-          </ButtonRow>
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <PinField
+            ref={field}
+            label={localizedCopy('lit.3adadd31e7')}
+            value={pin}
+            onChange={(digits) => {
+              setPin(digits);
+              setError('');
+            }}
+            wrong={Boolean(error)}
+            onSubmit={verify}
+            disabled={verifying}
+            revealed={revealed}
+          />
         </View>
-      </KeyboardAvoidingView>
-    </AppModal>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={localizedCopy(revealed ? 'lit.7ea8fdd21a' : 'lit.147c4c5247')}
+          disabled={verifying}
+          onPress={() => setRevealed(!revealed)}
+          style={styles.reveal}
+        >
+          <Text style={styles.revealText}>
+            {localizedCopy(revealed ? 'lit.26010fb503' : 'lit.91c43bc24f')}
+          </Text>
+        </Pressable>
+      </View>
+      {error ? (
+        <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+          {error}
+        </Text>
+      ) : null}
+    </Dialog>
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({
-  lift: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
-  card: {
-    width: '100%',
-    maxWidth: 460,
-    maxHeight: '100%',
-    gap: spacing.sm,
-    padding: spacing.lg,
-    borderWidth: 1,
-    borderRadius: radius.xl,
-    borderColor: colors.border,
-    backgroundColor: colors.card,
-  },
-  texts: { flexGrow: 0 },
-  title: {
-    marginBottom: spacing.xs,
-    fontSize: typography.fontSize.xl,
-    lineHeight: typography.lineHeight.xl,
-    fontWeight: typography.fontWeight.extraBold,
-    color: colors.text,
-  },
-  message: {
-    fontSize: typography.fontSize.md,
-    lineHeight: typography.lineHeight.md,
-    color: colors.textSecondary,
-  },
+const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   // Narrower cells could hardly be seen.
   field: { flexGrow: 1, flexBasis: 200 },
@@ -170,6 +138,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     color: colors.success,
   },
   error: {
+    textAlign: 'center',
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     fontWeight: typography.fontWeight.semibold,

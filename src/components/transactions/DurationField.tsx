@@ -3,12 +3,14 @@ import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tell } from '@/hooks/tell';
+import type { FieldRef } from '@/hooks/useFieldFocus';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/serviceDuration';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '@/components/AppButton';
 import ChoicePill from '@/components/ChoicePill';
+import ChosenRow from '@/components/ChosenRow';
 import InputField from '@/components/InputField';
 
 import { completionLabel } from './agreedTime';
@@ -24,13 +26,14 @@ const MENU_LABELS: Record<DurationOption, CopyKey> = {
 
 export type Duration = { option: DurationOption | null; customDays: string };
 
-type DurationFieldProps = { value: Duration; onChange: (value: Duration) => void };
+type DurationFieldProps = { ref?: FieldRef; value: Duration; onChange: (value: Duration) => void };
 
-export default function DurationField({ value, onChange }: DurationFieldProps) {
+export default function DurationField({ ref, value, onChange }: DurationFieldProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const [open, setOpen] = useState(false);
   const { option, customDays } = value;
+  const label = `${localizedCopy('lit.8aa5a8c369')}: ${shownChoice(value)}`;
 
   function choose(next: DurationOption) {
     if (next === 'custom') return onChange({ option: next, customDays });
@@ -46,20 +49,31 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
   return (
     <View style={styles.field}>
       <Text style={styles.title}>{t('uiCopy.atamalizaBaadaYaMudaGaniKd3773c')}</Text>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={localizedCopy('lit.8aa5a8c369')}
-        aria-valuetext={shownChoice(value)}
-        aria-expanded={open}
-        onPress={() => setOpen(!open)}
-        style={[styles.selector, open && styles.selectorOpen]}
-      >
-        <View style={styles.fill}>
-          <Text style={styles.choice}>{shownChoice(value)}</Text>
+      {option && !open ? (
+        <ChosenRow
+          title={shownChoice(value)}
+          label={label}
+          changeLabel={t('uiCopy.badiliMudaK18ad48')}
+          onChange={() => setOpen(true)}
+        >
           <Text style={styles.hint}>{t('uiCopy.mudaUtaanzaBaadaYaMalipoKuthibitishwaK069034')}</Text>
-        </View>
-        <Text style={styles.chevron}>{open ? '⌃' : '⌄'}</Text>
-      </Pressable>
+        </ChosenRow>
+      ) : (
+        <Pressable
+          ref={option === 'custom' ? undefined : ref}
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          aria-expanded={open}
+          onPress={() => setOpen(!open)}
+          style={[styles.selector, open && styles.selectorOpen]}
+        >
+          <View style={styles.fill}>
+            <Text style={styles.choice}>{shownChoice(value)}</Text>
+            <Text style={styles.hint}>{t('uiCopy.mudaUtaanzaBaadaYaMalipoKuthibitishwaK069034')}</Text>
+          </View>
+          <Text style={styles.chevron}>{open ? '⌃' : '⌄'}</Text>
+        </Pressable>
+      )}
       {open ? (
         <View style={styles.menu}>
           {DURATION_OPTIONS.map((entry) => (
@@ -75,6 +89,7 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
       {option === 'custom' ? (
         <View>
           <InputField
+            ref={ref}
             label={t('uiCopy.andikaIdadiYaSikuK44aa2f')}
             placeholder={t('uiCopy.mfano7K282dbb')}
             value={customDays}
@@ -89,11 +104,6 @@ export default function DurationField({ value, onChange }: DurationFieldProps) {
             onPress={confirmDays}
           />
         </View>
-      ) : null}
-      {option && !open ? (
-        <Pressable accessibilityRole="button" onPress={() => setOpen(true)} style={styles.reopen}>
-          <Text style={styles.reopenText}>{t('uiCopy.badiliMudaK18ad48')}</Text>
-        </Pressable>
       ) : null}
     </View>
   );
@@ -126,6 +136,4 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   hint: { fontSize: typography.fontSize.caption, color: colors.textMuted },
   chevron: { fontSize: 20, color: colors.textMuted },
   menu: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
-  reopen: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', paddingHorizontal: spacing.xs },
-  reopenText: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.success },
 }));

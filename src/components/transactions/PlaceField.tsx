@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import type { FieldRef } from '@/hooks/useFieldFocus';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -8,10 +9,10 @@ import InputField from '@/components/InputField';
 
 export type Place = { type: 'physical_location' | 'remote_digital'; location: string };
 
-type PlaceFieldProps = { value: Place; onChange: (value: Place) => void };
+type PlaceFieldProps = { ref?: FieldRef; value: Place; onChange: (value: Place) => void };
 
 /** Where a service is done: at a place, or from afar. */
-export default function PlaceField({ value, onChange }: PlaceFieldProps) {
+export default function PlaceField({ ref, value, onChange }: PlaceFieldProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const onSite = value.type === 'physical_location';
@@ -32,6 +33,7 @@ export default function PlaceField({ value, onChange }: PlaceFieldProps) {
       </View>
       <View style={styles.location}>
         <InputField
+          ref={ref}
           label={onSite ? t('uiCopy.eneoLaHudumaKf4ea5d') : t('uiCopy.eneoLinkSiLazimaK580336')}
           placeholder={onSite ? t('uiCopy.mfanoMikocheniDarEsSalaamKb13842') : t('uiCopy.mfanoOnlineKd96826')}
           value={value.location}

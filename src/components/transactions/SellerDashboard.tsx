@@ -4,7 +4,6 @@ import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
-import { useRevealed } from '@/hooks/useRevealed';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
@@ -35,8 +34,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
-  const { type, choosing, alone, handOver } = form.shipment;
-  const page = useRevealed(choosing || !type ? '' : `${type} ${alone} ${handOver}`);
+  const { type, choosing, alone } = form.shipment;
   const { id, status, deliveryId, buyerName, product, amount } = transaction;
   useOtherScreen(transaction);
   const refresh = useTransactionUntilPickup(transaction);
@@ -75,7 +73,6 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
 
   return (
     <Screen
-      scrollRef={page}
       header={{}}
       refresh={{
         ...refresh,

@@ -7,9 +7,10 @@ import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
 import ChoicePill from '@/components/ChoicePill';
+import ChosenRow from '@/components/ChosenRow';
 import InputField from '@/components/InputField';
+import Revealed from '@/components/Revealed';
 
-import ChosenAnswer from './ChosenAnswer';
 import { useHandOvers, type HandOver } from '@/components/deliveries/useHandOvers';
 import type { useShipment } from './useShipment';
 
@@ -45,10 +46,10 @@ export default function ShipmentForm({ form }: FormProps) {
   }
 
   return (
-    <>
+    <Revealed when={`${type} ${alone} ${shipment.handOver}`} style={styles.form}>
       <View style={styles.group}>
         <Text style={styles.question}>{t('uiCopy.deliveryTypeKa112fc')}</Text>
-        <ChosenAnswer
+        <ChosenRow
           title={
             type === 'digital'
               ? localizedCopy('lang.seller.delivery.digitalService')
@@ -71,11 +72,11 @@ export default function ShipmentForm({ form }: FormProps) {
           />
         </View>
       ) : null}
-    </>
+    </Revealed>
   );
 }
 
-function TransportFields({ form: { shipment, change } }: FormProps) {
+function TransportFields({ form: { shipment, change, fields } }: FormProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   return (
@@ -95,6 +96,7 @@ function TransportFields({ form: { shipment, change } }: FormProps) {
       </View>
       <View>
         <InputField
+          ref={fields.of('company')}
           label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
           placeholder={t('uiCopy.mfanoDhlBusBodabodaK700c2a')}
           value={shipment.company}
@@ -102,6 +104,7 @@ function TransportFields({ form: { shipment, change } }: FormProps) {
           onChangeText={(company) => change({ company })}
         />
         <InputField
+          ref={fields.of('reference')}
           label={t('uiCopy.trackingNumberReferenceK7938ad')}
           placeholder={t('uiCopy.wekaNambaYaMzigoRisitiKc99a0b')}
           value={shipment.reference}
@@ -112,7 +115,7 @@ function TransportFields({ form: { shipment, change } }: FormProps) {
   );
 }
 
-function HandOverFields({ form: { shipment, change } }: FormProps) {
+function HandOverFields({ form: { shipment, change, fields } }: FormProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const handOvers = useHandOvers();
@@ -139,13 +142,14 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
         ))
       ) : (
         <>
-          <ChosenAnswer
+          <ChosenRow
             title={texts.title}
             changeLabel={t('uiCopy.badiliModeOfDeliveryKf8cb71')}
             onChange={() => setChoosing(true)}
           />
           <View style={styles.reference}>
             <InputField
+              ref={fields.of('reference')}
               label={texts.label}
               hint={texts.hint}
               prefix={texts.prefix}
@@ -164,6 +168,7 @@ function HandOverFields({ form: { shipment, change } }: FormProps) {
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  form: { gap: spacing.md },
   group: { gap: spacing.xs },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   question: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },

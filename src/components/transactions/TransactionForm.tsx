@@ -10,7 +10,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useRevealed } from '@/hooks/useRevealed';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useAuth } from '@/providers/AuthProvider';
@@ -35,6 +35,8 @@ import { usePricingQuote } from './usePricingQuote';
 const SHORTEST_DESCRIPTION = 10;
 const SHORTEST_PLACE = 2;
 
+type Field = 'name' | 'description' | 'amount' | 'place' | 'duration' | 'counterpart';
+
 export default function TransactionForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
@@ -57,18 +59,17 @@ export default function TransactionForm({ order }: { order: Order }) {
   });
   const change = (changed: Partial<TransactionEntries>) => setEntries((held) => ({ ...held, ...changed }));
   const { name, amount, description, place, duration } = entries;
+  const fields = useFieldFocus<Field>();
   // Whoever changes an entry during the wait does not want to go on with the old one.
   const chosen = fixed ? undefined : counterpart.selected?.id;
   const { busy, run } = useAction({ about: JSON.stringify([type, entries, chosen]) });
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs, busy !== null);
-  // People found by typing stand below the keyboard.
-  const page = useRevealed(counterpart.results.length);
 
   async function proceed() {
     if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {
-      return refuse(['lit.ec4ca53f04', 'lit.2c57cd1876']);
+      return () => tell('lit.ec4ca53f04', 'lit.2c57cd1876');
     }
     if (!currentUser?.id) {
       return () => {
@@ -77,13 +78,14 @@ export default function TransactionForm({ order }: { order: Order }) {
       };
     }
     const missing = missingBasics(entries, service);
-    if (missing) return refuse(missing);
+    if (missing) return () => fields.refuse(...missing);
     const seller = await counterpart.resolve();
     if (!seller) {
-      return refuse([service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f', 'lit.ed09b7d0dc']);
+      const title = service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f';
+      return () => fields.refuse('counterpart', title, 'lit.ed09b7d0dc');
     }
     const unagreed = service && missingAgreement(entries);
-    if (unagreed) return refuse(unagreed);
+    if (unagreed) return () => fields.refuse(...unagreed);
     try {
       return await submit(seller);
     } catch (error) {
@@ -109,7 +111,6 @@ export default function TransactionForm({ order }: { order: Order }) {
   if (!type) return <TypeChooser onChoose={chooseType} />;
   return (
     <Screen
-      scrollRef={page}
       header={{
         title: service ? t('uiCopy.hudumaMpyaK384e82') : t('uiCopy.bidhaaMpyaK9a0866'),
         onBack: type === chosenType ? () => chooseType(null) : undefined,
@@ -124,6 +125,7 @@ export default function TransactionForm({ order }: { order: Order }) {
     >
       <View>
         <InputField
+          ref={fields.of('name')}
           label={service ? t('uiCopy.jinaLaHudumaK66da67') : t('uiCopy.jinaLaBidhaaKd20eca')}
           placeholder={
             service ? t('uiCopy.mfanoKutengenezaWebsiteK56ba1c') : t('uiCopy.andikaJinaLaBidhaaKbe0101')
@@ -135,6 +137,7 @@ export default function TransactionForm({ order }: { order: Order }) {
         />
         {service ? (
           <InputField
+            ref={fields.of('description')}
             label={t('uiCopy.maelezoYaHudumaK913ec4')}
             placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
             value={description}
@@ -145,6 +148,7 @@ export default function TransactionForm({ order }: { order: Order }) {
           />
         ) : null}
         <InputField
+          ref={fields.of('amount')}
           label={t('currency.amountLabel', { currency })}
           placeholder="0"
           prefix={fixed ? undefined : currency}
@@ -174,12 +178,21 @@ export default function TransactionForm({ order }: { order: Order }) {
 
       {service ? (
         <>
-          <PlaceField value={place} onChange={(changed) => change({ place: changed })} />
-          <DurationField value={duration} onChange={(changed) => change({ duration: changed })} />
+          <PlaceField
+            ref={fields.of('place')}
+            value={place}
+            onChange={(changed) => change({ place: changed })}
+          />
+          <DurationField
+            ref={fields.of('duration')}
+            value={duration}
+            onChange={(changed) => change({ duration: changed })}
+          />
         </>
       ) : null}
 
       <CounterpartField
+        ref={fields.of('counterpart')}
         title={service ? t('uiCopy.mtafuteMtoaHudumaK30cbbb') : t('uiCopy.mtafuteMuuzajiKe94b18')}
         fixed={fixed}
         counterpart={counterpart}
@@ -188,25 +201,26 @@ export default function TransactionForm({ order }: { order: Order }) {
   );
 }
 
-type Refusal = readonly [title: CopyKey, message: CopyKey];
-
-const refuse = (refusal: Refusal) => () => tell(...refusal);
+type Refusal = readonly [field: Field, title: CopyKey, message: CopyKey];
 
 function missingBasics({ name, amount }: TransactionEntries, service: boolean): Refusal | null {
   if (!name.trim()) {
-    return service ? ['deep.86f2847f75fc', 'deep.4bd318c811dd'] : ['deep.e38031e4c67f', 'deep.5d6413ddf3a1'];
+    return service
+      ? ['name', 'deep.86f2847f75fc', 'deep.4bd318c811dd']
+      : ['name', 'deep.e38031e4c67f', 'deep.5d6413ddf3a1'];
   }
-  return Number(amount) > 0 ? null : ['lit.2799d0e84f', 'lit.9f88922c17'];
+  return Number(amount) > 0 ? null : ['amount', 'lit.2799d0e84f', 'lit.9f88922c17'];
 }
 
 /** What two people must have agreed on before a service is paid for. */
 function missingAgreement({ description, place, duration }: TransactionEntries): Refusal | null {
-  if (description.trim().length < SHORTEST_DESCRIPTION) return ['lit.c7135fc713', 'lit.3c30524b18'];
+  if (description.trim().length < SHORTEST_DESCRIPTION)
+    return ['description', 'lit.c7135fc713', 'lit.3c30524b18'];
   if (place.type === 'physical_location' && place.location.trim().length < SHORTEST_PLACE) {
-    return ['lit.eb161f851f', 'lit.dcf54f2130'];
+    return ['place', 'lit.eb161f851f', 'lit.dcf54f2130'];
   }
   const days = durationDays(duration.option, duration.customDays);
-  if (days === null) return ['lit.a595513d2d', 'lit.ae95d2affb'];
+  if (days === null) return ['duration', 'lit.a595513d2d', 'lit.ae95d2affb'];
   const isOver = Date.parse(expectedCompletionFromDays(days)) <= Date.now();
-  return isOver ? ['lit.66ea55ddd3', 'lit.51488f419d'] : null;
+  return isOver ? ['duration', 'lit.66ea55ddd3', 'lit.51488f419d'] : null;
 }

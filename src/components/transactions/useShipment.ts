@@ -6,8 +6,9 @@ import { getTransaction, transitionTransaction, type ShipmentReport } from '@/ap
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush } from '@/hooks/navigation';
-import { tell, tellFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useOnReturn } from '@/hooks/useOnReturn';
 import { isStillOn } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
@@ -48,12 +49,13 @@ export function useShipment(transactionId: string) {
   const { updateCurrentTransaction } = useTransaction();
   const sending = useConfirmedAction();
   const { busy, read } = useAction();
+  const fields = useFieldFocus<ShipmentField>();
   const [shipment, setShipment] = useState<Shipment>({ ...NOTHING_CHOSEN, days: 3 });
   const change = (fields: Partial<Shipment>) => setShipment((held) => ({ ...held, ...fields }));
 
   function report() {
     const missing = missingDetail(shipment);
-    if (missing) return tell(missing.title, missing.message);
+    if (missing) return fields.refuse(missing.field, missing.title, missing.message);
     const { title, message } = TRUST_LANGUAGE.sellerDelivery;
     const confirmLabel = localizedCopy('lit.5ca749fb44');
     void sending.start(
@@ -98,6 +100,7 @@ export function useShipment(transactionId: string) {
   return {
     shipment,
     change,
+    fields,
     /** Another type starts the form anew, but for the days. */
     chooseType: (type: Shipment['type']) => change({ ...NOTHING_CHOSEN, type }),
     saving: sending.running,
@@ -108,16 +111,20 @@ export function useShipment(transactionId: string) {
   };
 }
 
-function missingDetail(shipment: Shipment): { title: CopyKey; message: CopyKey } | null {
+type ShipmentField = 'company' | 'reference';
+
+function missingDetail(
+  shipment: Shipment,
+): { field: ShipmentField; title: CopyKey; message: CopyKey } | null {
   const { type } = shipment;
   const company = shipment.company.trim();
   const reference = shipment.reference.trim();
-  if (!type) return { title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
+  if (!type) return { field: 'reference', title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
   if (type === 'digital') {
-    return reference ? null : { title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
+    return reference ? null : { field: 'reference', title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
   }
-  if (!company) return { title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
-  return reference ? null : { title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
+  if (!company) return { field: 'company', title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
+  return reference ? null : { field: 'reference', title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
 }
 
 function reportOf({ type, company, reference, days }: Shipment): ShipmentReport {

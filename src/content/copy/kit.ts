@@ -22,10 +22,18 @@ export const copy = {
     en: 'There is no network, or a weak one. Check your data or Wi-Fi, then try again.',
     fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
   },
+  'kit.offline': { sw: 'Hakuna mtandao', en: 'No network', fr: 'Pas de réseau' },
+  'kit.loading': { sw: 'Inapakia', en: 'Loading', fr: 'Chargement' },
   'kit.loadFailed': {
     sw: 'Taarifa hazijapatikana',
     en: 'This could not be loaded',
     fr: 'Chargement impossible',
+  },
+
+  'kit.permissionInBrowser': {
+    sw: 'Bonyeza alama iliyo kando ya anwani ya ukurasa huu, ruhusu, kisha jaribu tena.',
+    en: 'Press the sign beside this page’s address, allow it there, then try again.',
+    fr: 'Touchez le signe à côté de l’adresse de cette page, autorisez l’accès, puis réessayez.',
   },
 
   // Buttons and inputs

@@ -10,10 +10,10 @@ import { useCoursesAndViewed } from '@/components/activity/useCoursesAndViewed';
 import AppButton from '@/components/AppButton';
 import BackToDashboard from '@/components/BackToDashboard';
 import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Segments from '@/components/Segments';
 import ProductCard from '@/components/shops/ProductCard';
-import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useTransactionHistory } from '@/hooks/useTransactionHistory';
 import { useAuth } from '@/providers/AuthProvider';
@@ -198,14 +198,15 @@ type RowsProps = { transactions: readonly Transaction[]; loading: boolean; mayBe
 function Rows({ transactions, loading, mayBeEmpty }: RowsProps) {
   const { t } = useContentConfig();
   if (transactions.length === 0) {
-    if (loading) return <Skeleton />;
-    if (mayBeEmpty) return null;
+    if (mayBeEmpty && !loading) return null;
     return (
-      <EmptyList
-        icon="🛡️"
-        title={t('uiCopy.hakunaMiamalaKatikaKipindiHikiK452a0c')}
-        message={t('uiCopy.chaguaKipindiKingineAuRudiDashboardKuendeleaK3b8686')}
-      />
+      <LoadState loading={loading}>
+        <EmptyList
+          icon="🛡️"
+          title={t('uiCopy.hakunaMiamalaKatikaKipindiHikiK452a0c')}
+          message={t('uiCopy.chaguaKipindiKingineAuRudiDashboardKuendeleaK3b8686')}
+        />
+      </LoadState>
     );
   }
   return transactions.map((transaction) => <TransactionRow key={transaction.id} transaction={transaction} />);

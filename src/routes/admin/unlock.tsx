@@ -11,7 +11,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -27,7 +27,16 @@ export default function AdminPanelUnlockScreen() {
   const styles = useStyles();
   const { currentUser } = useAuth();
   const { mode, unlock, bootstrap, lock } = useAdminPanel();
-  const { data: status, error, loading } = useLoad(getAdminPanelStatus, [], { focus: false });
+  const {
+    data: status,
+    error,
+    loading,
+  } = useScreenQuery({
+    queryKey: ['admin panel status'],
+    queryFn: getAdminPanelStatus,
+    onReturn: 'stay',
+    keep: false,
+  });
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const { busy, read } = useAction();

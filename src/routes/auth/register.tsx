@@ -9,7 +9,7 @@ import LabelledPin from '@/components/accounts/LabelledPin';
 import LanguageChoice from '@/components/accounts/LanguageChoice';
 import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
-import { useFieldFocus } from '@/components/accounts/useFieldFocus';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useReferral, type Referral } from '@/components/accounts/useReferral';
 import { useOpenAccount } from '@/components/accounts/useOpenAccount';
 import AppInput, { type AppInputProps } from '@/components/AppInput';

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { peekCachedMessageInbox, refreshCachedMessageInbox } from '@/api/messageInbox';
+import { messageInboxQuery } from '@/api/messageInbox';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
@@ -11,7 +11,7 @@ import Skeleton from '@/components/Skeleton';
 import { localizedLocaleTag } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
@@ -24,13 +24,11 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function MessagesInboxScreen() {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const userId = userKeyOf(currentUser);
-  const inbox = useLoad(() => refreshCachedMessageInbox(userId, true), [userId], {
-    enabled: Boolean(userId),
-    initial: peekCachedMessageInbox(userId) ?? undefined,
-  });
-  const rows = inbox.data ? inboxRows(inbox.data) : [];
-  const refresh = { refreshing: inbox.refreshing, onRefresh: () => void inbox.reload() };
+  const { data, loading, error, refreshing, reload } = useScreenQuery(
+    messageInboxQuery(userKeyOf(currentUser)),
+  );
+  const rows = data ? inboxRows(data) : [];
+  const refresh = { refreshing, onRefresh: () => void reload() };
 
   return (
     <Screen header={{ title: t('messages.title'), action: <HelpButton /> }} scroll={false}>
@@ -40,9 +38,9 @@ export default function MessagesInboxScreen() {
         refresh={refresh}
         ListHeaderComponent={<NotificationsCard />}
         ListEmptyComponent={
-          inbox.loading ? (
+          loading ? (
             <Skeleton />
-          ) : inbox.error ? (
+          ) : error ? (
             <EmptyList
               icon="📡"
               title={t('uiCopy.imeshindikanaKupakiaTaarifaK278b59')}

@@ -23,7 +23,8 @@ import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useLoad } from '@/hooks/useLoad';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import type { ConfirmationRequest } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -43,10 +44,19 @@ function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const capabilities = useLoad(getPaymentCapabilities, [], { focus: false });
-  const markets = capabilities.data ?? (capabilities.error ? [] : null);
+  const {
+    data: offered,
+    error,
+    refreshing,
+    reload,
+  } = useScreenQuery({
+    queryKey: ['payment capabilities'],
+    queryFn: getPaymentCapabilities,
+    onReturn: 'stay',
+  });
+  const markets = offered ?? (error ? [] : null);
   const choice = usePaymentChoice(transaction.id);
-  const { paying, pay } = usePay(transaction, choice);
+  const { paying, pay, field } = usePay(transaction, choice);
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
 
   return (
@@ -70,8 +80,8 @@ function Payment({ transaction }: { transaction: Transaction }) {
           <AppButton
             title={t('common.actions.retry')}
             variant="secondary"
-            loading={capabilities.refreshing}
-            onPress={capabilities.reload}
+            loading={refreshing}
+            onPress={reload}
           />
         </>
       ) : null}
@@ -110,6 +120,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
       {market && quote ? (
         <InputField
+          ref={field.of('phone')}
           label={t('auth.login.phoneLabel')}
           hint={t('uiCopy.wekaNambaYaSimuUtakayotumiaKulipaK419015')}
           prefix={market.callingCode}
@@ -131,6 +142,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
   const { market, method, digits } = choice;
   const { busy, read } = useAction({ about: JSON.stringify([market?.country, method, digits]) });
   const sending = useConfirmedAction();
+  const field = useFieldFocus<'phone'>();
   const startedQuoteId = useRef<string | null>(null);
 
   function pay() {
@@ -138,7 +150,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     if (!market) return tell('lit.f73bc0ba05', 'lit.3b6f5d4af9');
     if (!method) return tell('lit.7bbfa6060d', 'lit.644a9eb93b');
     if (method !== BANK && digits.length !== market.nationalNumberLength) {
-      return tell('lit.c9d3340926', 'lit.38e781fd02');
+      return field.refuse('phone', 'lit.c9d3340926', 'lit.38e781fd02');
     }
 
     const { country, callingCode } = market;
@@ -195,7 +207,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     );
   }
 
-  return { paying: busy !== null || sending.running, pay };
+  return { paying: busy !== null || sending.running, pay, field };
 }
 
 type Payer = { method: string; phone: string; paymentCountry: string };
@@ -204,7 +216,8 @@ function questionOf({ currency, amount }: PaymentQuote): ConfirmationRequest {
   const { title, message } = TRUST_LANGUAGE.paymentPending;
   return {
     title,
-    message: localizedCopy('tpl.f8e57da001', { v0: message, v1: currency, v2: writtenAmount(amount) }),
+    message,
+    sum: localizedCopy('tpl.f8e57da001', { v0: '', v1: currency, v2: writtenAmount(amount) }).trim(),
     confirmLabel: localizedCopy('lit.a382061673'),
     tone: 'success',
   };

@@ -11,7 +11,7 @@ import PinVerificationModal from '@/components/session/PinVerificationModal';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
-import { useLoad } from '@/hooks/useLoad';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES } from '@/rules/payoutProviders';
@@ -28,7 +28,11 @@ export default function SellerPayoutScreen() {
     refreshing,
     reload,
     setData,
-  } = useLoad(getMyPayoutProfile, [currentUser?.id], { focus: false });
+  } = useScreenQuery({
+    queryKey: ['payout profile', currentUser?.id],
+    queryFn: getMyPayoutProfile,
+    onReturn: 'stay',
+  });
   const [step, setStep] = useState<'look' | 'pin' | 'edit'>('look');
   /** Chosen before the PIN was asked, so that the form opens with it. */
   const [mode, setMode] = useState<PayoutMode | null>(null);
@@ -65,7 +69,7 @@ export default function SellerPayoutScreen() {
             action={{ title: t('common.actions.retry'), onPress: reload }}
           />
         ) : (
-          <Skeleton rows={2} />
+          <Skeleton shape="facts" count={4} />
         )
       ) : profile && step === 'look' ? (
         <SavedPayoutProfile profile={profile} onEdit={() => askPin(null)} />

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
@@ -20,8 +21,8 @@ import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
-import { useLoad } from '@/hooks/useLoad';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -134,9 +135,16 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
 /** Reads the transaction anew on arrival, so that nobody judges work by what was held before. True until that ended. */
 function useFreshTransaction(id: string): boolean {
   const { updateCurrentTransaction } = useTransaction();
-  const { loading, error } = useLoad(async () => updateCurrentTransaction(await getTransaction(id)), [id], {
-    focus: false,
+  const { data, loading, error } = useScreenQuery({
+    queryKey: ['transaction on arrival', id],
+    queryFn: () => getTransaction(id),
+    onReturn: 'stay',
+    keep: false,
   });
+  // Before anything is painted: the buttons must not show for a moment what the old state allowed.
+  useLayoutEffect(() => {
+    if (data) updateCurrentTransaction(data);
+  }, [data, updateCurrentTransaction]);
   useToldFailure(error, 'lit.713aab9b67', 'deep.7b9d52092277');
   return loading;
 }

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+import Card from './Card';
+
+type ChosenRowProps = {
+  /** An emoji, a picture or an avatar. */
+  icon?: ReactNode;
+  title: string;
+  /** What a screen reader says, where it is more than the title. */
+  label?: string;
+  /** More about it, below the title. */
+  children?: ReactNode;
+  /** The words of the link below the row; left out with `onChange` where it cannot be changed. */
+  changeLabel?: string;
+  onChange?: () => void;
+};
+
+/** What was chosen, with the link below it that opens the choice again. */
+export default function ChosenRow({
+  icon,
+  title,
+  label = title,
+  children,
+  changeLabel,
+  onChange,
+}: ChosenRowProps) {
+  const styles = useStyles();
+  return (
+    <View>
+      <Card selected label={label} onPress={onChange} style={styles.row}>
+        {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+          {children}
+        </View>
+        <Text aria-hidden style={styles.check}>
+          ✓
+        </Text>
+      </Card>
+      {onChange ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={onChange}
+          style={({ pressed }) => [styles.change, pressed && styles.pressed]}
+        >
+          <Text style={styles.changeText}>{changeLabel}</Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    minHeight: 60,
+    paddingVertical: spacing.xs,
+  },
+  icon: { fontSize: 24, lineHeight: 30 },
+  texts: { flex: 1, minWidth: 0, gap: 1 },
+  title: { fontSize: typography.fontSize.base, fontWeight: typography.fontWeight.bold, color: colors.text },
+  check: { fontSize: 20, fontWeight: typography.fontWeight.black, color: colors.success },
+  change: {
+    alignSelf: 'flex-end',
+    minHeight: sizing.touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.xs,
+  },
+  pressed: { opacity: 0.7 },
+  changeText: {
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.success,
+  },
+}));

@@ -1,0 +1,27 @@
+import { isTransientNetworkError } from '@/api/client';
+import { localizedCopy } from '@/content/localizedCopy';
+import { messageOf } from '@/hooks/useAction';
+
+import EmptyList from './EmptyList';
+
+type LoadFailedProps = {
+  /** Left out when nothing came at all, which is the network's fault. */
+  error?: unknown;
+  onRetry: () => void;
+  retrying?: boolean;
+  /** What could not be had, where the page has words of its own for it. */
+  title?: string;
+};
+
+/** Says why something could not be loaded, with a button to try again; no network looks different from a refusal. */
+export default function LoadFailed({ error, onRetry, retrying, title }: LoadFailedProps) {
+  const offline = !error || isTransientNetworkError(error);
+  return (
+    <EmptyList
+      icon={offline ? '📡' : '⚠️'}
+      title={offline ? localizedCopy('kit.offline') : (title ?? localizedCopy('kit.loadFailed'))}
+      message={offline ? localizedCopy('kit.noNetwork') : messageOf(error)}
+      action={{ title: localizedCopy('kit.retry'), onPress: onRetry, loading: retrying }}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import type { ReactElement, Ref } from 'react';
+import { FlatList, View, type ListRenderItem } from 'react-native';
+
+import AppButton from '@/components/AppButton';
+import { localizedCopy } from '@/content/localizedCopy';
+import { keyboardDismissMode } from '@/platform/keyboard';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+export type MessageListProps<Message> = {
+  ref?: Ref<FlatList<Message>>;
+  /** Newest first. */
+  messages: readonly Message[];
+  renderItem: ListRenderItem<Message>;
+  /** What the conversation is about, above its first message. */
+  top?: ReactElement;
+  /** In place of messages. */
+  empty?: ReactElement;
+  /** Below the newest message. */
+  bottom?: ReactElement | null;
+  older?: { loading: boolean; load: () => void } | null;
+};
+
+/**
+ * Messages from the lower edge upwards: the newest is in view when the list opens and grows, and whoever reads
+ * back keeps the place when older or newer ones come.
+ */
+export default function MessageList<Message extends { id: string }>({
+  ref,
+  messages,
+  renderItem,
+  top,
+  empty,
+  bottom,
+  older,
+}: MessageListProps<Message>) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  return (
+    <FlatList
+      ref={ref}
+      inverted
+      data={messages}
+      keyExtractor={({ id }) => id}
+      renderItem={renderItem}
+      initialNumToRender={12}
+      windowSize={9}
+      // Somebody at the newest message goes with it; above that the list stays where it is.
+      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={keyboardDismissMode}
+      contentContainerStyle={styles.content}
+      ListHeaderComponent={bottom}
+      ListFooterComponent={
+        <View style={styles.top}>
+          {top}
+          {older ? (
+            <AppButton
+              title={older.loading ? localizedCopy('manual.loading') : t('uiCopy.pakiaUjumbeWaZamaniKd50c0a')}
+              variant="secondary"
+              size="sm"
+              disabled={older.loading}
+              onPress={older.load}
+            />
+          ) : null}
+          {messages.length === 0 ? empty : null}
+        </View>
+      }
+    />
+  );
+}
+
+const useStyles = themedStyles(({ spacing }) => ({
+  // Turned over like the list itself: a short conversation begins at the top.
+  content: { flexGrow: 1, justifyContent: 'flex-end', gap: spacing.xs, padding: spacing.md },
+  top: { gap: spacing.sm },
+}));

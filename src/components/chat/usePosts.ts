@@ -1,0 +1,119 @@
+import { useRef, useState } from 'react';
+
+import type { FileToUpload, UploadedAttachment } from '@/api/core/attachments';
+import { sendSurely } from '@/api/core/sendSurely';
+import { type FailureTeller, useAction } from '@/hooks/useAction';
+import { useAuth } from '@/providers/AuthProvider';
+
+import type { VoiceNoteDraft } from './useVoiceNoteRecorder';
+
+export type FileKind = 'image' | 'audio' | 'document';
+
+/** What a conversation hands to its service. The body may be empty beside a file. */
+export type OutgoingMessage = { body: string; idempotencyKey: string } & (
+  | { kind: 'text' }
+  | { kind: 'image' | 'document'; file: UploadedAttachment }
+  | { kind: 'audio'; file: UploadedAttachment; durationMillis: number }
+);
+
+export type PostOptions = {
+  /** Begins every idempotency key, such as "dispute" in "dispute_text_…". */
+  keyPrefix: string;
+  conversationId: string;
+  /** What it returns, such as an alert, happens only while the person is still here. */
+  post: (message: OutgoingMessage) => Promise<void | (() => void)>;
+  upload: (file: FileToUpload & { kind: FileKind }) => Promise<UploadedAttachment>;
+  /** Each tells why a message of its kind was not sent. */
+  failures: Record<'text' | FileKind, FailureTeller>;
+};
+
+type FilePost = { uri: string; body: string; key: string; uploaded?: UploadedAttachment };
+
+/**
+ * Sends one message at a time. What was not sent goes out under the same key when it is sent again, and a file
+ * that has arrived is not uploaded twice.
+ */
+export function usePosts({ keyPrefix, conversationId, post, upload, failures }: PostOptions) {
+  const { currentUser } = useAuth();
+  const { busy, run } = useAction();
+  const [text, setText] = useState('');
+  const [progress, setProgress] = useState(0);
+  const unsentText = useRef<{ body: string; key: string } | null>(null);
+  const unsentFiles = useRef<Partial<Record<FileKind, FilePost>>>({});
+
+  const newKey = (kind: string) => {
+    const random = Math.random().toString(36).slice(2, 12);
+    return [keyPrefix, kind, conversationId, currentUser?.id || 'user', Date.now(), random].join('_');
+  };
+
+  /** Without an answer it is asked once more: the key makes sure that one message comes of it. */
+  const send = (message: OutgoingMessage) => {
+    const attempt = async () => ({ next: await post(message) });
+    return sendSurely(attempt, attempt);
+  };
+
+  function changeText(next: string) {
+    // Who empties the field has seen the message arrive after all: the same word again is another message.
+    if (!next.trim()) unsentText.current = null;
+    setText(next);
+  }
+
+  async function sendText() {
+    const body = text.trim();
+    if (!body) return;
+    await run(
+      'text',
+      async () => {
+        const key = unsentText.current?.body === body ? unsentText.current.key : newKey('text');
+        setText('');
+        try {
+          const { next } = await send({ kind: 'text', body, idempotencyKey: key });
+          unsentText.current = null;
+          return next;
+        } catch (error) {
+          unsentText.current = { body, key };
+          setText((begun) => (begun ? `${body}\n${begun}` : body));
+          throw error;
+        }
+      },
+      failures.text,
+    );
+  }
+
+  /** True when the message has arrived. */
+  async function sendFile(
+    kind: FileKind,
+    file: FileToUpload,
+    { body = '', durationMillis = 0 }: { body?: string; durationMillis?: number } = {},
+  ): Promise<boolean> {
+    let sent = false;
+    const task = async () => {
+      const known = unsentFiles.current[kind];
+      const before = known?.uri === file.uri ? known : undefined;
+      const key = before?.body === body ? before.key : newKey(kind);
+      const record: FilePost = { uri: file.uri, body, key, uploaded: before?.uploaded };
+      unsentFiles.current[kind] = record;
+
+      setProgress(record.uploaded ? 100 : 0);
+      const onProgress: FileToUpload['onProgress'] = ({ progress: done }) => setProgress(100 * done);
+      record.uploaded ??= await upload({ ...file, kind, onProgress });
+
+      const message = { body, file: record.uploaded, idempotencyKey: key };
+      const { next } = await send(
+        kind === 'audio' ? { ...message, kind, durationMillis } : { ...message, kind },
+      );
+      delete unsentFiles.current[kind];
+      sent = true;
+      return next;
+    };
+    await run(kind, task, failures[kind]);
+    return sent;
+  }
+
+  async function sendVoiceNote({ durationMillis, ...file }: VoiceNoteDraft): Promise<void> {
+    const sent = await sendFile('audio', file, { durationMillis });
+    if (!sent) throw new Error('The voice note was not sent.');
+  }
+
+  return { busy, progress, text, changeText, sendText, sendFile, sendVoiceNote };
+}

@@ -1,0 +1,195 @@
+import { useRef } from 'react';
+import { ActivityIndicator, Text, View, type FlatList } from 'react-native';
+
+import {
+  sendChatMediaMessage,
+  sendChatMessage,
+  type ChatConversation,
+  type ChatMessage,
+  type ConversationType,
+} from '@/api/chats';
+import { uploadChatAttachment } from '@/api/core/attachments';
+import ConversationComposer from '@/components/chat/ConversationComposer';
+import MessageList from '@/components/chat/MessageList';
+import { useActiveAudio } from '@/components/chat/useActiveAudio';
+import type { OutgoingMessage } from '@/components/chat/usePosts';
+import EmptyList from '@/components/EmptyList';
+import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tellFailure } from '@/hooks/tell';
+import { messageOf } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+import ChatBubble from './ChatBubble';
+import ChatSubject from './ChatSubject';
+import ContinueWithOrder from './ContinueWithOrder';
+import { useSecureChat } from './useSecureChat';
+
+type SecureChatProps = { type: ConversationType; conversationId: string };
+
+const FAILURES = {
+  text: tellFailure('lit.f1a4e084d6', 'deep.7b9d52092277'),
+  image: tellFailure('chat.imageNotSent', 'chat.imageKept'),
+  audio: tellFailure('chat.voiceNotSent', 'manual.recordingKept'),
+  document: tellFailure('lit.f1a4e084d6', 'deep.7b9d52092277'),
+};
+
+/** Where a buyer and a seller talk, before a transaction and during one. */
+export default function SecureChatScreen({ type, conversationId }: SecureChatProps) {
+  const { t } = useContentConfig();
+  const { colors } = useTheme().theme;
+  const styles = useStyles();
+  const userId = useAuth().currentUser?.id ?? '';
+  const chat = useSecureChat(type, conversationId);
+  const audio = useActiveAudio();
+  const list = useRef<FlatList<ChatMessage>>(null);
+  const { conversation } = chat;
+
+  const isEnquiry = type === 'product_enquiry';
+  const ofService = !isEnquiry && conversation?.transactionType === 'service';
+  const header = {
+    title: isEnquiry ? t('shops.product.contactSeller') : titleOf(conversation, ofService),
+    fallbackHref: isEnquiry ? ('/shops' as const) : ('/activity' as const),
+  };
+
+  if (!conversation) {
+    const error = chat.conversationError;
+    const waiting = conversationId && !error;
+    return (
+      <Screen header={header} scroll={false}>
+        {waiting ? (
+          <ActivityIndicator size="large" color={colors.primary} style={styles.waiting} />
+        ) : (
+          <EmptyList
+            icon="💬"
+            title={t('uiCopy.chatHaijapatikanaK76455e')}
+            message={
+              conversationId
+                ? messageOf(error) || localizedCopy('deep.f4f89a1679be')
+                : t('uiCopy.mazungumzoHayajapatikanaKedf8ab')
+            }
+            action={conversationId ? { title: localizedCopy('kit.retry'), onPress: chat.reload } : undefined}
+          />
+        )}
+      </Screen>
+    );
+  }
+
+  async function post(message: OutgoingMessage) {
+    const { body, idempotencyKey } = message;
+    const target = { type, conversationId, idempotencyKey };
+    const reply =
+      message.kind === 'text'
+        ? await sendChatMessage({ ...target, body })
+        : await sendChatMediaMessage({
+            ...target,
+            body,
+            attachmentType: message.kind === 'audio' ? 'audio' : 'image',
+            attachmentStoragePath: message.file.storagePath,
+            attachmentName: message.file.fileName,
+            audioDuration: message.kind === 'audio' ? message.durationMillis : undefined,
+          });
+    chat.add(reply.message);
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    if (reply.safetyWarning) {
+      return () => showAlert(localizedCopy('chat.safetyReminder'), t('chat.safety.notice'));
+    }
+  }
+
+  const closedMessage =
+    (conversation.status !== 'read_only' && conversation.serviceUnavailableMessage) ||
+    t('chat.closed.message');
+
+  return (
+    <Screen
+      header={header}
+      scroll={false}
+      footer={
+        <ConversationComposer
+          keyPrefix="chat"
+          conversationId={conversationId}
+          post={post}
+          upload={({ kind, ...file }) =>
+            uploadChatAttachment({
+              ...file,
+              conversationType: type,
+              conversationId,
+              uploaderId: userId,
+              type: kind === 'audio' ? 'audio' : 'image',
+            })
+          }
+          failures={FAILURES}
+          helperText={t('chat.safety.notice')}
+          onRecordingStateChange={(state) => state === 'recording' && audio.onChangeActiveAudio(null)}
+          closed={
+            conversation.sendingEnabled
+              ? null
+              : { title: t('uiCopy.chatNiYaKusomaTuK1852ab'), message: closedMessage }
+          }
+        />
+      }
+    >
+      {chat.trouble ? (
+        <Text accessibilityRole="alert" style={styles.trouble}>
+          {messageOf(chat.trouble) || localizedCopy('chat.messagesFailed')}
+        </Text>
+      ) : null}
+      <MessageList
+        ref={list}
+        messages={chat.messages}
+        renderItem={({ item }) => (
+          <ChatBubble message={item} own={item.senderId === userId} ofService={ofService} audio={audio} />
+        )}
+        top={<ChatSubject conversation={conversation} />}
+        empty={
+          chat.messagesKnown ? (
+            <EmptyList
+              icon="💬"
+              title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
+              message={t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')}
+            />
+          ) : (
+            <ActivityIndicator color={colors.primary} style={styles.waiting} />
+          )
+        }
+        bottom={
+          conversation.type === 'product_enquiry' && conversation.viewerRole === 'buyer' ? (
+            <View style={styles.order}>
+              <ContinueWithOrder conversation={conversation} />
+            </View>
+          ) : null
+        }
+        older={chat.older}
+      />
+    </Screen>
+  );
+}
+
+function titleOf(conversation: ChatConversation | undefined, ofService: boolean): string {
+  switch (conversation?.viewerRole) {
+    case 'seller':
+      return localizedCopy(ofService ? 'lit.5edefdf2d5' : 'manual.chatBuyer');
+    case 'buyer':
+      return localizedCopy(ofService ? 'lit.2701e2e263' : 'manual.chatSeller');
+    default:
+      return localizedCopy('chat.history');
+  }
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  waiting: { flex: 1, minHeight: 120 },
+  trouble: {
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    textAlign: 'center',
+    fontSize: typography.fontSize.xs,
+    lineHeight: typography.lineHeight.xs,
+    color: colors.warning,
+    backgroundColor: colors.warningSoft,
+  },
+  order: { paddingTop: spacing.xs },
+}));

@@ -1,0 +1,96 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+
+import {
+  getChatConversation,
+  getChatMessages,
+  markChatRead,
+  type ChatMessage,
+  type ConversationType,
+} from '@/api/chats';
+import { isInactivityExpired } from '@/api/client';
+import { useScreenPages } from '@/hooks/useScreenPages';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
+
+const MESSAGES_EVERY_MS = 2_200;
+const CONVERSATION_EVERY_MS = 3_000;
+
+/** A chat that stays current while its screen is in view. */
+export function useSecureChat(type: ConversationType, conversationId: string) {
+  const userId = useAuth().currentUser?.id;
+  const enabled = conversationId !== '';
+  const {
+    data: conversation,
+    error: conversationError,
+    reload,
+  } = useScreenQuery({
+    queryKey: ['chat', userId, type, conversationId],
+    queryFn: () => getChatConversation(type, conversationId),
+    enabled,
+    pollMs: CONVERSATION_EVERY_MS,
+  });
+  const {
+    data: newestPage,
+    rows,
+    error: messagesError,
+    setData,
+    hasMore,
+    loadingMore,
+    showMore,
+  } = useScreenPages(
+    {
+      queryKey: ['chat', userId, type, conversationId, 'messages'],
+      queryFn: () => getChatMessages({ type, conversationId }),
+      enabled,
+      pollMs: MESSAGES_EVERY_MS,
+    },
+    {
+      ask: (before: string) => getChatMessages({ type, conversationId, before }),
+      next: ({ nextCursor }) => nextCursor,
+      rows: ({ messages }) => [...messages].reverse(),
+    },
+  );
+
+  const newest = rows[0];
+  useReadMark(type, conversationId, newest && newest.senderId !== userId ? newest.id : null);
+
+  /** Shows at once what the service has just taken. */
+  function add(message: ChatMessage) {
+    const { messages = [], nextCursor = null } = newestPage ?? {};
+    setData({ messages: [...messages.filter(({ id }) => id !== message.id), message], nextCursor });
+  }
+
+  const trouble = messagesError ?? conversationError;
+  return {
+    conversation,
+    conversationError,
+    reload,
+    /** Newest first. */
+    messages: rows,
+    messagesKnown: newestPage !== undefined,
+    /** Why the chat may be out of date; the lock speaks for itself. */
+    trouble: isInactivityExpired(trouble) ? null : trouble,
+    older: hasMore ? { loading: loadingMore, load: showMore } : null,
+    add,
+  };
+}
+
+/** Tells the service once that the other side's newest message has been seen; a call that failed is made again. */
+function useReadMark(type: ConversationType, conversationId: string, unreadId: string | null) {
+  const inView = useIsFocused();
+  useEffect(() => {
+    if (!unreadId || !inView) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let wanted = true;
+    const mark = () =>
+      markChatRead(type, conversationId).catch(() => {
+        if (wanted) timer = setTimeout(mark, MESSAGES_EVERY_MS);
+      });
+    void mark();
+    return () => {
+      wanted = false;
+      clearTimeout(timer);
+    };
+  }, [type, conversationId, unreadId, inView]);
+}

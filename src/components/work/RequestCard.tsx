@@ -1,0 +1,166 @@
+import { Text, View } from 'react-native';
+
+import type { EmployeeOvertimeRequest, EmployeeRequest } from '@/api/work';
+import AppButton from '@/components/AppButton';
+import Card from '@/components/Card';
+import Pill from '@/components/Pill';
+import { localizedCopy } from '@/content/localizedCopy';
+import { wholeTzs } from '@/content/written';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { awaitsDecision, isMoneyRequest } from '@/rules/work';
+import { themedStyles } from '@/theme/themedStyles';
+
+import { requestState, requestTitle } from './requestTexts';
+
+type RequestCardProps = {
+  request: EmployeeRequest;
+  /** The request whose answer is being saved. */
+  busy: string | null;
+  onDecide: (action: 'ACCEPT' | 'REJECT') => void;
+};
+
+/** One request: what was asked, what came back, and the answer that it waits for. */
+export default function RequestCard({ request, busy, onDecide }: RequestCardProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const leave = request.type === 'LEAVE';
+  const amount = (value = 0) => wholeTzs(Math.max(0, value));
+  const { offeredAmountMinor = 0, offeredInstallmentMinor = 0, proposedDays = 0 } = request;
+  const paid = request.status?.toUpperCase() === 'PAID';
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text style={styles.title}>{requestTitle(t, request.type)}</Text>
+        <Pill {...requestState(t, request)} />
+      </View>
+      {isMoneyRequest(request.type) ? (
+        <Text style={styles.line}>
+          {t('hr.requests.requested')}: {amount(request.requestedAmountMinor)}
+        </Text>
+      ) : null}
+      {leave ? (
+        <Text style={styles.line}>
+          {t('hr.requests.leaveRequestedSummary', {
+            days: request.requestedDays ?? 0,
+            start: request.requestedStartDateKey || '-',
+            end: request.requestedEndDateKey || '-',
+          })}
+        </Text>
+      ) : null}
+      <Small text={request.routedToName && t('hr.requests.routedTo', { name: request.routedToName })} />
+      <Small
+        text={
+          leave &&
+          request.finalApproverName &&
+          t('hr.requests.finalApproval', { name: request.finalApproverName })
+        }
+      />
+      <Small text={request.reason} />
+      {request.message ? <Text style={styles.line}>{request.message}</Text> : null}
+      {offeredAmountMinor > 0 ? (
+        <Text style={styles.offer}>
+          {t('hr.requests.offer')}: {amount(offeredAmountMinor)}
+        </Text>
+      ) : null}
+      {request.type === 'STAFF_LOAN' && offeredInstallmentMinor > 0 ? (
+        <Text style={styles.line}>
+          {t('hr.requests.installment')}: {amount(offeredInstallmentMinor)}
+        </Text>
+      ) : null}
+      <Small text={request.offerNote} />
+      {leave && proposedDays > 0 ? (
+        <Text style={styles.offer}>
+          {t('hr.requests.leaveProposalSummary', {
+            days: proposedDays,
+            start: request.proposedStartDateKey || '-',
+            end: request.proposedEndDateKey || '-',
+          })}
+        </Text>
+      ) : null}
+      <Small text={leave && request.proposalNote} />
+      {request.rejectionReason ? <Text style={styles.refusal}>{request.rejectionReason}</Text> : null}
+      {request.adminResponse ? (
+        <Text style={styles.line}>
+          {t('hr.requests.response')}: {request.adminResponse}
+        </Text>
+      ) : null}
+      {paid ? (
+        <Text style={styles.offer}>
+          ✓ {t('hr.requests.payment')}: {request.paymentSource}
+        </Text>
+      ) : null}
+      {awaitsDecision(request) ? (
+        <View style={styles.answers}>
+          <AppButton
+            size="sm"
+            variant="secondary"
+            title={leave ? localizedCopy('work.rejectProposal') : t('hr.requests.reject')}
+            disabled={busy !== null}
+            onPress={() => onDecide('REJECT')}
+            style={styles.answer}
+          />
+          <AppButton
+            size="sm"
+            title={leave ? localizedCopy('work.acceptProposal') : t('hr.requests.accept')}
+            disabled={busy !== null}
+            loading={busy === request.id}
+            onPress={() => onDecide('ACCEPT')}
+            style={styles.answer}
+          />
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+export function OvertimeCard({ overtime }: { overtime: EmployeeOvertimeRequest }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const minutes = [
+    [t('hr.compensation.requested'), overtime.requestedMinutes],
+    [t('hr.compensation.approved'), overtime.approvedMinutes],
+    [t('hr.compensation.verified'), overtime.verifiedMinutes],
+  ] as const;
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text style={styles.title}>{t('hr.requests.overtime')}</Text>
+        <Pill label={overtime.status || '-'} />
+      </View>
+      <Text style={styles.line}>{overtime.dateKey || '-'}</Text>
+      <Text style={styles.line}>
+        {minutes
+          .map(([label, count = 0]) => `${label} ${count} ${t('hr.compensation.minutesShort')}`)
+          .join(' · ')}
+      </Text>
+      <Small text={overtime.reason} />
+      <Small text={overtime.routedToName && t('hr.requests.routedTo', { name: overtime.routedToName })} />
+    </Card>
+  );
+}
+
+function Small({ text }: { text: string | false | undefined }) {
+  const styles = useStyles();
+  return text ? <Text style={styles.small}>{text}</Text> : null;
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
+  title: {
+    flexGrow: 1,
+    fontSize: typography.fontSize.base,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  line: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.md, color: colors.text },
+  small: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
+  offer: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.success,
+  },
+  refusal: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.md, color: colors.warning },
+  answers: { flexDirection: 'row', gap: spacing.xs, paddingTop: spacing.xxs },
+  answer: { flex: 1 },
+}));

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { showAlert } from '@/platform/alerts';
+
+type Focusable = { focus(): void };
+
+export type FieldRef = (field: Focusable | null) => void;
+
+/** Moves the focus between the fields of a form by their names; what gets the focus comes into view. */
+export function useFieldFocus<Name extends string>() {
+  const [focus] = useState(() => {
+    const inputs = new Map<Name, Focusable | null>();
+    const to = (name: Name) => inputs.get(name)?.focus();
+    return {
+      /** The `ref` of the field with this name. */
+      of:
+        (name: Name): FieldRef =>
+        (input) =>
+          void inputs.set(name, input),
+      to,
+      /** Says that an entry is missing or wrong, and then leads to its field. */
+      refuse: (name: Name, title: CopyKey, message: CopyKey) =>
+        showAlert(localizedCopy(title), localizedCopy(message), [{ text: 'OK', onPress: () => to(name) }]),
+    };
+  });
+  return focus;
+}
