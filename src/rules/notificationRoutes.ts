@@ -2,7 +2,7 @@ import type { ConversationType } from '@/api/chats';
 import type { Transaction } from '@/api/transactions';
 
 import { userIdentityValues } from './accounts';
-import { hasAdminPermission, type Viewer } from './routeGroups';
+import { hasAdminPermission, type AppPath, type Viewer } from './routeGroups';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
 
 /** The part of a notice, or of a push message, that tells where it leads. */
@@ -43,7 +43,7 @@ export type NotificationDestination =
 
 export type NoticeRoute = {
   destination: NotificationDestination;
-  pathname: string;
+  pathname: AppPath;
   params?: Record<string, string>;
   replace?: boolean;
 };
@@ -177,7 +177,7 @@ export function transactionNoticeRoute(type: string, transaction: Transaction, u
 
 type Sides = { buyer: boolean; seller: boolean };
 
-function transactionScreen(type: string, transaction: Transaction, { buyer, seller }: Sides): string {
+function transactionScreen(type: string, transaction: Transaction, { buyer, seller }: Sides): AppPath {
   const { status } = transaction;
   const service = getTransactionType(transaction) === 'service';
   const onlyBuyer = buyer && !seller;
@@ -216,7 +216,7 @@ const AGENT_JOBS = new Set(['delivery_job', 'delivery_missed_pickup', 'delivery_
 const UNPAID_OR_OVER = new Set(['draft', 'waiting', 'payment_failed', 'cancelled', 'refunded']);
 
 // A map, because the type comes from outside: an object would also answer to "constructor".
-const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: string]>([
+const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: AppPath]>([
   ['payout_profile_changed', ['payout_profile', '/seller/payout']],
   ['secondary_phone_removed', ['account_profile', '/profile/secondary-phone']],
   ['account_recovery_approved', ['account_profile', '/help/account-recovery']],
@@ -226,7 +226,7 @@ const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: string]
 
 const to = (
   destination: NotificationDestination,
-  pathname: string,
+  pathname: AppPath,
   params?: Record<string, string>,
 ): NoticeRoute => ({ destination, pathname, params });
 
