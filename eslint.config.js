@@ -35,7 +35,7 @@ const nothingAfterWait = {
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**'] },
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {

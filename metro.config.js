@@ -3,10 +3,22 @@ const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+const bundlesRelease = process.argv.includes('export:embed');
+const address = process.env.EXPO_PUBLIC_BACKEND_URL ?? '';
+if (bundlesRelease && !address.startsWith('https://') && process.env.ALLOW_HTTP !== '1') {
+  console.warn(
+    'This app will reach no back end: a release build speaks https only, and none is set.\n' +
+      'Set EXPO_PUBLIC_BACKEND_URL=https://… or, for a trial in your own network, ALLOW_HTTP=1 with an http address.',
+  );
+}
+
 const config = getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
 const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 const suspenseFallback = path.join(__dirname, 'src/components/SuspenseFallback.tsx');
+
+// On a line that breaks off, the phone's own fetch of the Expo package gives half an answer for a whole one.
+process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
 
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.

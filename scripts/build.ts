@@ -5,7 +5,15 @@ import { gzipSync } from 'node:zlib';
 
 import { stopwatch, tool } from './shell';
 
-const SOURCES = ['src', 'assets', 'public', 'app.json', 'metro.config.js', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'assets',
+  'public',
+  'app.json',
+  'app.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 const WEB = 'dist/web';
 const STAMP = 'dist/web.sources';
 

@@ -3,7 +3,8 @@ import type { ShopProduct } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import { getTransactionType } from '@/rules/transactions';
 import type { Account } from '../core/account';
-import { choice, number, optionalText, text } from '../core/body';
+import { choice, optionalText, text } from '../core/body';
+import { noticesOf } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -12,7 +13,7 @@ import { transactionsOf } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
 import { controlsOf } from './settings';
-import { productsOf, shopsOf } from './shops';
+import { productsOf, shopsOf } from '../shared/shopRecords';
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 type Chat = StoredRecord & {
@@ -57,15 +58,16 @@ export const chats: Area = {
     rest('POST', '/chats/product-enquiries/open', { access: 'user' }, (call) =>
       conversation(call, openEnquiry(service, call)),
     );
-    rest('POST', '/chats/transactions/:id/open', { access: 'user' }, (call) =>
-      conversation(call, openTransactionChat(service, call.params.id ?? '', call.account)),
-    );
+    rest('POST', '/chats/transactions/:id/open', { access: 'user' }, (call) => {
+      const mayRead = (chat: Chat) => isReader(service, call, chat);
+      return conversation(call, openTransactionChat(service, call.params.id ?? '', mayRead));
+    });
 
     for (const [family, type] of FAMILIES) {
       const path = `/chats/${family}/:id`;
       const chatOf = (call: Call<'user'>) => {
         const chat = chatsOf(service).get(call.params.id ?? '');
-        if (chat?.type !== type || !sideOf(chat, call.account)) throw noSuchChat();
+        if (chat?.type !== type || !isReader(service, call, chat)) throw noSuchChat();
         return chat;
       };
 
@@ -85,7 +87,7 @@ export const chats: Area = {
       rest('POST', `${path}/messages`, { access: 'user' }, (call) =>
         service.once(call, () => {
           const chat = chatOf(call);
-          const message = write(service, chat, call.account, readMessage(chat, call));
+          const message = write(service, chat, call.account, readMessage(service, chat, call));
           return {
             message: describeMessage(service, chat, message),
             safetyWarning: isRisky(message.body),
@@ -95,8 +97,8 @@ export const chats: Area = {
 
       rest('POST', `${path}/read`, { access: 'user' }, (call) => {
         const chat = chatOf(call);
-        const side = sideOf(chat, call.account) ?? 'buyer';
-        chatsOf(service).patch(chat.id, { readAt: { ...chat.readAt, [side]: service.clock.iso() } });
+        const side = sideOf(chat, call.account);
+        if (side) markRead(service, chat, side);
       });
     }
   },
@@ -107,6 +109,33 @@ const FAMILIES = [
   ['transactions', 'transaction_chat'],
 ] as const;
 
+/** The two parties, and staff who handle disputes: they see what was said about a transaction with one. */
+function isReader(service: Service, call: Call<'user'>, chat: Chat): boolean {
+  if (sideOf(chat, call.account)) return true;
+  if (!service.panels.permits(call, 'disputes.handle')) return false;
+  const isDisputed = (transactionId: string) =>
+    service.store.collection('disputes').get(transactionId) !== undefined;
+  return chat.type === 'transaction_chat'
+    ? isDisputed(chat.id)
+    : transactionsOf(service).find(
+        ({ id, productEnquiryId }) => productEnquiryId === chat.id && isDisputed(id),
+      ) !== undefined;
+}
+
+/** Whoever has seen the messages needs no notices of them any more. */
+function markRead(service: Service, chat: Chat, side: Side): void {
+  const reader = side === 'buyer' ? chat.buyerId : chat.sellerId;
+  const notices = noticesOf(service.store);
+  service.store.together(() => {
+    chatsOf(service).patch(chat.id, { readAt: { ...chat.readAt, [side]: service.clock.iso() } });
+    for (const { id } of notices.filter(
+      ({ userId, conversationId, read }) => userId === reader && conversationId === chat.id && !read,
+    )) {
+      notices.patch(id, { read: true });
+    }
+  });
+}
+
 /** Adds a message, and tells the other side. */
 export function write(
   service: Service,
@@ -114,6 +143,8 @@ export function write(
   sender: Account,
   content: Omit<Message, 'id' | 'chatId' | 'senderId' | 'createdAt'>,
 ): Message {
+  const side = sideOf(chat, sender);
+  if (!side) throw new Refusal(403, 'NOT_A_PARTY', ONLY_PARTIES);
   const closed = whyClosed(service, chat);
   if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
 
@@ -128,7 +159,6 @@ export function write(
     createdAt: at,
   });
   const preview = content.body || sayTo(sender, content.attachmentType === 'audio' ? VOICE : PICTURE);
-  const side = sideOf(chat, sender) ?? 'buyer';
   chatsOf(service).patch(chat.id, {
     lastMessage: { senderId: sender.id, preview, at },
     readAt: { ...chat.readAt, [side]: at },
@@ -172,38 +202,46 @@ function openEnquiry(service: Service, call: Call<'user'>): Chat {
   );
 }
 
-export function openTransactionChat(service: Service, transactionId: string, account: Account): Chat {
-  const transaction = transactionsOf(service).get(transactionId);
-  const parties = [transaction?.buyerId, transaction?.sellerId];
-  if (!transaction?.buyerId || !transaction.sellerId || !parties.includes(account.id)) throw noSuchChat();
-  return (
-    chatsOf(service).get(transactionId) ??
-    chatsOf(service).put({
-      id: transactionId,
-      type: 'transaction_chat',
-      buyerId: transaction.buyerId,
-      sellerId: transaction.sellerId,
-      productId: transaction.productId,
-      createdAt: service.clock.iso(),
-      readAt: {},
-    })
-  );
+export function openTransactionChat(
+  service: Service,
+  transactionId: string,
+  mayOpen: (chat: Chat) => boolean = () => true,
+): Chat {
+  const { buyerId, sellerId, productId } = transactionsOf(service).get(transactionId) ?? {};
+  if (!buyerId || !sellerId) throw noSuchChat();
+  const known = chatsOf(service).get(transactionId);
+  const chat: Chat = known ?? {
+    id: transactionId,
+    type: 'transaction_chat',
+    buyerId,
+    sellerId,
+    productId,
+    createdAt: service.clock.iso(),
+    readAt: {},
+  };
+  if (!mayOpen(chat)) throw noSuchChat();
+  return known ?? chatsOf(service).put(chat);
 }
 
-function readMessage(chat: Chat, { body }: Call) {
+function readMessage({ files }: Service, chat: Chat, { account, body }: Call<'user'>) {
   const words = optionalText(body, 'body', 1500);
   if (body.attachmentType === undefined) return { body: words || text(body, 'body') };
   const attachmentType = choice(body, 'attachmentType', ['image', 'audio']);
   const attachmentStoragePath = text(body, 'attachmentStoragePath');
   // Whoever reads the message gets the file's address: it must not be that of somebody else's file.
-  if (!attachmentStoragePath.startsWith(`chat_media/${chat.type}/${chat.id}/`)) {
+  const isOfChat = attachmentStoragePath.startsWith(`chat_media/${chat.type}/${chat.id}/`);
+  if (!isOfChat || files.get(attachmentStoragePath)?.ownerId !== account.id) {
     throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
+  }
+  const duration = body.audioDuration;
+  if (attachmentType === 'audio' && !(Number(duration) >= 1_000 && Number(duration) <= 90_000)) {
+    throw new Refusal(400, 'VOICE_NOTE_LENGTH', VOICE_LENGTH);
   }
   return {
     body: words,
     attachmentType,
     attachmentStoragePath,
-    ...(attachmentType === 'audio' && { audioDuration: number(body, 'audioDuration', { min: 0 }) }),
+    ...(attachmentType === 'audio' && { audioDuration: Number(duration) }),
   };
 }
 
@@ -212,12 +250,12 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
   const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
   const product = productsOf(service).get(chat.productId ?? '') as ShopProduct | undefined;
   const shop = shopsOf(service).get(product?.shopId ?? '');
-  const viewerRole = sideOf(chat, viewer) ?? 'buyer';
+  const viewerRole = sideOf(chat, viewer);
   const closed = whyClosed(service, chat);
   return {
     id,
     type,
-    viewerRole,
+    ...(viewerRole && { viewerRole }),
     buyerName: nameOf(service, buyerId),
     sellerName: nameOf(service, sellerId),
     sellerId,
@@ -232,9 +270,9 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,
     }),
-    unread: isUnread(chat, viewer, viewerRole),
-    sendingEnabled: !closed,
-    status: isOver(service, chat) ? 'read_only' : 'open',
+    unread: viewerRole !== null && isUnread(chat, viewer, viewerRole),
+    sendingEnabled: viewerRole !== null && !closed,
+    status: viewerRole === null || isOver(service, chat) ? 'read_only' : 'open',
     ...(closed && { serviceUnavailableMessage: sayTo(viewer, closed) }),
     lastMessagePreview: lastMessage?.preview,
     lastMessageAt: lastMessage?.at,
@@ -302,6 +340,16 @@ const NO_SUCH_CHAT = {
   sw: 'Mazungumzo haya hayajapatikana.',
   en: 'This conversation was not found.',
   fr: 'Cette conversation est introuvable.',
+};
+const ONLY_PARTIES = {
+  sw: 'Ni mnunuzi na muuzaji tu wanaoweza kuandika hapa.',
+  en: 'Only the buyer and the seller can write here.',
+  fr: 'Seuls l’acheteur et le vendeur peuvent écrire ici.',
+};
+const VOICE_LENGTH = {
+  sw: 'Rekodi sauti ya sekunde 1 hadi 90.',
+  en: 'Record audio for 1 to 90 seconds.',
+  fr: 'Enregistrez entre 1 et 90 secondes.',
 };
 const NO_SUCH_FILE = {
   sw: 'Faili haijapokelewa. Itume tena.',

@@ -7,6 +7,7 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { categoriesOf } from '../shared/shopRecords';
 import {
   courseReviewsOf,
   coursesOf,
@@ -20,7 +21,6 @@ import {
 import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courseStanding';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
-import { categoriesOf } from './shops';
 
 /** The word that stands for a course in its public link. */
 type CourseLink = StoredRecord & { courseId: string };

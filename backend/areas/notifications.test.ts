@@ -1,5 +1,4 @@
 import type { CelebrationEligibility } from '@/api/celebrations';
-import type { ChatConversation, ChatMessage } from '@/api/chats';
 import type { ShopProduct } from '@/api/shops';
 
 import type { NotificationRecord } from '../core/notify';
@@ -22,8 +21,8 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => client.call('POST', '/controls/reset'));
 
-const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
-  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+const as = (person: Person, method: string, path: string, body?: object) =>
+  client.call(method, `/api${path}`, body, headers[person]);
 
 async function noticesOf(person: Person): Promise<NotificationRecord[]> {
   const { body } = await client.call('GET', '/controls/documents/notifications');
@@ -47,53 +46,6 @@ test('earlier notices speak the language that their reader has chosen since', as
   await as('amina', 'PATCH', '/accounts/me/preferences', { preferredLanguage: 'fr' });
   expect(await titles()).toContain('Votre colis est en route');
   expect(await titles()).not.toContain('Mzigo wako umetumwa');
-});
-
-test('a repeated message is written once; it tells the other side and is unread there until they look', async () => {
-  const chat = '/chats/transactions/VMDEMO001';
-  await as('baraka', 'POST', `${chat}/read`);
-  const before = (await noticesOf('baraka')).length;
-  const send = () => as('amina', 'POST', `${chat}/messages`, { body: 'Nambari yangu ni 0712 345 678' }, 'k1');
-  const [first, second] = [await send(), await send()];
-  expect(second.body).toEqual(first.body);
-  expect(first.body.safetyWarning).toBe(true);
-
-  const told = (await noticesOf('baraka')).slice(before);
-  expect(told).toEqual([
-    expect.objectContaining({ type: 'transaction_chat_message', conversationId: 'VMDEMO001', read: false }),
-  ]);
-  const unread = async () => {
-    const inbox = (await as('baraka', 'GET', '/chats/inbox')).body.conversations as ChatConversation[];
-    return inbox.find(({ id }) => id === 'VMDEMO001')?.unread;
-  };
-  expect(await unread()).toBe(true);
-  await as('baraka', 'POST', `${chat}/read`);
-  expect(await unread()).toBe(false);
-
-  const { messages } = (await as('amina', 'GET', `${chat}/messages?limit=1`)).body as {
-    messages: ChatMessage[];
-  };
-  expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
-});
-
-test('a chat is closed to outsiders, and to everybody once its transaction is over', async () => {
-  expect((await as('grace', 'GET', '/chats/transactions/VMDEMO001')).status).toBe(404);
-  expect((await as('grace', 'POST', '/chats/transactions/VMDEMO001/open')).status).toBe(404);
-  const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
-  expect(body.conversation).toMatchObject({ status: 'read_only', sendingEnabled: false });
-  expect(
-    (await as('amina', 'POST', '/chats/transactions/VMDEMO014/messages', { body: 'Habari' })).status,
-  ).toBe(409);
-});
-
-test('a message carries the files of its own chat only', async () => {
-  const send = async (attachmentStoragePath: string) => {
-    const message = { attachmentType: 'image', attachmentStoragePath };
-    return (await as('amina', 'POST', '/chats/transactions/VMDEMO001/messages', message)).status;
-  };
-  expect(await send('chat_media/transaction_chat/VMDEMO001/images/1_a.webp')).toBe(200);
-  expect(await send('chat_media/transaction_chat/VMDEMO002/images/1_a.webp')).toBe(400);
-  expect(await send('users/grace/profile/avatar')).toBe(400);
 });
 
 test('recommendations leave out what was shown, and what the person sells', async () => {

@@ -19,6 +19,7 @@ import {
 } from '../shared/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courseRecords';
 import { outcomePlan } from '../shared/outcomePlan';
+import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
 
@@ -104,6 +105,8 @@ export const payments: Area = {
     rest('POST', '/payments/quote', { access: 'user' }, (call) => {
       const transaction = boughtBy(service, call, call.body.transactionId);
       refuseIfPaid(service, transaction, call.account);
+      // A payment that runs holds its goods already.
+      if (transaction.status !== 'waiting') requireStock(service, transaction);
       return quoteFor(service, transaction, call);
     });
 
@@ -170,6 +173,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
+  requireStock(service, transaction);
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -190,6 +194,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     paymentOrderReference: collection.id,
     paymentStatus: 'pending',
   });
+  takeStock(service, transaction);
   awaitAnswer(service, collection);
   return collection;
 }
@@ -206,7 +211,7 @@ function settleCollection(service: Service, id: string): void {
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
-  else failPayment(service, transactionId);
+  else returnStock(service, failPayment(service, transactionId));
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

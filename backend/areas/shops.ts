@@ -1,12 +1,5 @@
-import type {
-  MyShopSummary,
-  PublicShopProfile,
-  Shop,
-  ShopCategory,
-  ShopProduct,
-  ShopProductDetails,
-  ShopSubcategory,
-} from '@/api/shops';
+import { createHash, randomUUID } from 'node:crypto';
+import type { MyShopSummary, PublicShopProfile, Shop, ShopProduct, ShopProductDetails } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
@@ -15,19 +8,29 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { accountsOf } from '../shared/people';
+import {
+  categoriesOf,
+  isOffered,
+  isOpen,
+  productsOf,
+  shopsOf,
+  subcategoriesOf,
+  type ProductRecord,
+} from '../shared/shopRecords';
 import { controlsOf } from './settings';
 
-/** When somebody last looked at a product. */
-type View = StoredRecord & { accountId: string; productId: string; at: string };
-
-export const shopsOf = ({ store }: Service) => store.collection<Shop>('shops');
-export const productsOf = ({ store }: Service) => store.collection<ShopProduct>('products');
-export const categoriesOf = ({ store }: Service) => store.collection<ShopCategory>('shop_categories');
-export const subcategoriesOf = ({ store }: Service) =>
-  store.collection<ShopSubcategory>('shop_subcategories');
-const viewsOf = ({ store }: Service) => store.collection<View>('product_views');
-
 const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONTINUE_ORDER_CLICKED'] as const;
+
+/** Something that a buyer did with a product. */
+type ShopEvent = StoredRecord & {
+  eventType: (typeof EVENTS)[number];
+  accountId: string;
+  shopId: string;
+  productId: string;
+  at: string;
+};
+
+const eventsOf = ({ store }: Service) => store.collection<ShopEvent>('shop_events');
 
 /** What buyers see of the marketplace. */
 export const shops: Area = {
@@ -56,70 +59,77 @@ export const shops: Area = {
     }));
 
     serve('GET', '/categories/:id/products', ({ params, query }) => {
-      const words = query.q?.toLowerCase() ?? '';
+      const words = (query.q ?? '').toLowerCase().split(/\s+/);
       const found = offered(service, query.marketType ?? 'RETAIL').filter(
         ({ categoryId, subcategoryId, name, description = '' }) =>
           categoryId === params.id &&
           (!query.subcategoryId || subcategoryId === query.subcategoryId) &&
-          `${name} ${description}`.toLowerCase().includes(words),
+          words.every((word) => `${name} ${description}`.toLowerCase().includes(word)),
       );
-      return page(found, query, 24);
+      return page(found, query, 24, newestFirst);
     });
 
+    serve('GET', '/catalog/products', ({ query }) =>
+      page(offered(service, query.marketType), query, 24, shuffledBy(query.rotationSeed)),
+    );
+
     serve('GET', '/recommendations', ({ account, query }) => {
-      const seen = viewsOf(service)
-        .filter(({ accountId }) => accountId === account.id)
-        .sort((one, other) => (one.at < other.at ? 1 : -1));
       const limit = Number(query.limit) || 14;
       return {
         products: recommend(service, account, query).slice(0, limit),
-        recentlyViewed: seen
-          .flatMap(({ productId }) => productsOf(service).get(productId) ?? [])
-          .slice(0, limit)
-          .map((product) => published(service, product)),
+        recentlyViewed: viewedBy(service, account).slice(0, limit),
       };
     });
 
     serve('GET', '/products/:id', (call): ShopProductDetails => {
-      const product = productsOf(service).get(call.params.id ?? '');
-      const shop = product && shopsOf(service).get(product.shopId);
-      const seller = shop && accountsOf(service.store).get(shop.ownerUserId ?? '');
-      if (!shop || !seller) throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
-      const available =
-        isOffered(shop, product) && product.isAvailable !== false && seller.id !== call.account.id;
+      const { product, shop } = offerOf(service, call);
+      const seller = accountsOf(service.store).get(shop.ownerUserId ?? '');
+      const obstacle = whyNotForSale(call.account, seller, isOffered(shop, product) && product.isAvailable);
       return {
         product: published(service, product),
         shop: { id: shop.id, name: shop.name, phone: shop.phone, storeType: shop.storeType },
         protectedOrder: {
-          available,
-          sellerId: seller.id,
-          sellerName: normalizeUser(seller).fullName,
-          sellerPhone: seller.phone,
-          ...(!available && { message: say(call, NOT_FOR_SALE) }),
+          available: !obstacle,
+          ...(seller && {
+            sellerId: seller.id,
+            sellerName: normalizeUser(seller).fullName,
+            sellerPhone: seller.phone,
+          }),
+          ...(obstacle && { message: say(call, obstacle) }),
         },
       };
     });
+
+    serve('POST', '/products/:id/public-link', (call) => {
+      const { product } = offerOf(service, call);
+      // A browser names the address of the app; phones came to the one that also serves the app.
+      const { origin = `http://${call.headers.host}` } = call.headers;
+      return { url: `${origin}/p/${product.id}` };
+    });
+
+    serve('GET', '/public-link/:id', (call) => ({ productId: offerOf(service, call).product.id }));
 
     serve('GET', '/profile/:id', (call): PublicShopProfile => {
       const shop = shopsOf(service).get(call.params.id ?? '');
       if (!shop || !isOpen(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SUCH_SHOP);
       const { name, description, location, logoUrl, coverImageUrl, storeType } = shop;
-      const products = offered(service, storeType).filter(({ shopId }) => shopId === shop.id);
+      const products = offered(service).filter(({ shopId }) => shopId === shop.id);
       return {
         shop: { name, description, location, logoUrl, coverImageUrl, storeType },
-        ...page(products, call.query, 48),
+        ...page(products, call.query, 48, byShelf),
       };
     });
 
     serve('POST', '/metrics', (call) =>
       service.once(call, () => {
-        const event = choice(call.body, 'eventType', EVENTS);
+        const eventType = choice(call.body, 'eventType', EVENTS);
         const product = productsOf(service).get(text(call.body, 'productId'));
-        if (event !== 'PRODUCT_VIEWED' || !product) return {};
-        const { id: accountId } = call.account;
-        viewsOf(service).put({
-          id: `${accountId}:${product.id}`,
-          accountId,
+        if (!product) return {};
+        eventsOf(service).put({
+          id: randomUUID(),
+          eventType,
+          accountId: call.account.id,
+          shopId: product.shopId,
           productId: product.id,
           at: clock.iso(),
         });
@@ -169,8 +179,37 @@ function recommend(service: Service, account: Account, query: Query): ShopProduc
     .sort((one, other) => rank(other) - rank(one));
 }
 
+/** What the person looked at, the last first; what buyers no longer see is left out. */
+function viewedBy(service: Service, account: Account): ShopProduct[] {
+  const views = eventsOf(service)
+    .filter(({ accountId, eventType }) => accountId === account.id && eventType === 'PRODUCT_VIEWED')
+    .sort((one, other) => (one.at < other.at ? 1 : -1));
+  const seen = new Set(views.map(({ productId }) => productId));
+  const products = new Map(offered(service).map((product) => [product.id, product]));
+  return [...seen].flatMap((id) => products.get(id) ?? []);
+}
+
+/** The product that a call names, with its shop. Whoever sells it also finds it while buyers do not. */
+function offerOf(
+  service: Service,
+  { params, account }: Call<'user'>,
+): { product: ProductRecord; shop: Shop } {
+  const product = productsOf(service).get(params.id ?? '');
+  const shop = product && shopsOf(service).get(product.shopId);
+  if (!shop || !(isOffered(shop, product) || shop.ownerUserId === account.id)) {
+    throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
+  }
+  return { product, shop };
+}
+
+function whyNotForSale(buyer: Account, seller: Account | undefined, available = true) {
+  if (!seller) return NO_SELLER;
+  if (seller.id === buyer.id) return OWN_PRODUCT;
+  return available ? null : NOT_FOR_SALE;
+}
+
 /** Every product that buyers can see, of one market or of both. */
-function offered(service: Service, market?: string): ShopProduct[] {
+function offered(service: Service, market?: string): ProductRecord[] {
   return productsOf(service)
     .filter((product) => {
       const shop = shopsOf(service).get(product.shopId);
@@ -179,17 +218,14 @@ function offered(service: Service, market?: string): ShopProduct[] {
     .map((product) => published(service, product));
 }
 
-const isOpen = (shop: Shop) => shop.isActive !== false && !shop.ownerPaused && !shop.policyStatus;
-
-/** Whether buyers find the product. */
-export const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;
-
 /** A product as lists show it: with what they need to know of its shop and its place in the catalogue. */
-function published(service: Service, product: ShopProduct): ShopProduct {
+function published(service: Service, product: ProductRecord): ProductRecord {
   const shop = shopsOf(service).get(product.shopId);
   const subcategory = subcategoriesOf(service).get(product.subcategoryId ?? '');
   return {
     ...product,
+    // Why an administrator changed it is no buyer's business.
+    adminActionContext: undefined,
     shopName: shop?.name,
     shopLocation: shop?.location,
     shopStoreType: shop?.storeType,
@@ -199,13 +235,43 @@ function published(service: Service, product: ShopProduct): ShopProduct {
   };
 }
 
-/** The cursor is the id of the last product shown. */
-function page(found: ShopProduct[], query: Query, size: number) {
-  const start = query.cursor ? found.findIndex(({ id }) => id === query.cursor) + 1 : 0;
-  const products = found.slice(start, start + (Number(query.limit) || size));
-  const last = products.at(-1)?.id;
-  return { products, ...(last && last !== found.at(-1)?.id && { nextCursor: last }) };
+/** Where a product stands in a list, as a text that sorts. */
+type Place = (product: ProductRecord) => string;
+
+/**
+ * One page of products. The cursor names the place of the last one shown, so that products which come or go in
+ * between neither repeat nor hide others.
+ */
+function page(products: ProductRecord[], query: Query, size: number, placeOf: Place) {
+  const limit = Math.min(100, Math.max(1, Math.round(Number(query.limit)) || size));
+  const { cursor = '' } = query;
+  const rest = products
+    .map((product) => ({ product, place: `${placeOf(product)}~${product.id}` }))
+    .filter(({ place }) => place > cursor)
+    .sort((one, other) => (one.place < other.place ? -1 : 1));
+  const shown = rest.slice(0, limit);
+  return {
+    products: shown.map(({ product }) => product),
+    ...(rest.length > limit && { nextCursor: shown.at(-1)?.place }),
+  };
 }
+
+const LATEST = 8.64e15;
+const inOrder = (position: number) => String(position).padStart(16, '0');
+const newestFirst: Place = ({ createdAt }) => inOrder(LATEST - (Date.parse(createdAt ?? '') || 0));
+
+/** As in a shop: one category after the other, and what has no subcategory at the end. */
+const byShelf: Place = (product) =>
+  [product.categorySortOrder, product.subcategorySortOrder]
+    .map((position = LATEST) => inOrder(position))
+    .concat(newestFirst(product))
+    .join();
+
+/** Another order for each visit, the same one on all its pages. */
+const shuffledBy =
+  (seed = ''): Place =>
+  ({ id }) =>
+    createHash('md5').update(`${seed}/${id}`).digest('hex');
 
 const bySortOrder = (one: { sortOrder: number }, other: { sortOrder: number }) =>
   one.sortOrder - other.sortOrder;
@@ -224,6 +290,16 @@ const NO_SUCH_SHOP = {
   sw: 'Duka hili halijapatikana.',
   en: 'This shop was not found.',
   fr: 'Cette boutique est introuvable.',
+};
+const NO_SELLER = {
+  sw: 'Muuzaji wa duka hili bado hajaunganisha akaunti yake ya Vumaro.',
+  en: 'This shop’s seller has not linked their Vumaro account.',
+  fr: 'Le vendeur de cette boutique n’a pas relié son compte Vumaro.',
+};
+const OWN_PRODUCT = {
+  sw: 'Hii ni bidhaa ya duka lako.',
+  en: 'This product is from your own shop.',
+  fr: 'Ce produit vient de votre propre boutique.',
 };
 const NOT_FOR_SALE = {
   sw: 'Bidhaa hii haiwezi kuagizwa kwa sasa.',

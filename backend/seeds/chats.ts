@@ -33,8 +33,7 @@ export function seedChats(service: Service): void {
   };
 
   for (const [transactionId, lines] of Object.entries(DEAL_CHATS)) {
-    const buyer = people.get('amina');
-    if (buyer) openTransactionChat(service, transactionId, buyer);
+    openTransactionChat(service, transactionId);
     speak(transactionId, lines);
   }
   const enquiry = chatsOf(service).put({

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-import { categoriesOf } from '../areas/shops';
+import { categoriesOf } from '../shared/shopRecords';
 import type { Service } from '../core/service';
 import {
   courseReviewsOf,

@@ -1,14 +1,15 @@
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
 import { calculatePricingQuote } from '@/rules/pricing';
+import { resolveWholesaleDisplayPrice, wholesaleQuantityIsValid } from '@/rules/productPrices';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { pricingOf } from '../areas/pricing';
-import { isOffered, productsOf, shopsOf } from '../areas/shops';
 import { moneyOf } from '../areas/userCurrency';
 import { coursesOf, isOnMarket, refuseSecondPurchase } from './courseRecords';
+import { isOffered, productsOf, shopsOf } from './shopRecords';
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
@@ -94,9 +95,8 @@ function orderPrice(service: Service, draft: Draft): Agreed {
 
 function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
   const quantity = number(draft, 'quantity', { min: 1, whole: true });
-  const { wholesaleMoq: least = 1, wholesaleQuantityIncrement: step, stock = 0 } = product;
-  const tier = product.wholesalePriceTiers?.findLast(({ minQuantity }) => minQuantity <= quantity);
-  if (!tier || quantity < least || quantity > stock || (quantity - least) % (step || 1) !== 0) {
+  const tier = resolveWholesaleDisplayPrice(product.wholesalePriceTiers, quantity);
+  if (!tier || !wholesaleQuantityIsValid(product, quantity)) {
     throw new Refusal(409, 'INVALID_QUANTITY', WRONG_QUANTITY);
   }
   const subtotal = Math.round(tier.unitPrice * quantity);
@@ -109,7 +109,7 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
     saleUnitAtOrder: product.wholesaleSaleUnit,
     saleUnitOtherAtOrder: product.wholesaleSaleUnitOther,
     unitPriceAtOrder: tier.unitPrice,
-    moqAtOrder: least,
+    moqAtOrder: product.wholesaleMoq,
     priceTierMinQuantityAtOrder: tier.minQuantity,
     packSizeAtOrder: product.wholesalePackSize,
     subtotalAtOrder: subtotal,

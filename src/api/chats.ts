@@ -8,8 +8,8 @@ export type ChatConversation = {
   /** A transaction chat carries the id of its transaction. */
   id: string;
   type: ConversationType;
-  /** The side on which the signed-in person stands. */
-  viewerRole: 'buyer' | 'seller';
+  /** The side on which the signed-in person stands; none for staff who only read. */
+  viewerRole?: 'buyer' | 'seller';
   buyerName?: string;
   sellerName?: string;
   sellerId?: string;

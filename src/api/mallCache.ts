@@ -84,18 +84,23 @@ const profiles = cache.resource<[shopId: string, limit?: number], PublicShopProf
   ask: (shopId, limit = PROFILE_SIZE) => getPublicShopProfile({ shopId, limit }),
 });
 
+/** The questions of the marketplace's screens, for `useScreenQuery` and `useScreenPages`. */
+export const mallCatalogue = {
+  categories: categories.options,
+  subcategories: subcategories.options,
+  products: products.options,
+  recommendations: recommendations.options,
+  details: details.options,
+  profile: profiles.options,
+};
+
 export const peekCachedShopCategories = () => categories.peek() ?? [];
 export const readCachedShopCategories = async () => (await categories.read()) ?? [];
 export const refreshCachedShopCategories = (force = false) => categories.refresh(force);
 
-export const peekCachedShopSubcategories = (categoryId: string) => subcategories.peek(categoryId) ?? [];
-export const readCachedShopSubcategories = async (categoryId: string) =>
-  (await subcategories.read(categoryId)) ?? [];
 export const refreshCachedShopSubcategories = (categoryId: string, force = false) =>
   subcategories.refresh(force, categoryId);
 
-export const peekCachedShopProducts = products.peek;
-export const readCachedShopProducts = products.read;
 export const refreshCachedShopProducts = (query: ShopProductsQuery, force = false) =>
   products.refresh(force, query);
 
@@ -104,15 +109,8 @@ export const readCachedShopRecommendations = recommendations.read;
 export const refreshCachedShopRecommendations = (query: ShopRecommendationsQuery = {}, force = false) =>
   recommendations.refresh(force, query);
 
-export const peekCachedShopProductDetails = details.peek;
-export const readCachedShopProductDetails = details.read;
-export const refreshCachedShopProductDetails = (productId: string, force = false) =>
-  details.refresh(force, productId);
-
-export const peekCachedPublicShopProfile = profiles.peek;
-export const readCachedPublicShopProfile = profiles.read;
-export const refreshCachedPublicShopProfile = (shopId: string, force = false, limit = PROFILE_SIZE) =>
-  profiles.refresh(force, shopId, limit);
+/** For whoever is about to act on the product: the service's present terms. */
+export const renewShopProductDetails = (productId: string) => details.refresh(true, productId);
 
 // The keys used last, newest first: what is loaded from the device when the app starts.
 const HOT_KEYS = `${PREFIX}/__hot-index__`;

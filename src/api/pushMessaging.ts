@@ -54,6 +54,15 @@ export async function showForegroundPush({ notification, data }: PushMessage): P
   });
 }
 
+/** While nobody looks at the app, what arrives goes to the phone's tray. */
+export function showPushInBackground(): void {
+  push.setBackgroundHandler((message) => {
+    showForegroundPush(message).catch((error: unknown) =>
+      mobileSafeLogger.warn('BACKGROUND_PUSH_DISPLAY_FAILED', { error }),
+    );
+  });
+}
+
 export async function syncAppIconBadge(count: number): Promise<void> {
   try {
     await localNotifications.setBadge(Math.max(0, count));

@@ -185,7 +185,27 @@ export async function getShopProducts(query: ShopProductsQuery): Promise<ShopPro
     subcategoryId: query.subcategoryId?.trim(),
     cursor: query.cursor,
   });
-  const { products, nextCursor } = await apiRequest(path);
+  return productsPageOf(await apiRequest(path));
+}
+
+/** Products of every category, of one market or of both. */
+export async function getCatalogProducts({
+  limit,
+  marketType,
+  rotationSeed,
+  cursor,
+}: {
+  limit?: number;
+  marketType?: StoreType;
+  /** Gives the list an order of its own; the same on all its pages. */
+  rotationSeed?: string;
+  cursor?: string;
+}): Promise<ShopProductsPage> {
+  const path = withQuery('/shops/catalog/products', { limit: limit || 24, marketType, rotationSeed, cursor });
+  return productsPageOf(await apiRequest(path));
+}
+
+function productsPageOf({ products, nextCursor }: Record<string, unknown>): ShopProductsPage {
   return {
     products: listOf(products),
     nextCursor: typeof nextCursor === 'string' && nextCursor ? nextCursor : null,
@@ -226,6 +246,37 @@ export function getPublicShopProfile({
 }): Promise<PublicShopProfile> {
   const size = Math.min(80, Math.max(1, Math.round(limit || 48)));
   return apiRequest(withQuery(`/shops/profile/${encodeURIComponent(shopId)}`, { limit: size, cursor }));
+}
+
+export const getProductPublicLink = (productId: string) =>
+  apiRequest<{ url?: string }>(`/shops/products/${encodeURIComponent(productId)}/public-link`, {
+    method: 'POST',
+  });
+
+/** The product behind the last part of a shared link. */
+export async function resolveProductPublicRef(ref: string): Promise<string> {
+  const { productId } = await apiRequest(`/shops/public-link/${encodeURIComponent(ref)}`);
+  const found = typeof productId === 'string' ? productId.trim() : '';
+  if (!found) throw new Error(localizedCopy('deep.8061fe3103a8'));
+  return found;
+}
+
+export type ShopMetricEvent = {
+  eventType: 'PRODUCT_VIEWED' | 'PRODUCT_SHARED' | 'CHAT_SELLER_CLICKED' | 'CONTINUE_ORDER_CLICKED';
+  shopId: string;
+  productId: string;
+};
+
+/** Counted once for each key. */
+export async function recordShopMetric({
+  idempotencyKey,
+  ...event
+}: ShopMetricEvent & { idempotencyKey: string }): Promise<void> {
+  await apiRequest('/shops/metrics', {
+    method: 'POST',
+    headers: { 'Idempotency-Key': idempotencyKey },
+    body: JSON.stringify(event),
+  });
 }
 
 export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');

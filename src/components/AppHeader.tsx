@@ -1,9 +1,11 @@
-import type { Href } from 'expo-router';
-import type { ReactNode } from 'react';
+import { useFocusEffect, type Href } from 'expo-router';
+import { useCallback, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
+import { onHardwareBack } from '@/platform/hardwareBack';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { largeTypeGrowth } from '@/theme';
@@ -37,6 +39,7 @@ export default function AppHeader({
 }: AppHeaderProps) {
   useLocalizedCopyRevision();
   const styles = useStyles();
+  useHardwareBack(onBack);
 
   return (
     <View style={styles.header}>
@@ -84,6 +87,21 @@ export default function AppHeader({
       ) : null}
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
     </View>
+  );
+}
+
+/** The phone's own back does what the arrow does, while the screen is in view. */
+function useHardwareBack(onBack: (() => void) | undefined) {
+  const latest = useLatest(onBack);
+  const answers = Boolean(onBack);
+  useFocusEffect(
+    useCallback(() => {
+      if (!answers) return;
+      return onHardwareBack(() => {
+        latest.current?.();
+        return true;
+      });
+    }, [answers, latest]),
   );
 }
 

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppModal from './AppModal';
+import KeyboardRoom from './KeyboardRoom';
 import Spinner from './Spinner';
 
 type DialogProps = {
@@ -43,7 +44,7 @@ export default function Dialog({
   const roomy = height / fontScale > 480;
   return (
     <AppModal visible={visible} label={title || message || ''} onRequestClose={onRequestClose}>
-      <KeyboardAvoidingView behavior="padding" style={styles.place}>
+      <KeyboardRoom style={styles.place}>
         <View
           accessibilityViewIsModal
           accessibilityRole={alert ? 'alert' : undefined}
@@ -72,7 +73,7 @@ export default function Dialog({
           {children}
           {answers}
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </AppModal>
   );
 }

@@ -28,6 +28,8 @@ type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing
   empty?: ReactElement;
   /** With `reading`: the shape of the rows, where they are no `ListRow`s. */
   skeleton?: ReactElement;
+  /** Below the last row, and the button to older ones. */
+  after?: ReactElement;
 };
 
 /** A long list: renders only what is in view, and is read, refreshed and continued like every other. */
@@ -36,6 +38,7 @@ export default function RefreshList<T>({
   refresh = refreshOf(reading),
   empty,
   skeleton,
+  after,
   contentContainerStyle,
   onScroll,
   ...listProps
@@ -55,7 +58,10 @@ export default function RefreshList<T>({
         )
       }
       ListFooterComponent={
-        reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} /> : undefined
+        <>
+          {reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} /> : null}
+          {after}
+        </>
       }
       {...listProps}
       onScroll={(event) => {

@@ -1,6 +1,5 @@
 import { createContext, use, useRef, useState, type ReactNode } from 'react';
 import {
-  KeyboardAvoidingView,
   RefreshControl,
   ScrollView,
   View,
@@ -14,6 +13,7 @@ import { spacing, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppHeader, { type AppHeaderProps } from './AppHeader';
+import KeyboardRoom from './KeyboardRoom';
 import RefreshButton from './RefreshButton';
 
 export type Refresh = { refreshing: boolean; onRefresh: () => void };
@@ -54,7 +54,7 @@ export default function Screen({
   const { page, scrolled, body, frame } = usePage();
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.screen, { paddingTop: insets.top }]}>
+    <KeyboardRoom clearOfBar style={[styles.screen, { paddingTop: insets.top }]}>
       {header ? (
         <View style={[styles.header, scrolled && styles.headerLine]}>
           <AppHeader
@@ -86,7 +86,7 @@ export default function Screen({
       {footer ? (
         <View style={!bareFooter && [styles.footer, { paddingBottom: insets.bottom + 12 }]}>{footer}</View>
       ) : null}
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 

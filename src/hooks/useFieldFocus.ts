@@ -12,6 +12,8 @@ export function useFieldFocus<Name extends string>() {
   const [focus] = useState(() => {
     const inputs = new Map<Name, Focusable | null>();
     const to = (name: Name) => inputs.get(name)?.focus();
+    const refuseAs = (name: Name, title: string, message: string) =>
+      showAlert(title, message, [{ text: 'OK', onPress: () => to(name) }]);
     return {
       /** The `ref` of the field with this name. */
       of:
@@ -21,7 +23,9 @@ export function useFieldFocus<Name extends string>() {
       to,
       /** Says that an entry is missing or wrong, and then leads to its field. */
       refuse: (name: Name, title: CopyKey, message: CopyKey) =>
-        showAlert(localizedCopy(title), localizedCopy(message), [{ text: 'OK', onPress: () => to(name) }]),
+        refuseAs(name, localizedCopy(title), localizedCopy(message)),
+      /** The same with words that are no copy keys, such as those of the operators. */
+      refuseAs,
     };
   });
   return focus;

@@ -55,6 +55,7 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
         pageParam === null ? renewedAnswer<Page>(firstPage.queryKey) : ask(pageParam as Cursor),
       initialPageParam: null,
       getNextPageParam: next,
+      staleTime: firstPage.staleTime,
       // Nothing is read before somebody wants to see more.
       enabled: ({ state }) => state.data !== undefined,
     },

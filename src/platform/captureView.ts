@@ -2,6 +2,9 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 
+import { temporaryFile } from './fileInfo';
+
 /** Draws a view, and only it, into a temporary PNG file and gives its address. */
-export const captureView = (view: RefObject<View | null>): Promise<string> =>
-  captureRef(view, { format: 'png', quality: 1, result: 'tmpfile' });
+export async function captureView(view: RefObject<View | null>): Promise<string> {
+  return temporaryFile('png', await captureRef(view, { format: 'png', quality: 1, result: 'base64' }));
+}

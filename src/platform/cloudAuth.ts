@@ -78,8 +78,10 @@ const userOf = (known: Session | null): CloudUser | null =>
 const restored = () => (restoring ??= restore());
 
 async function restore(): Promise<void> {
+  const read = () => secureStore.get(ITEM, SERVICE);
   try {
-    const stored = await secureStore.get(ITEM, SERVICE);
+    // The key store of a busy phone fails now and then, and works a moment later.
+    const stored = await read().catch(read);
     session = stored ? (JSON.parse(stored) as Session) : null;
   } catch {
     mobileSafeLogger.warn('CLOUD_SESSION_READ_FAILED');

@@ -153,6 +153,8 @@ function close(): void {
   const old = socket;
   socket = null;
   greeted = false;
+  // A phone's socket that is still connecting takes no close: it would open after it, and stay.
+  if (old) old.onopen = () => old.close();
   old?.close();
 }
 

@@ -9,7 +9,17 @@ export async function localFileSize(address: string): Promise<number> {
   }
 }
 
-export const readFileText = (address: string): Promise<string> => new File(address).text();
+export async function readFileText(address: string): Promise<string> {
+  // Expo Go keeps picked files where the file system may not read, but the network's part may.
+  return new File(address).text().catch(async () => (await fetch(address)).text());
+}
+
+/** Writes a file into the app's own folder: what other packages write elsewhere, Expo Go may not read. */
+export function temporaryFile(extension: string, base64: string): string {
+  const file = new File(Paths.cache, `${Date.now()}.${extension}`);
+  file.write(base64, { encoding: 'base64' });
+  return file.uri;
+}
 
 /** Removes a temporary file; one that is already gone, or cannot be removed, is the system's to clean up. */
 export async function removeFile(address: string | null | undefined): Promise<void> {

@@ -12,7 +12,9 @@ export const loadLocation = () => import('expo-location');
 
 export async function requestLocationPermission(): Promise<boolean> {
   const { requestForegroundPermissionsAsync } = await loadLocation();
-  return (await requestForegroundPermissionsAsync()).granted;
+  const { granted, android } = await requestForegroundPermissionsAsync();
+  // The approximate place may lie kilometres away. Asked again, the phone offers the exact one.
+  return granted && android?.accuracy !== 'coarse';
 }
 
 /** Where the phone is now, as exactly as it can tell. Ask for the permission first. */

@@ -10,6 +10,13 @@ export type PickedPicture = {
   mimeType?: string;
 };
 
+/** A phone that lowers the quality makes a JPEG of all but PNG pictures, and goes on telling of the original. */
+export function asReduced({ fileSize: _original, ...picture }: PickedPicture): PickedPicture {
+  if (picture.mimeType === 'image/png') return picture;
+  const fileName = picture.fileName?.replace(/\.\w+$/, '.jpg');
+  return { ...picture, mimeType: 'image/jpeg', ...(fileName && { fileName }) };
+}
+
 export const pickedPictures = ({ assets }: ImagePickerResult): PickedPicture[] =>
   (assets ?? []).map(toPicture);
 

@@ -1,4 +1,4 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, SaveFormat, type ImageRef } from 'expo-image-manipulator';
 
 export type PictureSize = { width: number; height: number };
 
@@ -10,15 +10,13 @@ export type OpenPicture = PictureSize & {
 
 /** Decodes a picture once, for any number of copies; fails when it cannot be read. */
 export async function openPicture(address: string): Promise<OpenPicture> {
-  const picture = await ImageManipulator.manipulate(address).renderAsync();
+  const picture = await render(address);
   return {
     width: picture.width,
     height: picture.height,
     async saveAsWebp(size, quality) {
       const sameSize = size.width === picture.width && size.height === picture.height;
-      const scaled = sameSize
-        ? picture
-        : await ImageManipulator.manipulate(picture).resize(size).renderAsync();
+      const scaled = sameSize ? picture : await render(picture, size);
       try {
         return (await scaled.saveAsync({ format: SaveFormat.WEBP, compress: quality })).uri;
       } finally {
@@ -27,4 +25,15 @@ export async function openPicture(address: string): Promise<OpenPicture> {
     },
     close: () => picture.release(),
   };
+}
+
+/** Were the work not held until it is done, the garbage collector could end it in the middle. */
+async function render(source: string | ImageRef, size?: PictureSize): Promise<ImageRef> {
+  const work = ImageManipulator.manipulate(source);
+  try {
+    if (size) work.resize(size);
+    return await work.renderAsync();
+  } finally {
+    work.release();
+  }
 }

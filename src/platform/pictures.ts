@@ -1,6 +1,7 @@
 import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
 
-import { pickedPictures, type PickedPicture } from './pickedPicture';
+import { keyValueStore } from './keyValueStore';
+import { asReduced, pickedPictures, type PickedPicture } from './pickedPicture';
 
 export type { PickedPicture };
 
@@ -13,6 +14,8 @@ export type PictureChoice = {
   limit?: number;
 };
 
+const ASKED_BY = 'vumaro.picture-asked-by.v1';
+
 /** Opens the photo library; an empty list when the person chose nothing. */
 export async function pickPictures({ quality, aspect, limit = 1 }: PictureChoice): Promise<PickedPicture[]> {
   const result = await launchImageLibraryAsync({
@@ -21,11 +24,27 @@ export async function pickPictures({ quality, aspect, limit = 1 }: PictureChoice
     ...(aspect && { allowsEditing: true, aspect }),
     ...(limit > 1 && { allowsMultipleSelection: true, selectionLimit: limit }),
   });
-  return pickedPictures(result).slice(0, limit);
+  return pickedPictures(result).slice(0, limit).map(asReduced);
 }
 
-/** What was chosen in a library or camera that was still open when the phone ended the app. */
-export async function takePendingPictures(): Promise<PickedPicture[]> {
+/**
+ * Asks for pictures in the name of something, such as a transaction. A phone with little memory may end the app
+ * behind its camera: `takePendingPictures` finds them when that something is opened again.
+ */
+export async function askForPictures(
+  askedBy: string,
+  ask: () => Promise<PickedPicture[]>,
+): Promise<PickedPicture[]> {
+  await keyValueStore.set(ASKED_BY, askedBy);
+  const pictures = await ask();
+  await keyValueStore.remove(ASKED_BY);
+  return pictures;
+}
+
+/** What was chosen or taken for this when the phone ended the app. Each picture is given out once. */
+export async function takePendingPictures(askedBy: string): Promise<PickedPicture[]> {
+  if ((await keyValueStore.get(ASKED_BY)) !== askedBy) return [];
+  await keyValueStore.remove(ASKED_BY);
   const result = await getPendingResultAsync();
-  return result && 'assets' in result ? pickedPictures(result) : [];
+  return result && 'assets' in result ? pickedPictures(result).map(asReduced) : [];
 }

@@ -18,6 +18,8 @@ export const pickPictures: typeof Phone.pickPictures = async ({ quality, aspect,
 };
 
 /** Nothing outlives a closed page. */
+export const askForPictures: typeof Phone.askForPictures = (_askedBy, ask) => ask();
+
 export const takePendingPictures: typeof Phone.takePendingPictures = async () => [];
 
 /** A browser has no picture editor: the middle of the picture is kept. */

@@ -1,15 +1,18 @@
 import { printToFileAsync } from 'expo-print';
 
+import { temporaryFile } from './fileInfo';
+
 export type PaperSize = { widthMm: number; heightMm: number };
 
 const POINTS_PER_MM = 72 / 25.4;
 
 /** Prints a whole HTML page to a temporary PDF file and gives its address. */
 export async function printPdf(html: string, { widthMm, heightMm }: PaperSize): Promise<string> {
-  const file = await printToFileAsync({
+  const { base64 = '' } = await printToFileAsync({
     html,
+    base64: true,
     width: Math.round(widthMm * POINTS_PER_MM),
     height: Math.round(heightMm * POINTS_PER_MM),
   });
-  return file.uri;
+  return temporaryFile('pdf', base64);
 }

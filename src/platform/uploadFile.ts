@@ -23,5 +23,9 @@ export function startFileUpload(
     headers,
     onProgress: ({ bytesSent, totalBytes }) => onProgress?.(uploadProgress(bytesSent, totalBytes)),
   });
-  return { result: task.uploadAsync(), cancel: () => task.cancel() };
+  // A line that broke is told in the machine's own words, which nobody else knows.
+  const result = task.uploadAsync().catch(() => {
+    throw new TypeError('Network request failed');
+  });
+  return { result, cancel: () => task.cancel() };
 }

@@ -26,6 +26,7 @@ import { push } from '@/platform/push';
 import { userIdentityValues } from '@/rules/accounts';
 import {
   normalizeNotificationNavigationData,
+  noticeTarget,
   type NoticeRoute,
   type NotificationNavigationData,
 } from '@/rules/notificationRoutes';
@@ -71,7 +72,7 @@ const NotificationContext = createContext<NotificationContextValue | null>(null)
 
 /** Notices for whoever is signed in and has unlocked the app: the feed, push messages, and the way to their screens. */
 export function NotificationProvider({ children }: { children: ReactNode }) {
-  const { currentUser, sessionLocked } = useAuth();
+  const { currentUser, loadingAuth, sessionLocked } = useAuth();
   const owner = currentUser && !sessionLocked ? userIdentityValues(currentUser).join('\n') : '';
   const { state, feed } = useFeed(owner);
   const markAsRead = async (id: string) => {
@@ -81,9 +82,11 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const { openNotification, opening } = useOpenNotification(markAsRead);
   usePushMessages(owner, openNotification);
 
+  // A badge of 0 also empties the phone's tray, so it has to be true: not before the feed was read, nor at the lock.
+  const countIsKnown = owner ? !state.loading : !currentUser && !loadingAuth;
   useEffect(() => {
-    void syncAppIconBadge(state.unreadCount);
-  }, [state.unreadCount]);
+    if (countIsKnown) void syncAppIconBadge(state.unreadCount);
+  }, [countIsKnown, state.unreadCount]);
 
   const value: NotificationContextValue = {
     notifications: state.notifications,
@@ -224,6 +227,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
 /** Push messages reach the app only while somebody is there who may see them. */
 function usePushMessages(owner: string, openNotification: NotificationContextValue['openNotification']) {
   const open = useLatest((data: object) => openNotification(data, { source: 'push' }));
+  const navigation = useNavigationContainerRef();
   const launchRead = useRef(false);
 
   useEffect(() => {
@@ -239,6 +243,8 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
         ),
         listen('FOREGROUND_PUSH', () =>
           push.onMessage((message) => {
+            // Whoever has the conversation before them sees the message there.
+            if (speaksOfOpenChat(message.data, navigation.getCurrentRoute())) return;
             showForegroundPush(message).catch(reportAs('FOREGROUND_PUSH_DISPLAY_FAILED'));
           }),
         ),
@@ -255,7 +261,13 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
       withdraw();
       for (const stop of stops) stop();
     };
-  }, [owner, open]);
+  }, [owner, open, navigation]);
+}
+
+function speaksOfOpenChat(data: object, current: Parameters<typeof isSameScreen>[0]): boolean {
+  const reader = { user: null, mode: 'user', panelUnlocked: false } as const;
+  const target = noticeTarget(normalizeNotificationNavigationData(data), reader);
+  return target?.read === 'conversation' && isSameScreen(current, target.route);
 }
 
 /** Where a phone lacks one of these services, the others still work. */

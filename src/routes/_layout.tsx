@@ -1,16 +1,17 @@
 import { Stack } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mallCache';
 import { warmMessageInboxCache } from '@/api/messageInbox';
 import { startNetworkWarmup } from '@/api/core/networkWarmup';
+import { showPushInBackground } from '@/api/pushMessaging';
 import AlertHost from '@/components/AlertHost';
 import LockedAway from '@/components/session/LockedAway';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
 import SharedUpkeep from '@/components/session/SharedUpkeep';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
+import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
 import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
@@ -24,6 +25,7 @@ import { ROUTE_GROUPS } from '@/rules/routeGroups';
 import { ThemeProvider, useTheme } from '@/theme';
 
 startNetworkWarmup();
+showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();
 
 /** Each layer reads only the layers outside it, so the order is fixed. */
@@ -31,6 +33,7 @@ export default function RootLayout() {
   return (
     <StartupErrorBoundary>
       <ThemeProvider>
+        <SystemBars />
         <ContentConfigProvider>
           <AuthProvider>
             <AdminPanelProvider>
@@ -52,7 +55,7 @@ export default function RootLayout() {
 
 /** Decides what the window shows. It never moves between screens: it only declares which of them exist. */
 function AppNavigator() {
-  const { theme, isDark, loadingTheme } = useTheme();
+  const { theme, loadingTheme } = useTheme();
   const { content, restored } = useContentConfig();
   const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
   const { loadingAdminPanel } = useAdminPanel();
@@ -77,7 +80,6 @@ function AppNavigator() {
 
   return (
     <View style={styles.fill}>
-      <StatusBar style={isDark ? 'light' : 'dark'} />
       <SharedUpkeep />
       <LockedAway locked={sessionLocked}>
         <Stack

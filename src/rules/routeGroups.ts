@@ -197,7 +197,6 @@ export type AppPath = PathOf<(typeof ROUTE_GROUPS)[number]['routes'][number]>;
 type PathAndParams = { pathname: AppPath; params?: Record<string, string | number | undefined> };
 
 declare module 'expo-router' {
-  // eslint-disable-next-line @typescript-eslint/no-namespace -- the router looks here for the addresses it may be given
   export namespace ExpoRouter {
     interface __routes {
       href: AppPath | PathAndParams;

@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { spacing } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type MessageListProps<Message> = {
@@ -50,6 +51,7 @@ export default function MessageList<Message extends { id: string }>({
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode={keyboardDismissMode}
       contentContainerStyle={styles.content}
+      ItemSeparatorComponent={Gap}
       ListHeaderComponent={bottom}
       ListFooterComponent={
         <View style={styles.top}>
@@ -70,8 +72,11 @@ export default function MessageList<Message extends { id: string }>({
   );
 }
 
+/** Between the rows, not the content's own gap: browsers would not count it, and stop short of the first message. */
+const Gap = () => <View style={{ height: spacing.xs }} />;
+
 const useStyles = themedStyles(({ spacing }) => ({
   // Turned over like the list itself: a short conversation begins at the top.
-  content: { flexGrow: 1, justifyContent: 'flex-end', gap: spacing.xs, padding: spacing.md },
-  top: { gap: spacing.sm },
+  content: { flexGrow: 1, justifyContent: 'flex-end', padding: spacing.md },
+  top: { gap: spacing.sm, paddingBottom: spacing.xs },
 }));

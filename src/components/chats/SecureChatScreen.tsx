@@ -191,5 +191,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.warning,
     backgroundColor: colors.warningSoft,
   },
-  order: { paddingTop: spacing.xs },
+  order: { paddingTop: spacing.md },
 }));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { IMAGE_UPLOAD_MAX_SOURCE_BYTES } from '@/api/core/prepareImage';
 import {
@@ -8,10 +8,10 @@ import {
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
-import { pickPictures, type PickedPicture } from '@/platform/pictures';
+import { askForPictures, pickPictures, takePendingPictures, type PickedPicture } from '@/platform/pictures';
 
 export const MOST_PHOTOS = 5;
 const QUALITY = 0.72;
@@ -23,19 +23,22 @@ export function useEvidence(transactionId: string) {
 
   const pick = () => pickPictures({ quality: QUALITY, limit: room });
 
-  const { read } = useAction();
+  const add = async (pictures: Promise<PickedPicture[]>) => {
+    try {
+      const added = evidenceOf(transactionId, (await pictures).slice(0, room), photos.length);
+      setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
+    } catch (error) {
+      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277')(error);
+    }
+  };
 
-  const addFrom = (source: () => Promise<PickedPicture[] | null>) => () =>
-    void read(
-      'photo',
-      async () => {
-        const pictures = await source();
-        if (!pictures) return () => tell('lit.4da9c9af96', 'lit.3c441212eb');
-        const added = evidenceOf(transactionId, pictures.slice(0, room), photos.length);
-        setPhotos((held) => [...held, ...added].slice(0, MOST_PHOTOS));
-      },
-      tellFailure('lit.83d57f14c9', 'deep.7b9d52092277'),
-    );
+  const addFrom = (source: () => Promise<PickedPicture[]>) => () =>
+    void add(askForPictures(transactionId, source));
+
+  const latestAdd = useLatest(add);
+  useEffect(() => {
+    void latestAdd.current(takePendingPictures(transactionId));
+  }, [latestAdd, transactionId]);
 
   return {
     photos,
@@ -56,9 +59,12 @@ export function useEvidence(transactionId: string) {
   };
 }
 
-/** Null when the person does not let the app use the camera. */
-async function take(): Promise<PickedPicture[] | null> {
-  if (!(await requestCameraPermission())) return null;
+async function take(): Promise<PickedPicture[]> {
+  if (!(await requestCameraPermission())) {
+    // eslint-disable-next-line vumaro/nothing-after-wait -- the phone's own question has held the person here
+    tell('lit.4da9c9af96', 'lit.3c441212eb');
+    return [];
+  }
   const picture = await takePicture(QUALITY);
   return picture ? [picture] : [];
 }

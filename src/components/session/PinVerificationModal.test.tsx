@@ -17,6 +17,7 @@ jest.mock('expo-router', () => ({
   useIsFocused: () => true,
   useNavigation: () => ({ isFocused: () => true }),
 }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/cloudAuth');
 jest.mock('@/platform/liveDocuments', () => ({ liveDocuments: { get: async () => null } }));
 jest.mock('@/platform/push');

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { localizedCopy } from '@/content/localizedCopy';
@@ -10,6 +10,7 @@ import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentC
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from '../AppButton';
+import KeyboardRoom from '../KeyboardRoom';
 import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
@@ -55,57 +56,58 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      accessibilityViewIsModal
-      aria-modal
-      style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
-    >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.card}>
-          {roomy ? <Logo width={156} /> : null}
-          <Text accessibilityRole="header" style={styles.title}>
-            {t('webApp.sessionReauth.title')}
-          </Text>
-          {displayName ? <Text style={styles.name}>{displayName}</Text> : null}
-          <PinField
-            ref={field}
-            label={localizedCopy('lit.a49f704d08')}
-            value={pin}
-            onChange={(digits) => {
-              setPin(digits);
-              setError('');
-            }}
-            wrong={Boolean(error)}
-            onSubmit={unlock}
-            disabled={Boolean(busy)}
-          />
-          {error ? (
-            <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
-              {error}
+    <View accessibilityViewIsModal aria-modal style={[styles.screen, { paddingTop: insets.top }]}>
+      <KeyboardRoom clearOfBar style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + 16 }]}
+        >
+          <View style={styles.card}>
+            {roomy ? <Logo width={156} /> : null}
+            <Text accessibilityRole="header" style={styles.title}>
+              {t('webApp.sessionReauth.title')}
             </Text>
-          ) : null}
-          <AppButton
-            title={t('webApp.sessionReauth.verifyButton')}
-            loading={busy === 'unlock'}
-            disabled={Boolean(busy)}
-            onPress={unlock}
-          />
-          <AppButton
-            title={t('profile.logoutButton')}
-            variant="ghost"
-            loading={busy === 'exit'}
-            disabled={Boolean(busy)}
-            onPress={() => attempt('exit', onExit)}
-          />
-        </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+            {displayName ? <Text style={styles.name}>{displayName}</Text> : null}
+            <PinField
+              ref={field}
+              label={localizedCopy('lit.a49f704d08')}
+              value={pin}
+              onChange={(digits) => {
+                setPin(digits);
+                setError('');
+              }}
+              wrong={Boolean(error)}
+              onSubmit={unlock}
+              disabled={Boolean(busy)}
+            />
+            {error ? (
+              <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+                {error}
+              </Text>
+            ) : null}
+            <AppButton
+              title={t('webApp.sessionReauth.verifyButton')}
+              loading={busy === 'unlock'}
+              disabled={Boolean(busy)}
+              onPress={unlock}
+            />
+            <AppButton
+              title={t('profile.logoutButton')}
+              variant="ghost"
+              loading={busy === 'exit'}
+              disabled={Boolean(busy)}
+              onPress={() => attempt('exit', onExit)}
+            />
+          </View>
+        </ScrollView>
+      </KeyboardRoom>
+    </View>
   );
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
+  fill: { flex: 1 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   card: {
     width: '100%',

@@ -13,7 +13,7 @@ import Screen from '@/components/Screen';
 export default function MissingTransactionState() {
   const { t } = useContentConfig();
   return (
-    <StateInPlace icon="🧾" message={t('transaction.details.notFound')}>
+    <StateInPlace icon="📄" message={t('transaction.details.notFound')}>
       <AppButton
         title={t('dashboard.transactions.label')}
         onPress={() => instantReplace('/my-transactions')}

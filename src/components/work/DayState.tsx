@@ -12,7 +12,7 @@ import type { useWorkday } from './useWorkday';
 export default function DayState({ day }: { day: ReturnType<typeof useWorkday> }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { state = 'OFF_DAY', startTime = '' } = day.today?.workday ?? {};
+  const { state = 'OFF_DAY', startTime = '', canCheckIn } = day.today?.workday ?? {};
   switch (state) {
     case 'READY_TO_START':
       return (
@@ -21,7 +21,7 @@ export default function DayState({ day }: { day: ReturnType<typeof useWorkday> }
           <View style={styles.button}>
             <PrimaryButton
               title={t(day.busy === 'check-in' ? 'hr.work.verifyingLocation' : 'hr.work.startWork')}
-              disabled={day.busy !== null}
+              disabled={day.busy !== null || canCheckIn !== true}
               onPress={day.startWork}
             />
           </View>

@@ -36,7 +36,11 @@ export default function EmployeeWorkspaceHeader({
           {parent ? <WayBack {...parent} /> : null}
         </View>
       ) : null}
-      <Text accessibilityRole="header" maxFontSizeMultiplier={largeTypeGrowth} style={styles.title}>
+      <Text
+        accessibilityRole="header"
+        maxFontSizeMultiplier={largeTypeGrowth}
+        style={[styles.title, !showWorkspaceNav && styles.besideRefresh]}
+      >
         {title}
       </Text>
       {refresh ? (
@@ -66,11 +70,11 @@ function WayBack({ title, onPress }: { title: string; onPress: () => void }) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   header: { alignItems: 'center', gap: spacing.xxs, paddingBottom: spacing.xs },
-  links: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xs },
+  links: { flexDirection: 'row', justifyContent: 'center' },
   link: {
     minHeight: 44,
     justifyContent: 'center',
-    paddingHorizontal: spacing.sm,
+    paddingHorizontal: spacing.xs,
     borderRadius: radius.pill,
   },
   pressed: { backgroundColor: colors.surfaceAlt },
@@ -81,13 +85,12 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   title: {
     paddingVertical: spacing.xxs,
-    // Clear of the control on the right.
-    paddingHorizontal: 44,
     textAlign: 'center',
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.black,
     color: colors.text,
   },
+  besideRefresh: { paddingHorizontal: 44 },
   refresh: { position: 'absolute', top: 0, right: 0 },
 }));

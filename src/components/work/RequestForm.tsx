@@ -42,7 +42,7 @@ export default function RequestForm({ type }: { type: RequestType }) {
         : leave
           ? localizedCopy('work.leaveInvalid')
           : t('hr.requests.invalidMessage');
-      return showAlert(title, message, [{ text: 'OK', onPress: () => fields.to(asked.wrong) }]);
+      return fields.refuseAs(asked.wrong, title, message);
     }
     const { requestedDays, requestedStartDateKey } = asked.request;
     void decide(

@@ -1,33 +1,16 @@
 import { useState } from 'react';
 
-import {
-  checkInEmployee,
-  getEmployeeToday,
-  updateEmployeeTask,
-  type EmployeeTask,
-  type EmployeeToday,
-} from '@/api/work';
+import { checkInEmployee, updateEmployeeTask, type EmployeeTask } from '@/api/work';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
-import type { ScreenQuery } from '@/hooks/useScreenQuery';
-import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { changesByItself, expectsQuantity, isDayOpen, quantityOf } from '@/rules/work';
 
+import { useToday } from './useToday';
 import { useWorkAction } from './useWorkAction';
-import { useWorkQuery } from './useWorkQuery';
 
 const RENEWED_EVERY_MS = 30_000;
-
-/** Today as the service has it; the work home, check-out and the report share one answer. */
-export function useToday(title: string, options: Partial<ScreenQuery<EmployeeToday>> = {}) {
-  const { t } = useContentConfig();
-  return useWorkQuery(
-    { queryKey: ['workday'], queryFn: getEmployeeToday, ...options },
-    { title, failed: t('hr.work.loadError') },
-  );
-}
 
 /** The employee's day on the work home: what it is made of, and each step that moves it on. */
 export function useWorkday() {
@@ -68,8 +51,7 @@ export function useWorkday() {
     const quantity = quantityOf(task, typed[task.id]);
     const done = status === 'DONE';
     if (done && expectsQuantity(task) && quantity === null) {
-      const focus = () => fields.to(task.id);
-      return showAlert(t('hr.work.tasks'), t('hr.work.actualRequired'), [{ text: 'OK', onPress: focus }]);
+      return fields.refuseAs(task.id, t('hr.work.tasks'), t('hr.work.actualRequired'));
     }
     void decide(
       task.id,

@@ -34,6 +34,12 @@ export const copy = {
     fr: 'Retour au tableau de bord principal',
   },
 
+  // What all screens of the marketplace say
+  'mall.all': { sw: 'Zote', en: 'All', fr: 'Tous' },
+  'mall.change': { sw: 'Badili', en: 'Change', fr: 'Changer' },
+  'mall.retail': { sw: 'Rejareja', en: 'Retail', fr: 'Détail' },
+  'mall.wholesale': { sw: 'Jumla', en: 'Wholesale', fr: 'Gros' },
+
   // Marketplace feed
   'lang.shops.discovery.smartHint': {
     sw: 'Orodha kamili ya bidhaa kwa filter uliyochagua.',
@@ -101,6 +107,48 @@ export const copy = {
   'lit.49529a8d80': { sw: 'Inapatikana', en: 'Available', fr: 'Disponible' },
   'lit.bc67a8aefa': { sw: 'STOCK IMEISHA', en: 'OUT OF STOCK', fr: 'RUPTURE DE STOCK' },
   'tpl.1d83bd5350': { sw: 'Bei/{{v0}}', en: 'Price/{{v0}}', fr: 'Prix/{{v0}}' },
+
+  'product.overview': { sw: 'MUHTASARI', en: 'OVERVIEW', fr: 'APERÇU' },
+  'product.protection': { sw: 'ULINZI', en: 'PROTECTION', fr: 'PROTECTION' },
+  'product.description': { sw: 'MAELEZO', en: 'DESCRIPTION', fr: 'DESCRIPTION' },
+  'product.recommendations': { sw: 'ZAIDI', en: 'MORE', fr: 'PLUS' },
+  'product.buy': { sw: 'NUNUA SASA', en: 'BUY NOW', fr: 'ACHETER MAINTENANT' },
+  'product.preparing': { sw: 'INAANDAA...', en: 'PREPARING...', fr: 'PRÉPARATION...' },
+  'product.freeShipping': { sw: 'USAFIRISHAJI BURE', en: 'FREE SHIPPING', fr: 'LIVRAISON GRATUITE' },
+  'product.stockLeft': {
+    sw: 'Stock iliyopo ni {{v0}}.',
+    en: 'There are {{v0}} in stock.',
+    fr: 'Il en reste {{v0}} en stock.',
+  },
+
+  // Products of a category
+  'category.back': { sw: 'Rudi kwenye makundi', en: 'Back to categories', fr: 'Retour aux catégories' },
+  'category.search': {
+    sw: 'Tafuta bidhaa ndani ya {{v0}}...',
+    en: 'Search products within {{v0}}...',
+    fr: 'Rechercher des produits dans {{v0}}...',
+  },
+  'category.clearSearch': {
+    sw: 'Futa maneno ya utafutaji',
+    en: 'Clear search text',
+    fr: 'Effacer la recherche',
+  },
+  'category.noMatch': {
+    sw: 'Hakuna matokeo ya “{{v0}}”',
+    en: 'No results for “{{v0}}”',
+    fr: 'Aucun résultat pour « {{v0}} »',
+  },
+  'category.tryAnother': {
+    sw: 'Jaribu jina lingine la bidhaa ndani ya {{v0}}.',
+    en: 'Try another product name within {{v0}}.',
+    fr: 'Essayez un autre nom de produit dans {{v0}}.',
+  },
+  'category.protected': { sw: 'LINDA ODA', en: 'PROTECT ORDER', fr: 'COMMANDE PROTÉGÉE' },
+  'category.notFound': {
+    sw: 'Kundi la bidhaa halijapatikana.',
+    en: 'Category not found.',
+    fr: 'Catégorie introuvable.',
+  },
 
   // Public shop page
   'deep.45103df85562': { sw: 'BIDHAA ZAIDI', en: 'MORE PRODUCTS', fr: 'PLUS DE PRODUITS' },

@@ -27,7 +27,7 @@ export default function TransactionDetailsScreen() {
   if (ownTransaction) return <Details transaction={ownTransaction} />;
   return (
     <Screen header={{ title: t('transaction.details.title') }}>
-      <EmptyList icon="🧾" title={t('transaction.details.notFound')} />
+      <EmptyList icon="📄" title={t('transaction.details.notFound')} />
     </Screen>
   );
 }

@@ -9,12 +9,11 @@ import LoadState from '@/components/LoadState';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import EmployeeWorkspaceHeader, { backToWork } from '@/components/work/EmployeeWorkspaceHeader';
-import { useToday } from '@/components/work/useWorkday';
+import { useToday } from '@/components/work/useToday';
 import { useWorkAction } from '@/components/work/useWorkAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailureAs } from '@/hooks/tell';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
-import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { reportFrom } from '@/rules/work';
 import { themedStyles } from '@/theme/themedStyles';
@@ -83,7 +82,7 @@ function ReportForm({ today, renewToday }: ReportFormProps) {
       const message = report.missing
         ? `${t('hr.work.reportRequired')} ${label}`
         : `${label}: ${t('hr.work.numberRequired')}`;
-      return showAlert(title, message, [{ text: 'OK', onPress: () => fields.to(id) }]);
+      return fields.refuseAs(id, title, message);
     }
     void decide(
       'finish',

@@ -153,7 +153,12 @@ function Section({ title, children }: { title: string; children: React.ReactNode
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   earned: { alignItems: 'center', backgroundColor: colors.primarySoft, borderColor: colors.primarySoft },
-  label: { fontSize: typography.fontSize.xs, fontWeight: '800', color: colors.textSecondary },
+  label: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xs,
+    fontWeight: '800',
+    color: colors.textSecondary,
+  },
   amount: {
     fontSize: typography.fontSize.title,
     lineHeight: typography.lineHeight.title,

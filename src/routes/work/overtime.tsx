@@ -33,8 +33,8 @@ export default function EmployeeOvertimeScreen() {
   function send() {
     const requestedMinutes = wholeAmount(minutes);
     if (!requestedMinutes || !isReason(reason)) {
-      const focus = () => fields.to(requestedMinutes ? 'reason' : 'minutes');
-      return showAlert(title, t('hr.compensation.overtimeInvalidRequest'), [{ text: 'OK', onPress: focus }]);
+      const wrong = requestedMinutes ? 'reason' : 'minutes';
+      return fields.refuseAs(wrong, title, t('hr.compensation.overtimeInvalidRequest'));
     }
     void decide(
       'send',

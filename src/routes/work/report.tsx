@@ -6,7 +6,7 @@ import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
-import { useToday } from '@/components/work/useWorkday';
+import { useToday } from '@/components/work/useToday';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 

@@ -1,0 +1,129 @@
+import type { ChatConversation, ChatMessage } from '@/api/chats';
+
+import type { NotificationRecord } from '../core/notify';
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+const PEOPLE = ['amina', 'baraka', 'grace', 'zawadi'] as const;
+type Person = (typeof PEOPLE)[number];
+
+const CHAT = '/chats/transactions/VMDEMO001';
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<Person, Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  headers = await client.signInAll(PEOPLE);
+});
+afterAll(() => backend.close());
+beforeEach(() => client.call('POST', '/controls/reset'));
+
+const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
+  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+
+test('a repeated message is written once; it tells the other side and is unread there until they look', async () => {
+  await as('baraka', 'POST', `${CHAT}/read`);
+  const send = () => as('amina', 'POST', `${CHAT}/messages`, { body: 'Nambari yangu ni 0712 345 678' }, 'k1');
+  const [first, second] = [await send(), await send()];
+  expect(second.body).toEqual(first.body);
+  expect(first.body.safetyWarning).toBe(true);
+
+  const unread = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const notices = (documents as NotificationRecord[]).filter(
+      ({ userId, conversationId, read }) => userId === 'baraka' && conversationId === 'VMDEMO001' && !read,
+    );
+    const inbox = (await as('baraka', 'GET', '/chats/inbox')).body.conversations as ChatConversation[];
+    return { notices: notices.length, chat: inbox.find(({ id }) => id === 'VMDEMO001')?.unread };
+  };
+  expect(await unread()).toEqual({ notices: 1, chat: true });
+  await as('baraka', 'POST', `${CHAT}/read`);
+  expect(await unread()).toEqual({ notices: 0, chat: false });
+
+  const { messages } = (await as('amina', 'GET', `${CHAT}/messages?limit=1`)).body as {
+    messages: ChatMessage[];
+  };
+  expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
+});
+
+test('pages run oldest first and lead back to the first message', async () => {
+  for (const body of ['tatu', 'nne', 'tano']) await as('amina', 'POST', `${CHAT}/messages`, { body }, body);
+  const page = async (before = '') =>
+    (
+      await as(
+        'baraka',
+        'GET',
+        `${CHAT}/messages?limit=2${before && `&before=${encodeURIComponent(before)}`}`,
+      )
+    ).body;
+  const newest = await page();
+  expect(newest.messages.map(({ body }: ChatMessage) => body)).toEqual(['nne', 'tano']);
+  const middle = await page(newest.nextCursor);
+  expect(middle.messages[1]).toMatchObject({ body: 'tatu' });
+  expect(await page(middle.nextCursor)).toMatchObject({
+    messages: [{ senderId: 'amina' }],
+    nextCursor: null,
+  });
+});
+
+test('a chat is closed to outsiders, and to everybody once its transaction is over', async () => {
+  expect((await as('grace', 'GET', CHAT)).status).toBe(404);
+  expect((await as('grace', 'POST', `${CHAT}/open`)).status).toBe(404);
+  const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
+  expect(body.conversation).toMatchObject({ status: 'read_only', sendingEnabled: false });
+  const late = await as('amina', 'POST', '/chats/transactions/VMDEMO014/messages', { body: 'Habari' });
+  expect(late.status).toBe(409);
+});
+
+test('staff who handle disputes read what was said about a disputed transaction, and leave no trace', async () => {
+  const enquiry = '/chats/product-enquiries/enquiry-basket-amina';
+  const opened = async () => [
+    (await as('zawadi', 'POST', `${CHAT}/open`)).status,
+    (await as('zawadi', 'GET', enquiry)).status,
+  ];
+  await client.call('PATCH', '/controls/documents/transactions/VMDEMO001', {
+    productEnquiryId: 'enquiry-basket-amina',
+  });
+  const withoutPanel = headers.zawadi;
+  headers.zawadi = await client.openPanel(withoutPanel);
+  expect(await opened()).toEqual([404, 404]);
+  await client.call('PUT', '/controls/documents/disputes/VMDEMO001', {
+    buyerId: 'amina',
+    sellerId: 'baraka',
+  });
+  expect(await opened()).toEqual([200, 200]);
+
+  const { conversation } = (await as('zawadi', 'GET', CHAT)).body;
+  expect(conversation).toMatchObject({ sendingEnabled: false, status: 'read_only', unread: false });
+  expect(conversation).not.toHaveProperty('viewerRole');
+  expect((await as('zawadi', 'POST', `${CHAT}/messages`, { body: 'Habari' })).status).toBe(403);
+  await as('zawadi', 'POST', `${CHAT}/read`);
+  expect((await as('amina', 'GET', CHAT)).body.conversation.unread).toBe(true);
+
+  headers.zawadi = withoutPanel;
+  expect(await opened()).toEqual([404, 404]);
+});
+
+test('a message carries a file that its sender has put into this chat', async () => {
+  const place = (transaction: string) => `chat_media/transaction_chat/${transaction}/audio/1_a.m4a`;
+  const upload = (person: Person, path: string) =>
+    fetch(`${client.url}/cloud/file-upload/${path}`, {
+      method: 'POST',
+      headers: { ...headers[person], 'Content-Type': 'audio/mp4' },
+      body: new Uint8Array(10),
+    });
+  await upload('amina', place('VMDEMO001'));
+  await upload('amina', place('VMDEMO002'));
+
+  const send = async (person: Person, attachmentStoragePath: string, audioDuration: number) => {
+    const message = { attachmentType: 'audio', attachmentStoragePath, audioDuration };
+    return (await as(person, 'POST', `${CHAT}/messages`, message)).status;
+  };
+  expect(await send('amina', place('VMDEMO001'), 90_000)).toBe(200);
+  expect(await send('amina', place('VMDEMO001'), 90_001)).toBe(400);
+  expect(await send('amina', place('VMDEMO002'), 2_000)).toBe(400);
+  expect(await send('amina', place('VMDEMO001').replace('1_a', 'none'), 2_000)).toBe(400);
+  expect(await send('baraka', place('VMDEMO001'), 2_000)).toBe(400);
+});

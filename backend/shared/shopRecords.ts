@@ -1,0 +1,51 @@
+import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import type { TransactionRecord } from './transactionRecords';
+
+/** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
+export type ProductRecord = ShopProduct & { createdAt?: string };
+
+export const shopsOf = ({ store }: Service) => store.collection<Shop>('shops');
+export const productsOf = ({ store }: Service) => store.collection<ProductRecord>('products');
+export const categoriesOf = ({ store }: Service) => store.collection<ShopCategory>('shop_categories');
+export const subcategoriesOf = ({ store }: Service) =>
+  store.collection<ShopSubcategory>('shop_subcategories');
+
+/** Whether buyers find the shop. */
+export const isOpen = ({ isActive, ownerPaused, policyStatus = '' }: Shop) =>
+  isActive !== false && !ownerPaused && !['suspended', 'removed'].includes(policyStatus);
+
+/** Whether buyers find the product. */
+export const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;
+
+type Order = Pick<TransactionRecord, 'productId' | 'quantity' | 'storeTypeAtOrder'>;
+
+/** Only wholesale products are counted. */
+const countedProduct = (service: Service, { productId = '', storeTypeAtOrder }: Order) =>
+  storeTypeAtOrder === 'WHOLESALE' ? productsOf(service).get(productId) : undefined;
+
+/** Nobody is asked to pay for more than there is. */
+export function requireStock(service: Service, order: Order): void {
+  const { stock = 0 } = countedProduct(service, order) ?? { stock: Infinity };
+  if ((order.quantity ?? 0) > stock) throw new Refusal(409, 'STOCK_TOO_LOW', tooLittle(stock));
+}
+
+/** A payment holds its quantity from the start, so that two buyers never pay for the same goods. */
+export const takeStock = (service: Service, order: Order) =>
+  changeStock(service, order, -(order.quantity ?? 0));
+
+/** The payment came to nothing. */
+export const returnStock = (service: Service, order: Order) =>
+  changeStock(service, order, order.quantity ?? 0);
+
+function changeStock(service: Service, order: Order, by: number): void {
+  const product = countedProduct(service, order);
+  if (product) productsOf(service).patch(product.id, { stock: (product.stock ?? 0) + by });
+}
+
+const tooLittle = (stock: number) => ({
+  sw: `Stock iliyobaki ni ${stock}. Fungua bidhaa tena uchague idadi nyingine.`,
+  en: `Only ${stock} are left in stock. Open the product again and choose another quantity.`,
+  fr: `Il n’en reste que ${stock} en stock. Rouvrez le produit et choisissez une autre quantité.`,
+});

@@ -1,0 +1,54 @@
+import { Pressable, Text } from 'react-native';
+
+import { themedStyles } from '@/theme/themedStyles';
+
+type FilterChipProps = {
+  label: string;
+  active: boolean;
+  onPress: () => void;
+  /** Shares its row equally with the others. */
+  stretch?: boolean;
+};
+
+/** One of the filters above a list of products. */
+export default function FilterChip({ label, active, onPress, stretch = false }: FilterChipProps) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-selected={active}
+      onPress={onPress}
+      hitSlop={4}
+      style={({ pressed }) => [
+        styles.chip,
+        stretch && styles.stretch,
+        active && styles.active,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Text numberOfLines={1} style={[styles.label, active && styles.activeLabel]}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  chip: {
+    minWidth: 68,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+    borderColor: colors.border,
+    backgroundColor: colors.surfaceAlt,
+  },
+  stretch: { flex: 1, paddingHorizontal: spacing.xs },
+  active: { borderColor: colors.primary, backgroundColor: colors.primary },
+  pressed: { opacity: 0.8 },
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
+  activeLabel: { color: colors.onPrimary },
+}));
