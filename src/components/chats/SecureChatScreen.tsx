@@ -52,7 +52,10 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
   const isEnquiry = type === 'product_enquiry';
   const ofService = !isEnquiry && conversation?.transactionType === 'service';
   const header = {
-    title: isEnquiry ? t('shops.product.contactSeller') : titleOf(conversation, ofService),
+    title:
+      isEnquiry && conversation?.viewerRole !== 'seller'
+        ? t('shops.product.contactSeller')
+        : titleOf(conversation, ofService),
     fallbackHref: isEnquiry ? ('/shops' as const) : ('/activity' as const),
   };
 

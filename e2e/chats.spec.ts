@@ -1,0 +1,149 @@
+import type { Page } from '@playwright/test';
+
+import { createClient } from '../backend/testClient';
+import { chromiumHere } from '../scripts/chromium';
+
+import { expect, PHONES, press, test, type LocalBackend } from './support';
+
+const CHAT = '/chats/transactions/VMDEMO001';
+const openChat = (page: Page) => page.goto('/chat/transaction?transactionId=VMDEMO001');
+const field = (page: Page) => page.getByRole('textbox', { name: 'Ujumbe' });
+
+// The browser plays a beep into a microphone that everybody may use.
+test.use({
+  launchOptions: {
+    executablePath: chromiumHere(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
+
+/** The next message is written down, but its sender does not hear of it, not even when the app asks again. */
+const loseAnswers = (backend: LocalBackend) =>
+  backend.control('POST', '/next', { method: 'POST', path: `${CHAT}/messages`, lose: true, times: 2 });
+
+const closeAlert = (page: Page) => page.getByRole('alert').getByRole('button').click();
+
+test('on a bad line every text, picture and voice note arrives once', async ({ backend, person }) => {
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
+  await Promise.all([openChat(amina), openChat(baraka)]);
+
+  await loseAnswers(backend);
+  await field(amina).fill('Umetuma?');
+  await press(amina, 'Tuma ujumbe');
+  await closeAlert(amina);
+  await expect(field(amina)).toHaveValue('Umetuma?');
+  await press(amina, 'Tuma ujumbe');
+  await expect(field(amina)).toHaveValue('');
+
+  const chooser = baraka.waitForEvent('filechooser');
+  await press(baraka, 'Ambatisha faili');
+  await (await chooser).setFiles('backend/pictures/phone.webp');
+  await baraka.getByLabel('Maelezo ya picha').fill('Hii hapa');
+  await loseAnswers(backend);
+  await press(baraka, 'Tuma picha');
+  await closeAlert(baraka);
+  await press(baraka, 'Tuma picha');
+  await expect(amina.getByRole('link', { name: 'Picha' })).toBeVisible();
+
+  await press(amina, 'Anza kurekodi');
+  await expect(amina.getByText('0:01 / 1:30')).toBeVisible();
+  await press(amina, 'Maliza kurekodi');
+  await loseAnswers(backend);
+  await press(amina, 'Tuma ujumbe');
+  await closeAlert(amina);
+  await press(amina, 'Tuma ujumbe');
+  await press(baraka, 'Cheza');
+  await expect(baraka.getByRole('button', { name: 'Simamisha' })).toBeVisible();
+  // It ends, and can be heard again.
+  await expect(baraka.getByRole('button', { name: 'Cheza' })).toBeVisible();
+
+  const written = await backend.records<{ chatId: string; body: string; attachmentType?: string }>(
+    'chat_messages',
+  );
+  const said = written.filter(({ chatId }) => chatId === 'VMDEMO001').slice(2);
+  expect(said.map(({ body, attachmentType = 'text' }) => `${attachmentType} ${body}`)).toEqual([
+    'text Umetuma?',
+    'image Hii hapa',
+    'audio ',
+  ]);
+  const { calls } = await backend.control<{ calls: { path: string }[] }>('GET', '/calls');
+  expect(calls.filter(({ path }) => path.startsWith('/cloud/file-upload/chat_media'))).toHaveLength(2);
+});
+
+test('leaving a chat turns the microphone off', async ({ person }) => {
+  const amina = await person('Amina', PHONES.amina);
+  await amina.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = [];
+    Object.assign(window, {
+      microphones: () => tracks.filter(({ readyState }) => readyState === 'live').length,
+    });
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wish) => {
+      const stream = await open(wish);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+  });
+  const microphones = () => amina.evaluate('microphones()');
+
+  await amina.goto('/messages');
+  await amina
+    .getByRole('button', { name: /Baraka/ })
+    .first()
+    .click();
+  await press(amina, 'Anza kurekodi');
+  await expect(amina.getByText('0:01 / 1:30')).toBeVisible();
+  expect(await microphones()).toBe(1);
+  await press(amina, 'Rudi');
+  await expect.poll(microphones).toBe(0);
+});
+
+test('whoever reads back keeps the place, and comes to the first message', async ({ backend, person }) => {
+  const client = createClient(backend.url);
+  const { headers } = await client.signIn(PHONES.baraka);
+  const write = (body: string) => client.call('POST', `/api${CHAT}/messages`, { body }, headers);
+  for (let number = 1; number <= 70; number += 1) await write(`Ujumbe ${number}.`);
+
+  const amina = await person('Amina', PHONES.amina);
+  await openChat(amina);
+  await expect(amina.getByText('Ujumbe 70.')).toBeInViewport();
+  await amina.getByText('Ujumbe 70.').hover();
+  const older = amina.getByRole('button', { name: 'PAKIA UJUMBE WA ZAMANI' });
+  const readBackTo = async (goal: typeof older) => {
+    await expect(async () => {
+      await amina.mouse.wheel(0, -2_000);
+      await expect(goal).toBeInViewport({ timeout: 200 });
+    }).toPass();
+  };
+  await readBackTo(older);
+  await older.click();
+  await expect(older).toBeHidden();
+  await write('Habari mpya');
+  await expect(amina.getByText('Habari mpya')).toBeAttached();
+  await expect(amina.getByText('Ujumbe 11.')).toBeInViewport();
+  await readBackTo(amina.getByText('Habari Baraka, redio'));
+});
+
+test('an enquiry becomes an order, and is found again from its chat', async ({ backend, person }) => {
+  const amina = await person('Amina', PHONES.amina);
+  await amina.goto('/chat/product-enquiry?conversationId=enquiry-basket-amina');
+  await press(amina, 'ENDELEA NA ODA');
+  await expect(amina.getByLabel('Jina la Bidhaa')).toHaveValue('Kikapu cha mkono');
+  await press(amina, 'ENDELEA');
+  await expect(amina).toHaveURL(/review/);
+
+  const transactions = await backend.records<{ id: string; productEnquiryId?: string }>('transactions');
+  const order = transactions.find(({ productEnquiryId }) => productEnquiryId === 'enquiry-basket-amina');
+  const client = createClient(backend.url);
+  const { headers } = await client.signIn(PHONES.amina);
+  await client.call('POST', `/api/chats/transactions/${order?.id}/open`, undefined, headers);
+  await amina.goto(`/chat/transaction?transactionId=${order?.id}`);
+  await press(amina, 'ANGALIA PRODUCT ENQUIRY YA AWALI');
+  await expect(amina.getByText('Kipo kimoja cha bluu')).toBeVisible();
+
+  // Wholesale takes a quantity, which the product's own page asks for.
+  const { shopId } = await backend.control('GET', '/documents/products/basket');
+  await backend.control('PATCH', `/documents/shops/${shopId}`, { storeType: 'WHOLESALE' });
+  await press(amina, 'ENDELEA NA ODA');
+  await expect(amina).toHaveURL(/product-details\?productId=basket/);
+});
