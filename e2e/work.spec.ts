@@ -20,7 +20,10 @@ test('a working day on a weak line: each step counts once, and a returned task i
   person,
   backend,
 }) => {
-  const emmanuel = await person('Emmanuel', PHONES.emmanuel);
+  const [emmanuel, halima] = await Promise.all([
+    person('Emmanuel', PHONES.emmanuel),
+    person('Halima', HALIMA),
+  ]);
   await emmanuel.context().grantPermissions(['geolocation']);
   await emmanuel.context().setGeolocation({ latitude: -6.8, longitude: 39.28 });
   await press(emmanuel, 'KAZI');
@@ -38,8 +41,8 @@ test('a working day on a weak line: each step counts once, and a returned task i
   await emmanuel.getByRole('alert').getByRole('button', { name: 'MALIZA' }).click();
   await expect(emmanuel.getByText('IMEKAMILIKA')).toBeVisible();
 
-  const halima = await person('Halima', HALIMA);
-  await halima.goto('/work/more');
+  await press(halima, 'KAZI');
+  await press(halima, 'ZAIDI');
   await press(halima, 'TIMU YANGU');
   await halima.getByRole('button', { name: /^Emmanuel Massawe/ }).click();
   await pressAndConfirm(halima, 'IRUDIWE', 'RUDISHA');

@@ -128,9 +128,8 @@ export async function markChatRead(type: ConversationType, conversationId: strin
   await apiRequest(`${conversationPath(type, conversationId)}/read`, { method: 'POST' });
 }
 
-/** Asks the service itself: the inbox has a cache of its own, which must not take an old copy for new. */
 export async function getChatInbox(): Promise<ChatConversation[]> {
-  return listOf((await apiRequest('/chats/inbox', { cache: 'no-store' })).conversations);
+  return listOf((await apiRequest('/chats/inbox')).conversations);
 }
 
 function sendMessage({ type, conversationId, idempotencyKey }: Post, message: Record<string, unknown>) {

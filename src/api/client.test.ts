@@ -75,25 +75,6 @@ test('the same question of one person goes out once; another person asks for the
   await cloudAuth.signOut();
 });
 
-test('the inbox answers at once from its last good reply, which one request at a time renews', async () => {
-  const read = async (answer?: Answer) => {
-    const inbox = apiRequest('/chats/inbox?limit=20').catch(() => 'failed');
-    await sent();
-    if (answer) answers.at(-1)?.(answer);
-    await sent();
-    return inbox;
-  };
-  expect(await read({ status: 503 })).toBe('failed');
-  expect(await read({ body: '{"version":1}' })).toEqual({ version: 1 });
-
-  expect(await read()).toEqual({ version: 1 });
-  expect(await read({ status: 503 })).toEqual({ version: 1 });
-  expect(fetched).toHaveBeenCalledTimes(3);
-
-  expect(await read({ body: '{"version":2}' })).toEqual({ version: 1 });
-  expect(await read({})).toEqual({ version: 2 });
-});
-
 test('while a session is renewed after an unlock, the old session’s answers do not lock the app', async () => {
   const lock = jest.fn();
   const remove = registerSessionInactivityExpiredHandler(lock);

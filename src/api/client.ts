@@ -44,12 +44,9 @@ export class ApiError extends Error {
 export class RequestTimeoutError extends Error {}
 
 const REQUEST_LIMIT_MS = 30_000;
-const INBOX_PATH = '/chats/inbox';
 const PANEL_HEADER = 'X-Vumaro-Admin-Panel';
 
 const sharedGets = new Map<string, Promise<unknown>>();
-const inboxCopies = new Map<string, { reply: unknown }>();
-const inboxRefreshes = new Map<string, Promise<unknown>>();
 
 /** A JSON request. Plain GETs of the same path by the same person share one request while it is in flight. */
 export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions = {}): Promise<T> {
@@ -59,9 +56,15 @@ export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions =
   if (!shareable) return performApiRequest(path, options) as Promise<T>;
 
   const key = `${cloudAuth.currentUser()?.uid ?? 'anonymous'}:${getAdminPanelToken() || 'user'}:${path}`;
-  const isInbox = path === INBOX_PATH || path.startsWith(`${INBOX_PATH}?`);
-  const answer = isInbox ? readInbox(key, path, options) : shareGet(key, path, options);
-  return answer as Promise<T>;
+  const running = sharedGets.get(key);
+  if (running) return running as Promise<T>;
+  const request = performApiRequest(path, options);
+  sharedGets.set(key, request);
+  const leave = () => {
+    if (sharedGets.get(key) === request) sharedGets.delete(key);
+  };
+  request.then(leave, leave);
+  return request as Promise<T>;
 }
 
 /** Posts the raw bytes of a local file. */
@@ -136,14 +139,14 @@ export function beginSessionUnlockRenewalGuard(): number {
   const token = ++requestEpoch;
   highestGuardedEpoch = Math.max(highestGuardedEpoch, token);
   openGuards.add(token);
-  forgetSharedAnswers();
+  sharedGets.clear();
   return token;
 }
 
 export function endSessionUnlockRenewalGuard(token: number) {
   if (!openGuards.delete(token)) return;
   if (requestEpoch <= token) requestEpoch = token + 1;
-  forgetSharedAnswers();
+  sharedGets.clear();
 }
 
 /** What was asked so far concerns a person who has left: late answers must neither lock nor reach the next one. */
@@ -154,46 +157,6 @@ export function startRequestsAnew() {
 /** Later reads must not join those that went out with the old credential. */
 export function markSessionUnlockCredentialRefreshed() {
   sharedGets.clear();
-}
-
-function forgetSharedAnswers() {
-  sharedGets.clear();
-  inboxCopies.clear();
-  inboxRefreshes.clear();
-}
-
-function shareGet(key: string, path: string, options: ApiRequestOptions): Promise<unknown> {
-  return shared(sharedGets, key, () => performApiRequest(path, options));
-}
-
-/** The inbox answers at once from its last good reply and renews that reply behind the scenes. */
-async function readInbox(key: string, path: string, options: ApiRequestOptions): Promise<unknown> {
-  const copy = inboxCopies.get(key);
-  if (!copy) {
-    const reply = await shareGet(key, path, options);
-    inboxCopies.set(key, { reply });
-    return reply;
-  }
-  const { reply } = copy;
-  shared(inboxRefreshes, key, async () => {
-    copy.reply = await performApiRequest(path, options);
-  }).catch(() => {
-    // The last good reply stays.
-  });
-  return reply;
-}
-
-/** Joins the request under this key, or starts it; it leaves the map when it settles, if it is still its own. */
-function shared(map: Map<string, Promise<unknown>>, key: string, start: () => Promise<unknown>) {
-  const running = map.get(key);
-  if (running) return running;
-  const request = start();
-  map.set(key, request);
-  const leave = () => {
-    if (map.get(key) === request) map.delete(key);
-  };
-  request.then(leave, leave);
-  return request;
 }
 
 type RawRequest = Omit<RequestInit, 'headers'> & { headers?: Record<string, string>; contentType?: string };

@@ -9,29 +9,22 @@ import {
 } from '@/rules/pricing';
 
 import { apiRequest } from './client';
+import { keepForTheRun, queryClient } from './core/queryClient';
 
-let held: PricingConfig | null = null;
+/** The fee tables for `useScreenQuery`: those of this run, until something has them read again. */
+export const pricingConfigQuery = { queryKey: ['fee tables'], queryFn: readTables, staleTime: Infinity };
+keepForTheRun(pricingConfigQuery.queryKey);
 
 /** The fee tables of this run; they are read again only when forced. */
 export async function getPricingConfig(force = false): Promise<PricingConfig> {
-  if (held && !force) return held;
-  const launchTexts = { title: localizedCopy('lit.b4d4d5c592'), message: localizedCopy('lit.3df94e03a4') };
   try {
-    const [buyerPricing, sellerPricing, launchMode] = await Promise.all(
-      ['buyer_pricing', 'seller_pricing', 'launch_mode'].map((id) => liveDocuments.get('system_config', id)),
-    );
-    held = readPricingConfig({ buyerPricing, sellerPricing, launchMode }, launchTexts);
-    return held;
+    return await queryClient.fetchQuery({ ...pricingConfigQuery, staleTime: force ? 0 : Infinity });
   } catch {
     // The built-in tables serve this quote only: the next one asks again.
-    return (
-      held ?? readPricingConfig({ buyerPricing: null, sellerPricing: null, launchMode: null }, launchTexts)
-    );
+    const held = queryClient.getQueryData<PricingConfig>(pricingConfigQuery.queryKey);
+    return held ?? toPricingConfig([null, null, null]);
   }
 }
-
-/** The fee tables as operators keep them; null until they could be read. */
-export const peekPricingConfig = () => held;
 
 export async function getPricingQuote(amountTzs: number): Promise<PricingQuote> {
   return calculatePricingQuote(amountTzs, await getPricingConfig());
@@ -44,4 +37,14 @@ export async function getLaunchMode(): Promise<LaunchMode> {
 export async function setLaunchMode(enabled: boolean): Promise<LaunchMode> {
   const change = { method: 'PATCH', body: JSON.stringify({ enabled }) };
   return (await apiRequest<{ launchMode: LaunchMode }>('/settings/launch-mode', change)).launchMode;
+}
+
+async function readTables(): Promise<PricingConfig> {
+  const names = ['buyer_pricing', 'seller_pricing', 'launch_mode'];
+  return toPricingConfig(await Promise.all(names.map((id) => liveDocuments.get('system_config', id))));
+}
+
+function toPricingConfig([buyerPricing, sellerPricing, launchMode]: unknown[]): PricingConfig {
+  const launchTexts = { title: localizedCopy('lit.b4d4d5c592'), message: localizedCopy('lit.3df94e03a4') };
+  return readPricingConfig({ buyerPricing, sellerPricing, launchMode }, launchTexts);
 }

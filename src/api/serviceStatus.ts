@@ -1,8 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
 import { apiRequest } from './client';
-
-type Entry<T> = { value: T; updatedAt: number; expiresAt: number };
+import { keepForTheRun, queryClient } from './core/queryClient';
 
 type StatusOptions<T> = {
   path: string;
@@ -17,15 +16,20 @@ type StatusOptions<T> = {
  * fails the read: each caller knows best what to do without an answer.
  */
 export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<T>) {
-  let held: Entry<T> | null = null;
+  const queryKey = ['service status', path];
+  keepForTheRun(queryKey);
   let asking: Promise<T> | null = null;
   let reading: Promise<void> | null = null;
 
+  const peek = (): T | null => queryClient.getQueryData<T>(queryKey) ?? null;
+  const updatedAt = () => queryClient.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
+
   function keep(value: T) {
-    const updatedAt = Date.now();
-    held = { value, updatedAt, expiresAt: updatedAt + freshMs };
+    const now = Date.now();
+    queryClient.setQueryData<T>(queryKey, value, { updatedAt: now });
     // The copy only saves a later start a wait.
-    if (stored) keyValueStore.set(stored.key, JSON.stringify(held)).catch(() => {});
+    const entry = { value, updatedAt: now, expiresAt: now + freshMs };
+    if (stored) keyValueStore.set(stored.key, JSON.stringify(entry)).catch(() => {});
     return value;
   }
 
@@ -48,49 +52,60 @@ export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<
         // What was cleared meanwhile must not come back from the device.
         if (reading !== copy) return;
         reading = null;
-        held ??= parsed(text, restore);
+        const entry = parsed(text, restore);
+        if (entry && peek() === null) queryClient.setQueryData<T>(queryKey, entry.value, entry);
       });
     reading = copy;
     return copy;
   }
 
+  /** The last answer, looked for on the device too. */
+  async function hydrate(): Promise<T | null> {
+    if (peek() === null && stored) await (reading ?? readStored(stored));
+    return peek();
+  }
+
+  async function get(force = false): Promise<T> {
+    const held = force ? null : await hydrate();
+    if (held !== null && updatedAt() + freshMs > Date.now()) return held;
+    return asking ?? ask();
+  }
+
   return {
     /** The last answer, however old. */
-    peek: (): T | null => held && held.value,
+    peek,
+    hydrate,
+    get,
 
-    /** The last answer, looked for on the device too. */
-    async hydrate(): Promise<T | null> {
-      if (!held && stored) await (reading ?? readStored(stored));
-      return held && held.value;
-    },
-
-    async get(force = false): Promise<T> {
-      if (!force) await this.hydrate();
-      if (!force && held && held.expiresAt > Date.now()) return held.value;
-      return asking ?? ask();
+    /** The status for `useScreenQuery`: what the device holds shows while the service is asked. */
+    query: {
+      queryKey,
+      queryFn: () => hydrate().then(() => get(true)),
+      staleTime: freshMs,
     },
 
     /** Takes over what has just been decided on this device. */
     set(value: T) {
       asking = null;
+      void queryClient.cancelQueries({ queryKey });
       keep(value);
     },
 
     clear() {
-      held = null;
       asking = null;
       reading = null;
+      queryClient.removeQueries({ queryKey });
       if (stored) keyValueStore.remove(stored.key).catch(() => {});
     },
   };
 }
 
-function parsed<T>(text: string | null, restore: (value: unknown) => T | null): Entry<T> | null {
+function parsed<T>(text: string | null, restore: (value: unknown) => T | null) {
   try {
     const { value, updatedAt, expiresAt } = JSON.parse(text ?? '{}');
     const restored = restore(value);
     const isWhole = restored !== null && typeof updatedAt === 'number' && typeof expiresAt === 'number';
-    return isWhole ? { value: restored, updatedAt, expiresAt } : null;
+    return isWhole ? { value: restored, updatedAt } : null;
   } catch {
     return null;
   }

@@ -34,7 +34,7 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
 ) {
   const first = useScreenQuery(firstPage);
   const { data, error, outdated, reload } = first;
-  const observing = useObserving({ ...firstPage, pollMs: undefined, pollBehind: false });
+  const observing = useObserving({ ...firstPage, pollBehind: false });
   // Whoever opens the list anew begins with one page.
   const [visit] = useState(Date.now);
   const queryKey = [...firstPage.queryKey, 'pages', visit];

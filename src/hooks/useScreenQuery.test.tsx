@@ -96,7 +96,7 @@ test.each([
 });
 
 test('polling pauses after each answer, stops behind other screens, and asks at once on return', async () => {
-  await open({ pollMs: 3000, staleTime: 60_000 });
+  await open({ pollMs: 3000 });
   const after = async (ms: number) => {
     await act(() => jest.advanceTimersByTimeAsync(ms));
     return asked.length;

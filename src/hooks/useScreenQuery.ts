@@ -27,8 +27,11 @@ export type ScreenQuery<T> = {
   keep?: boolean;
   /** The answer is the same whoever is signed in, so it stays at sign-out. */
   forEverybody?: boolean;
-  /** Asks again so long after each answer, while the screen is in view. A function may end it with false. */
-  pollMs?: number | ((answer: T | undefined) => number | false);
+  /**
+   * Asks again so long after each answer, while the screen is in view. A function decides by the newest answer and by
+   * why the last question failed; false ends it.
+   */
+  pollMs?: number | ((answer: T | undefined, error: unknown) => number | false);
   /** Polling goes on while other screens lie on top of this one. */
   pollBehind?: boolean;
   /** Polling goes on while the person is in another app. */
@@ -65,8 +68,15 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
       staleTime,
       enabled: options.enabled ?? true,
       placeholderData: (last, query) => (query && isSameSubject(query.queryKey, queryKey) ? last : undefined),
-      refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data) : pollMs,
+      refetchInterval: typeof pollMs === 'function' ? ({ state }) => pollMs(state.data, state.error) : pollMs,
       refetchIntervalInBackground: options.pollInBackground,
+      // That a question is under way concerns few screens; the others are not rendered anew for each poll.
+      notifyOnChangeProps: [
+        'data',
+        'error',
+        'isPlaceholderData',
+        onReturn === 'wait' ? 'isFetching' : 'isPending',
+      ],
     },
     queryClient,
   );
@@ -87,10 +97,13 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
     return error;
   }
 
-  /** Takes over what an act has just given back, in place of what is known; a running question is too old for it. */
-  function setData(answer: T) {
+  /**
+   * Takes over what an act has just given back, or what a function makes of the newest answer. A question that is under
+   * way is too old for it.
+   */
+  function setData(answer: T | ((held: T | undefined) => T | undefined)) {
     void queryClient.cancelQueries({ queryKey, exact: true });
-    queryClient.setQueryData<T>(queryKey, answer);
+    queryClient.setQueryData<T>(queryKey, answer as T);
   }
 
   const data = isPlaceholderData && failure ? undefined : known;
@@ -111,13 +124,12 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
 /** When the library asks again. */
 export function useObserving({
   onReturn,
-  pollMs,
   ...options
-}: Omit<ScreenQuery<never>, 'queryKey' | 'queryFn'>) {
+}: Pick<ScreenQuery<never>, 'onReturn' | 'pollBehind' | 'forEverybody'>) {
   const inView = useIsFocused();
   const [openedAt] = useState(Date.now);
   const onlyOnce = ({ state }: { state: { dataUpdatedAt: number } }) => state.dataUpdatedAt < openedAt;
-  const again = pollMs || onReturn === 'wait' ? 'always' : true;
+  const again = onReturn === 'wait' ? 'always' : true;
   return {
     subscribed: inView || options.pollBehind === true,
     refetchOnMount: onReturn === 'stay' ? onlyOnce : again,

@@ -42,7 +42,7 @@ beforeEach(() => mockTransactions.clear());
 
 async function openHistory() {
   const { result } = renderHook(() => useTransactionHistory());
-  await waitFor(() => expect(mockListeners.size).toBeGreaterThan(0));
+  await waitFor(() => expect([mockListeners.size > 0, result.current.loading]).toEqual([true, false]));
   return result;
 }
 

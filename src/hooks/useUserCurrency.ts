@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-
 import {
   fetchUserCurrencyContext,
   formatCurrency,
@@ -12,6 +10,8 @@ import { useAuth } from '@/providers/AuthProvider';
 import { userKeyOf } from '@/rules/accounts';
 import { countryCode, currencyForCountry, fractionDigitsForCurrency } from '@/rules/currencies';
 
+import { useScreenQuery } from './useScreenQuery';
+
 /** Amounts in the currency of the person's country. Every amount that goes in or out in TZS is whole. */
 export function useUserCurrency() {
   const { currentUser } = useAuth();
@@ -19,42 +19,29 @@ export function useUserCurrency() {
   const country = countryCode(currentUser?.country);
   const currency = currencyForCountry(country);
   const rateNeeded = Boolean(userKey) && currency !== 'TZS';
-  const requestKey = `${userKey}:${country}`;
 
-  // The outcome of a request belongs to the person and country it was made for; null stands for a failure.
-  const [outcome, setOutcome] = useState<{ requestKey: string; context: UserCurrencyContext | null }>();
-
-  useEffect(() => {
-    if (!rateNeeded) return;
-    let wanted = true;
-    const settle = (context: UserCurrencyContext | null) => {
-      if (wanted) setOutcome({ requestKey, context });
-    };
-    // Without a rate no amount is shown, which says enough.
-    fetchUserCurrencyContext(userKey).then(settle, () => settle(null));
-    return () => {
-      wanted = false;
-    };
-  }, [rateNeeded, requestKey, userKey]);
-
-  const settled = outcome?.requestKey === requestKey;
-  const quoted = settled ? outcome.context : peekUserCurrencyContext(userKey);
+  const { data, error, loading, setData } = useScreenQuery({
+    queryKey: ['user currency', userKey, country],
+    queryFn: () => fetchUserCurrencyContext(userKey),
+    enabled: rateNeeded,
+    staleTime: 60_000,
+  });
+  // Without a rate that is still good no amount is shown, which says enough.
+  const quoted = error ? null : (data ?? peekUserCurrencyContext(userKey));
   const context = (rateNeeded && quoted) || withoutQuote(country, currency);
 
   /** For a person who tries again: the rate at hand may be missing or out of date. */
   async function renewRate(): Promise<void> {
     if (!rateNeeded) return;
-    try {
-      setOutcome({ requestKey, context: await fetchUserCurrencyContext(userKey, true) });
-    } catch {
-      // What was known of the rate stays, and the next try asks again.
-    }
+    // What was known of the rate stays when there is none, and the next try asks again.
+    const renewed = await fetchUserCurrencyContext(userKey, true).catch(() => null);
+    if (renewed) setData(renewed);
   }
 
   return {
     ...context,
     renewRate,
-    loading: rateNeeded && !settled && !quoted,
+    loading: loading && !quoted,
     /** An amount in TZS as text; "…" while the rate that it takes is not known. */
     format: (amountTzs: unknown) =>
       context.currency === 'TZS' || context.localPerTzs > 0

@@ -24,6 +24,11 @@ queryClient.mount();
 /** Marks answers that are the same for everybody, or that the device keeps for the next sign-in. */
 export const OUTLIVES_SIGN_OUT = { outlivesSignOut: true };
 
+/** What is read under this key stays in memory for the whole run, whoever signs in or out. */
+export function keepForTheRun(queryKey: readonly unknown[]) {
+  queryClient.setQueryDefaults(queryKey, { gcTime: Infinity, meta: OUTLIVES_SIGN_OUT });
+}
+
 /** Whoever signs in next must not see, not even for a moment, what the last person saw. */
 export function forgetPersonalAnswers() {
   queryClient.removeQueries({ predicate: ({ meta }) => !meta?.outlivesSignOut });

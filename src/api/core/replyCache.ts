@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
-import { OUTLIVES_SIGN_OUT, queryClient } from './queryClient';
+import { keepForTheRun, queryClient } from './queryClient';
 
 type Entry = { version: 1; savedAt: number; data: unknown };
 
@@ -32,7 +32,7 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
   const requests = new Map<string, Promise<unknown>>();
   // What was asked before a clearing belongs to somebody who has left: its answer must not be kept.
   let clearings = 0;
-  queryClient.setQueryDefaults([prefix], { gcTime: Infinity, meta: OUTLIVES_SIGN_OUT });
+  keepForTheRun([prefix]);
 
   const queryKeyOf = (key: string) => [prefix, key];
   const peek = (key: string) => queryClient.getQueryData(queryKeyOf(key));

@@ -1,31 +1,24 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { getLoginPhoneSuggestions, mayHaveSuggestions, type PhoneSuggestion } from '@/api/accounts';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useSettled } from '@/hooks/useSettled';
 
 const PAUSE_MS = 300;
-/** The same list each time, so that the screen is not drawn once more for each digit. */
 const NONE: readonly PhoneSuggestion[] = [];
 
 /** Accounts whose number the typed one may be, asked for when the person pauses. */
 export function usePhoneSuggestions(text: string) {
-  const [suggestions, setSuggestions] = useState(NONE);
-
-  useEffect(() => {
-    let wanted = true;
-    // Those of the text before stay until the answer is there, so that nothing jumps under the finger.
-    const timer = setTimeout(
-      async () => {
-        // Without an answer the person types on and presses the button.
-        const found = await getLoginPhoneSuggestions(text).catch(() => []);
-        if (wanted) setSuggestions(found.length > 0 ? found : NONE);
-      },
-      mayHaveSuggestions(text) ? PAUSE_MS : 0,
-    );
-    return () => {
-      wanted = false;
-      clearTimeout(timer);
-    };
-  }, [text]);
-
-  return { suggestions, forgetSuggestions: () => setSuggestions(NONE) };
+  const settled = useSettled(text, PAUSE_MS);
+  const [forgottenFor, forgetFor] = useState<string | null>(null);
+  // Those of the text before stay until the answer is there, so that nothing jumps under the finger. Without an
+  // answer the person types on and presses the button.
+  const { data = NONE } = useScreenQuery({
+    queryKey: ['phone suggestions', { text: settled }],
+    queryFn: () => getLoginPhoneSuggestions(settled),
+    enabled: mayHaveSuggestions(settled),
+    onReturn: 'stay',
+  });
+  const wanted = mayHaveSuggestions(text) && text !== forgottenFor;
+  return { suggestions: wanted ? data : NONE, forgetSuggestions: () => forgetFor(text) };
 }

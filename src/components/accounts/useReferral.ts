@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
-
 import { isTransientSessionError, validateReferralCode } from '@/api/accounts';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useSettled } from '@/hooks/useSettled';
 
 export type Referral = { status: 'none' | 'checking' | 'invalid' } | { status: 'valid'; name: string };
 
@@ -12,29 +12,16 @@ const TRY_AGAIN_MS = 3_000;
  * invalid, but only until the network gives an answer.
  */
 export function useReferral(code: string): Referral {
-  const [answer, setAnswer] = useState<{ code: string; referral: Referral }>();
-
-  useEffect(() => {
-    if (!code) return;
-    let wanted = true;
-    let timer = setTimeout(ask, PAUSE_MS);
-
-    async function ask() {
-      const referral = await check(code).catch((error: unknown): Referral => {
-        if (wanted && isTransientSessionError(error)) timer = setTimeout(ask, TRY_AGAIN_MS);
-        return { status: 'invalid' };
-      });
-      if (wanted) setAnswer({ code, referral });
-    }
-
-    return () => {
-      wanted = false;
-      clearTimeout(timer);
-    };
-  }, [code]);
-
+  const settled = useSettled(code, PAUSE_MS);
+  const { data, error } = useScreenQuery({
+    queryKey: ['referral', settled],
+    queryFn: () => check(settled),
+    enabled: settled !== '',
+    pollMs: (_answer, failure) => (isTransientSessionError(failure) ? TRY_AGAIN_MS : false),
+  });
   if (!code) return { status: 'none' };
-  return answer?.code === code ? answer.referral : { status: 'checking' };
+  if (code !== settled) return { status: 'checking' };
+  return data ?? { status: error ? 'invalid' : 'checking' };
 }
 
 async function check(code: string): Promise<Referral> {

@@ -57,8 +57,10 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
 
   /** Shows at once what the service has just taken. */
   function add(message: ChatMessage) {
-    const { messages = [], nextCursor = null } = newestPage ?? {};
-    setData({ messages: [...messages.filter(({ id }) => id !== message.id), message], nextCursor });
+    setData(({ messages, nextCursor } = { messages: [], nextCursor: null }) => ({
+      messages: [...messages.filter(({ id }) => id !== message.id), message],
+      nextCursor,
+    }));
   }
 
   const trouble = messagesError ?? conversationError;

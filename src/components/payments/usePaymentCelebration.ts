@@ -1,37 +1,22 @@
-import { useEffect, useRef, useState } from 'react';
-
-import { getPaymentCelebrationEligibility, type CelebrationRuntime } from '@/api/celebrations';
+import { getPaymentCelebrationEligibility } from '@/api/celebrations';
 import type { Transaction } from '@/api/transactions';
-import { runAfterNavigationTransition } from '@/hooks/navigation';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { purchaseKind } from '@/rules/purchaseKind';
-
-type Celebration = { runtime: CelebrationRuntime; experienceEventId: string };
 
 /** Asks once for each secured payment whether it is celebrated; the service decides. */
 export function usePaymentCelebration(transaction: Transaction) {
-  const [celebration, setCelebration] = useState<Celebration | null>(null);
-  const askedFor = useRef<string | null>(null);
   const { id, paymentReference, paymentProviderId, paymentConfirmedAt } = transaction;
-  const key = purchaseKind(transaction).celebrated
-    ? `${id}:${paymentReference || paymentProviderId || ''}:${JSON.stringify(paymentConfirmedAt ?? '')}`
-    : null;
-
-  useEffect(() => {
-    if (!key || askedFor.current === key) return;
-    let open = true;
-    const withdraw = runAfterNavigationTransition(async () => {
-      askedFor.current = key;
+  const confirmed = JSON.stringify(paymentConfirmedAt ?? '');
+  const { data, setData } = useScreenQuery({
+    queryKey: ['payment celebration', id, paymentReference || paymentProviderId, confirmed],
+    queryFn: async () => {
       const answer = await getPaymentCelebrationEligibility(id);
       const { eligible, trustedPayment, experienceEventId, runtime } = answer;
-      if (open && eligible && trustedPayment === true && experienceEventId) {
-        setCelebration({ runtime, experienceEventId });
-      }
-    });
-    return () => {
-      open = false;
-      withdraw();
-    };
-  }, [id, key]);
-
-  return { celebration, dismissCelebration: () => setCelebration(null) };
+      return eligible && trustedPayment === true && experienceEventId ? { runtime, experienceEventId } : null;
+    },
+    enabled: purchaseKind(transaction).celebrated,
+    onReturn: 'stay',
+    keep: false,
+  });
+  return { celebration: data ?? null, dismissCelebration: () => setData(null) };
 }

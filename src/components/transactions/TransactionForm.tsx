@@ -65,7 +65,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { busy, run } = useAction({ about: JSON.stringify([type, entries, chosen]) });
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
-  const quote = usePricingQuote(amountTzs, busy !== null);
+  const quote = usePricingQuote(amountTzs);
 
   async function proceed() {
     if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {

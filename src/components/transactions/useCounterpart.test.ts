@@ -1,5 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { queryClient } from '@/api/core/queryClient';
 import type { RegisteredUser } from '@/api/registeredUsers';
 
 import { useCounterpart } from './useCounterpart';
@@ -23,6 +24,7 @@ jest.mock('@/api/registeredUsers', () => ({
     return mockFoundByText;
   },
 }));
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/providers/AuthProvider', () => ({
   useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001' } }),
 }));
@@ -30,9 +32,11 @@ jest.mock('@/providers/AuthProvider', () => ({
 async function openOrder(given: { sellerId?: string; sellerPhone?: string }, fixed = true) {
   const order = { sellerId: '', sellerName: '', sellerPhone: '', ...given };
   const { result } = renderHook(() => useCounterpart(order, fixed));
-  await act(async () => await new Promise((resolve) => setTimeout(resolve, 1)));
+  await waitFor(() => expect(result.current.searching).toBe(false));
   return result;
 }
+
+afterEach(() => queryClient.clear());
 
 test.each([
   ['0712 000 002', [person('juma', '+255713000002'), person('baraka', '+255712000002')], 'baraka'],
@@ -55,15 +59,14 @@ test('a seller whom the buyer took away does not come back by himself', async ()
 });
 
 test('a search without a network does not say that nobody has that name', async () => {
-  const search = async () => {
-    act(() => counterpart.current.type('baraka'));
-    await act(async () => await new Promise((resolve) => setTimeout(resolve, 350)));
-    return counterpart.current;
-  };
   const counterpart = await openOrder({}, false);
   mockFoundByText = [];
   mockOffline = true;
-  expect(await search()).toMatchObject({ nobodyFound: false, failure: expect.stringContaining('Mtandao') });
+  act(() => counterpart.current.type('baraka'));
+  await waitFor(() => expect(counterpart.current.failure).toContain('Mtandao'));
+  expect(counterpart.current.nobodyFound).toBe(false);
+  // It goes on asking by itself.
   mockOffline = false;
-  expect(await search()).toMatchObject({ nobodyFound: true, failure: '' });
+  await waitFor(() => expect(counterpart.current.nobodyFound).toBe(true), { timeout: 10_000 });
+  expect(counterpart.current.failure).toBe('');
 });

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { isTransientNetworkError } from '@/api/client';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
-import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useSettled } from '@/hooks/useSettled';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 
@@ -11,6 +12,7 @@ const TYPING_PAUSE_MS = 300;
 /** After a search without an answer. */
 const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
+const NOBODY: readonly RegisteredUser[] = [];
 
 /** Whom an order names as its seller; empty for a transaction typed by hand. */
 export type GivenSeller = { sellerId: string; sellerName: string; sellerPhone: string };
@@ -31,110 +33,70 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const isGiven = Boolean(sellerId || sellerPhone);
 
   const [text, setText] = useState(sellerName || sellerPhone);
-  const [selected, setSelected] = useState<RegisteredUser | null>(null);
-  const [results, setResults] = useState<readonly RegisteredUser[]>([]);
-  const [searching, setSearching] = useState(isGiven);
-  const [failure, setFailure] = useState('');
-  // Each new question takes the next number, and only the latest may answer.
-  const question = useRef(0);
-  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // Undefined while the one whom the order names counts, null while somebody else is looked for.
+  const [chosen, setChosen] = useState<RegisteredUser | null>();
 
-  useEffect(
-    () => () => {
-      question.current++;
-      clearTimeout(pause.current);
-    },
-    [],
-  );
+  const named = useScreenQuery({
+    queryKey: ['named seller', sellerId, sellerPhone, ownPhone],
+    queryFn: logged('PREFILLED_SELLER_RESOLUTION_FAILED', () => findGivenSeller(given, ownPhone)),
+    enabled: isGiven,
+    onReturn: 'stay',
+  });
+  const selected = chosen === undefined ? (named.data ?? null) : chosen;
 
-  useEffect(() => {
-    if (!isGiven) return;
-    const mine = ++question.current;
-    return runAfterNavigationTransition(async () => {
-      try {
-        const seller = await findGivenSeller({ sellerId, sellerPhone }, ownPhone);
-        if (mine === question.current && seller) select(seller);
-      } catch (error) {
-        mobileSafeLogger.warn('PREFILLED_SELLER_RESOLUTION_FAILED', { error });
-      }
-      if (mine === question.current) setSearching(false);
-    });
-  }, [isGiven, sellerId, sellerPhone, ownPhone]);
-
-  function select(person: RegisteredUser) {
-    setSelected(person);
-    setText(sellerDisplayName(person));
-    setResults([]);
-  }
-
-  function startOver(typed: string) {
-    clearTimeout(pause.current);
-    setText(typed);
-    setSelected(null);
-    setResults([]);
-    setFailure('');
-    return ++question.current;
-  }
-
-  function type(typed: string) {
-    const mine = startOver(typed);
-    const worthAsking = typed.trim().length >= SHORTEST_SEARCH;
-    setSearching(worthAsking);
-    if (!worthAsking) return;
-    pause.current = setTimeout(() => search(typed, mine), TYPING_PAUSE_MS);
-  }
-
-  /** Without an answer nobody knows whether there is such a person. Without a network it goes on asking. */
-  async function search(typed: string, mine: number) {
-    try {
-      const found = await searchRegisteredUsers(typed);
-      if (mine !== question.current) return;
-      setResults(found.filter(({ phone }) => phone !== ownPhone));
-      setFailure('');
-      setSearching(false);
-    } catch (error) {
-      mobileSafeLogger.warn('REGISTERED_SELLER_SEARCH_FAILED', { error });
-      if (mine !== question.current) return;
-      setFailure(messageOf(error));
-      if (isTransientNetworkError(error)) pause.current = setTimeout(() => search(typed, mine), NEXT_TRY_MS);
-      else setSearching(false);
-    }
-  }
-
-  function choose(person: RegisteredUser) {
-    clearTimeout(pause.current);
-    question.current++;
-    setSearching(false);
-    setFailure('');
-    select(person);
-  }
-
-  function change() {
-    startOver('');
-    setSearching(false);
-  }
+  const typed = chosen === null && text.trim().length >= SHORTEST_SEARCH ? text.trim() : '';
+  const settled = useSettled(typed, TYPING_PAUSE_MS);
+  const { data: found, error } = useScreenQuery<readonly RegisteredUser[]>({
+    queryKey: ['registered people', settled],
+    queryFn: logged('REGISTERED_SELLER_SEARCH_FAILED', () => searchRegisteredUsers(settled)),
+    enabled: settled !== '',
+    // Without a network it goes on asking.
+    pollMs: (_people, failure) => (isTransientNetworkError(failure) ? NEXT_TRY_MS : false),
+  });
+  const answered = typed !== '' && typed === settled;
+  const results = (answered && found?.filter(({ phone }) => phone !== ownPhone)) || NOBODY;
+  const failure = answered && !found ? messageOf(error) : '';
+  const searchEnded = answered && (found !== undefined || (error && !isTransientNetworkError(error)));
 
   /** The selected person; for an order whose seller was not found yet, one more try. */
   async function resolve(): Promise<RegisteredUser | null> {
     // Where the person may choose, nobody is chosen for them: they may just have taken the given one away.
     if (selected || !isGiven || !fixed) return selected;
-    setSearching(true);
-    try {
-      const seller = await findGivenSeller(given, ownPhone);
-      if (seller) select(seller);
-      return seller;
-    } catch (error) {
-      mobileSafeLogger.warn('PREFILLED_SELLER_SUBMIT_RESOLUTION_FAILED', { error });
-      throw error;
-    } finally {
-      setSearching(false);
-    }
+    const seller = await logged('PREFILLED_SELLER_SUBMIT_RESOLUTION_FAILED', () =>
+      findGivenSeller(given, ownPhone),
+    )();
+    named.setData(seller);
+    return seller;
   }
 
-  const nobodyFound =
-    text.trim().length >= SHORTEST_SEARCH && !searching && !failure && !selected && results.length === 0;
-  return { text, selected, results, searching, failure, nobodyFound, type, choose, change, resolve };
+  return {
+    text,
+    selected,
+    results,
+    searching: typed ? !searchEnded : chosen === undefined && named.loading,
+    /** Without an answer nobody knows whether there is such a person. */
+    failure,
+    nobodyFound: Boolean(answered && found && results.length === 0),
+    type(entry: string) {
+      setText(entry);
+      setChosen(null);
+    },
+    choose: setChosen,
+    change() {
+      setText('');
+      setChosen(null);
+    },
+    resolve,
+  };
 }
+
+const logged =
+  <T>(event: string, read: () => Promise<T>) =>
+  () =>
+    read().catch((error: unknown) => {
+      mobileSafeLogger.warn(event, { error });
+      throw error;
+    });
 
 async function findGivenSeller(
   { sellerId, sellerPhone }: Pick<GivenSeller, 'sellerId' | 'sellerPhone'>,

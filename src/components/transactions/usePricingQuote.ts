@@ -1,27 +1,20 @@
-import { useEffect, useState } from 'react';
+import { pricingConfigQuery } from '@/api/pricing';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { calculatePricingQuote, type PricingQuote } from '@/rules/pricing';
 
-import { getPricingConfig, peekPricingConfig } from '@/api/pricing';
-import { calculatePricingQuote, type PricingConfig, type PricingQuote } from '@/rules/pricing';
+const TRY_AGAIN_MS = 3_000;
 
 /**
- * The fees on an amount while it is being typed; null until there is an amount and the fee tables are read.
- * They are looked up again after each submission, which the service refuses when they have changed.
+ * The fees on an amount while it is being typed; null until there is an amount and the fee tables are read. Tables that
+ * have changed meanwhile come in when the service refuses the old ones.
  */
-export function usePricingQuote(amountTzs: number, submitting: boolean): PricingQuote | null {
-  const [config, setConfig] = useState<PricingConfig | null>(null);
+export function usePricingQuote(amountTzs: number): PricingQuote | null {
   const valid = Number.isSafeInteger(amountTzs) && amountTzs > 0;
-
-  useEffect(() => {
-    if (!valid || submitting) return;
-    let open = true;
-    // Tables that could not be read promise nothing, and are asked for again with the next amount.
-    void getPricingConfig().then(() => {
-      if (open) setConfig(peekPricingConfig());
-    });
-    return () => {
-      open = false;
-    };
-  }, [amountTzs, valid, submitting]);
-
+  const { data: config } = useScreenQuery({
+    ...pricingConfigQuery,
+    enabled: valid,
+    // Tables that could not be read promise nothing.
+    pollMs: (known) => (known ? false : TRY_AGAIN_MS),
+  });
   return valid && config ? calculatePricingQuote(amountTzs, config) : null;
 }
