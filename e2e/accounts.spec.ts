@@ -86,7 +86,11 @@ test('three wrong PINs close the account for a quarter of an hour', async ({ per
   await page.waitForURL('**/dashboard');
 });
 
-test('a temporary PIN opens nothing until it is replaced, and then the shared course', async ({ person }) => {
+test('a temporary PIN opens nothing until it is replaced, and then the shared course', async ({
+  person,
+  backend,
+}) => {
+  await backend.control('PUT', '/documents/course_links/tailoring', { courseId: 'upishi' });
   const page = await person('Salma');
   await page.goto('/auth/login?courseId=tailoring');
   await enterPhone(page, '0712000012');
@@ -103,7 +107,7 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await press(page, 'WEKA PIN NA ENDELEA');
   await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
   await press(page, 'ENDELEA');
-  await page.waitForURL('**/c/tailoring');
+  await page.waitForURL('**/courses/details?courseId=upishi');
 });
 
 test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {

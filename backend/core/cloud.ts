@@ -95,6 +95,8 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     // Uploaded by people and served from the app's own address: it must never run as a page.
     reply.header('X-Content-Type-Options', 'nosniff').header('Content-Security-Policy', 'sandbox');
     reply.type(file.contentType);
+    // Only the app's own code has smaller twins: the search for one would cost this file its type.
+    delete request.headers['accept-encoding'];
     return reply.sendFile(files.fileName(path), files.folder, { contentType: false, maxAge: '1h' });
   });
 

@@ -172,16 +172,19 @@ const REVIEWS: [course: string, reviewer: string, score: number, comment: string
 
 export function seedCourses(service: Service): void {
   const { files } = service;
-  CATEGORIES.forEach(([id, name, icon], index) =>
+  CATEGORIES.forEach(([id, name, icon], index) => {
+    const path = `category_icons/${id}.svg`;
+    files.put(path, Buffer.from(iconPicture(icon)), 'image/svg+xml');
     categoriesOf(service).put({
       id,
       name,
       icon,
+      iconLightUrl: files.address(path),
       sortOrder: 50 + index,
       isActive: true,
       usageType: 'COURSES',
-    }),
-  );
+    });
+  });
   for (const [id, bio] of Object.entries(BIOS)) tutorsOf(service).put({ id, bio });
   for (const { video } of [welcome, price, customers]) {
     files.put(`course_videos/${video}.webm`, readFileSync(`${FOLDER}/videos/${video}.webm`), 'video/webm');
@@ -215,6 +218,9 @@ export function seedCourses(service: Service): void {
     courseCompleted: false,
   });
 }
+
+const iconPicture = (icon: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><text x="32" y="45" font-size="36" text-anchor="middle">${icon}</text></svg>`;
 
 function write(service: Service, course: Seed, picture: string, daysAgo: number): void {
   const path = `course_covers/${picture}.webp`;

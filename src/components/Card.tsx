@@ -8,6 +8,8 @@ type CardProps = {
   children: ReactNode;
   /** Makes the whole card one big thing to press; needs a label. */
   onPress?: () => void;
+  /** While the finger is still down: what the press will need can be fetched. */
+  onPressIn?: () => void;
   label?: string;
   /** How much, how many or which; read out after the label. */
   value?: string;
@@ -22,6 +24,7 @@ type CardProps = {
 export default function Card({
   children,
   onPress,
+  onPressIn,
   label,
   value,
   hint,
@@ -41,6 +44,7 @@ export default function Card({
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}
+      onPressIn={onPressIn}
       style={({ pressed }) => [...look, pressed && styles.pressed, disabled && styles.disabled]}
     >
       {children}

@@ -28,6 +28,8 @@ type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing
   empty?: ReactElement;
   /** With `reading`: the shape of the rows, where they are no `ListRow`s. */
   skeleton?: ReactElement;
+  /** With `reading`: the words of the button to older rows, where the list has its own. */
+  moreTitle?: string;
   /** Below the last row, and the button to older ones. */
   after?: ReactElement;
 };
@@ -38,6 +40,7 @@ export default function RefreshList<T>({
   refresh = refreshOf(reading),
   empty,
   skeleton,
+  moreTitle,
   after,
   contentContainerStyle,
   onScroll,
@@ -59,7 +62,7 @@ export default function RefreshList<T>({
       }
       ListFooterComponent={
         <>
-          {reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} /> : null}
+          {reading?.hasMore && listProps.data?.length ? <MoreButton {...reading} title={moreTitle} /> : null}
           {after}
         </>
       }
@@ -83,11 +86,11 @@ function refreshOf(reading: ListReading | undefined): Refresh | undefined {
 }
 
 /** Brings the older rows of a list that comes in pages. */
-function MoreButton({ loadingMore, showMore }: ListReading) {
+function MoreButton({ loadingMore, showMore, title }: ListReading & { title?: string }) {
   const { t } = useContentConfig();
   return (
     <AppButton
-      title={t('uiCopy.onyeshaZaidiKea4e68')}
+      title={title ?? t('uiCopy.onyeshaZaidiKea4e68')}
       variant="secondary"
       loading={loadingMore}
       onPress={showMore}

@@ -6,8 +6,11 @@ import { themedStyles } from '@/theme/themedStyles';
 import Pulse from './Pulse';
 
 type SkeletonProps = {
-  /** `row`: a `ListRow`. `product`: a picture with its price, two side by side. `facts`: a `SummaryCard`. */
-  shape?: 'row' | 'product' | 'facts';
+  /**
+   * `row`: a `ListRow`. `product`: a picture with its price, two side by side. `cover`: a wide picture with words below.
+   * `facts`: a `SummaryCard`.
+   */
+  shape?: 'row' | 'product' | 'cover' | 'facts';
   count?: number;
 };
 
@@ -60,6 +63,19 @@ function Product() {
   );
 }
 
+function Cover({ position }: ShapeProps) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.card, styles.coverCard]}>
+      <View style={[styles.bone, styles.coverPicture]} />
+      <View style={styles.coverWords}>
+        <View style={[styles.bone, styles.title, { width: widthOf(position) }]} />
+        <View style={[styles.bone, styles.line, { width: widthOf(position + 1) }]} />
+      </View>
+    </View>
+  );
+}
+
 function Fact({ position }: ShapeProps) {
   const styles = useStyles();
   return (
@@ -70,11 +86,13 @@ function Fact({ position }: ShapeProps) {
   );
 }
 
-const SHAPES = { row: Row, product: Product, facts: Fact };
+const SHAPES = { row: Row, product: Product, cover: Cover, facts: Fact };
 
 const useStyles = themedStyles(({ colors, radius, spacing }) => ({
   row: { gap: spacing.sm },
   product: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: spacing.sm },
+  cover: { gap: spacing.sm },
+  coverCard: { overflow: 'hidden' },
   facts: {
     paddingHorizontal: spacing.md,
     borderWidth: 1,
@@ -101,6 +119,8 @@ const useStyles = themedStyles(({ colors, radius, spacing }) => ({
   title: { height: 14 },
   line: { height: 10 },
   picture: { aspectRatio: 1, borderRadius: 0 },
+  coverPicture: { aspectRatio: 16 / 9, borderRadius: 0 },
+  coverWords: { gap: spacing.sm, padding: spacing.md },
   productWords: { gap: spacing.xs, padding: spacing.sm },
   fact: {
     flexDirection: 'row',

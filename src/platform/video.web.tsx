@@ -1,14 +1,27 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import type { VideoProps } from './video';
 
 export type { VideoProps };
 
-export function Video({ address, startSeconds = 0, reportEverySeconds, onTime, onEnd, onError }: VideoProps) {
+export function Video({
+  address,
+  startSeconds = 0,
+  paused = false,
+  reportEverySeconds,
+  onTime,
+  onEnd,
+  onError,
+}: VideoProps) {
+  const player = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (paused) player.current?.pause();
+  }, [paused]);
   const reportedAt = useRef(startSeconds);
   return (
     <video
       key={address}
+      ref={player}
       src={address}
       controls
       playsInline

@@ -64,3 +64,9 @@ export function protectionLeft(protection: CourseProtection | undefined, now: nu
   const minutes = Math.ceil((deadline - now) / 60_000);
   return minutes < 60 ? `${minutes}m` : `${Math.floor(minutes / 60)}h ${minutes % 60}m`;
 }
+
+/** "★ 4.7 (3)"; null for a course that nobody has rated yet. */
+export function ratingText(average: unknown, count: unknown): string | null {
+  const ratings = Math.floor(Number(count) || 0);
+  return ratings > 0 ? `★ ${(Number(average) || 0).toFixed(1)} (${ratings})` : null;
+}

@@ -70,8 +70,12 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
   function ask(key: string, period: number, send: () => Promise<unknown>): Promise<unknown> {
     const running = requests.get(key);
     if (running) return running;
-    const request = send()
-      .then((reply) => (period === clearings ? store(key, reply) : prepare(reply)))
+    const request: Promise<unknown> = send()
+      .then((reply) => {
+        // A newer question than this one has its own answer.
+        const wanted = period === clearings && requests.get(key) === request;
+        return wanted ? store(key, reply) : prepare(reply);
+      })
       .finally(() => {
         if (requests.get(key) === request) requests.delete(key);
       });
@@ -108,6 +112,26 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
         },
         /** What is held while it is fresh; otherwise, or when forced, what the service answers now. */
         refresh,
+        /** After something has changed: asks anew, and an answer that is still on its way counts no more. */
+        async renew(...question: Question): Promise<Answer> {
+          const key = keyOf(question);
+          if (key) {
+            requests.delete(key);
+            await queryClient.cancelQueries({ queryKey: queryKeyOf(key), exact: true });
+          }
+          return refresh(true, ...question);
+        },
+        /** Lays over what is held what an act has just brought. Does nothing while nothing is held. */
+        change(update: (held: Answer) => Answer, ...question: Question): void {
+          const key = keyOf(question);
+          const held = key && peek(key);
+          if (key && held) store(key, update(held as Answer));
+        },
+        /** Gives something to show until the service has answered, where nothing is held yet. */
+        prime(answer: Answer, ...question: Question): void {
+          const key = keyOf(question);
+          if (key && peek(key) === undefined) hold(key, { version: 1, savedAt: 0, data: prepare(answer) });
+        },
         async remove(...question: Question): Promise<void> {
           const key = keyOf(question);
           if (!key) return;

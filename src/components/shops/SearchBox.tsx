@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Pressable, Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
@@ -5,6 +6,7 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 type SearchBoxProps = Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onSubmitEditing'> & {
+  ref?: Ref<TextInput>;
   value: string;
   onChangeText: (value: string) => void;
 };
@@ -56,7 +58,16 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     backgroundColor: colors.surfaceAlt,
   },
   icon: { fontSize: 18, lineHeight: 24 },
-  text: { flex: 1, minWidth: 0, height: 52, fontSize: typography.fontSize.base, color: colors.text },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    height: 52,
+    fontSize: typography.fontSize.base,
+    color: colors.text,
+    // Browsers draw a ring of their own unless the outline has a style.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   clear: { width: 48, height: 52, alignItems: 'center', justifyContent: 'center' },
   cross: { fontSize: 26, lineHeight: 30, color: colors.textMuted },
 }));

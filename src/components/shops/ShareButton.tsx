@@ -3,15 +3,21 @@ import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-type ShareButtonProps = { busy: boolean; onPress: () => void; style?: StyleProp<ViewStyle> };
+type ShareButtonProps = {
+  /** What is shared, where it is no product. */
+  label?: string;
+  busy: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
 
-export default function ShareButton({ busy, onPress, style }: ShareButtonProps) {
+export default function ShareButton({ label, busy, onPress, style }: ShareButtonProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={t('shops.product.shareButton')}
+      accessibilityLabel={label ?? t('shops.product.shareButton')}
       aria-disabled={busy}
       disabled={busy}
       onPress={onPress}

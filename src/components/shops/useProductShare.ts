@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { buildProductShareUrl, shareProductLink } from '@/api/productLinks';
+import { shareLink } from '@/api/core/publicLinks';
+import { buildProductShareUrl } from '@/api/productLinks';
 import { recordShopMetric, type ShopProduct } from '@/api/shops';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
@@ -28,7 +29,7 @@ export function useProductShare() {
           price: format(price),
           url,
         });
-        if ((await shareProductLink({ url, title: name, message })) === 'dismissed') return;
+        if ((await shareLink({ url, title: name, message })) === 'dismissed') return;
         const event = { eventType: 'PRODUCT_SHARED', shopId, productId: id } as const;
         // It is shared, whether it was counted or not.
         recordShopMetric({ ...event, idempotencyKey: metricKey('share', id) }).catch(() => {});

@@ -30,6 +30,20 @@ export const copy = {
     fr: 'L’identifiant du cours n’est pas valide.',
   },
 
+  // The bar of the course screens
+  'courses.nav.discover': { sw: 'GUNDUA', en: 'DISCOVER', fr: 'DÉCOUVRIR' },
+  'courses.nav.search': { sw: 'TAFUTA', en: 'SEARCH', fr: 'RECHERCHER' },
+  'courses.nav.mine': { sw: 'COURSE ZANGU', en: 'MY COURSES', fr: 'MES COURS' },
+  'courses.nav.dashboard': { sw: 'DASHBOARD', en: 'DASHBOARD', fr: 'ACCUEIL' },
+
+  // Course details
+  'courses.buyNow': { sw: 'NUNUA SASA', en: 'BUY NOW', fr: 'ACHETER MAINTENANT' },
+  'courses.related': {
+    sw: 'COURSE NYINGINE ZA KUGUNDUA',
+    en: 'MORE COURSES TO DISCOVER',
+    fr: 'AUTRES COURS À DÉCOUVRIR',
+  },
+
   // Course category marketplace
   'tpl.382db9d1b6': {
     sw: 'Fungua category {{v0}}',

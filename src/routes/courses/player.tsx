@@ -1,1 +1,407 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { openTransactionChat } from '@/api/chats';
+import { courseLearning } from '@/api/courseCache';
+import { getCourseReviewStatus, type CourseDetails } from '@/api/courses';
+import AppButton from '@/components/AppButton';
+import Card from '@/components/Card';
+import AuthorizedCourseVideo from '@/components/courses/AuthorizedCourseVideo';
+import CertificateCard from '@/components/courses/CertificateCard';
+import LessonList, { useLockNotice } from '@/components/courses/LessonList';
+import LessonMaterial from '@/components/courses/LessonMaterial';
+import ProgressBar from '@/components/courses/ProgressBar';
+import ProtectionCard from '@/components/courses/ProtectionCard';
+import QuizCard from '@/components/courses/QuizCard';
+import { useCoursePlayer } from '@/components/courses/useCoursePlayer';
+import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
+import Revealed from '@/components/Revealed';
+import Row from '@/components/Row';
+import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
+import Spinner from '@/components/Spinner';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush } from '@/hooks/navigation';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { durationText, lessonsInOrder, playingTime } from '@/rules/courses';
+import { firstParam } from '@/rules/routeParams';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Where a course is learned, lesson by lesson. */
+export default function CoursePlayerScreen() {
+  const params = useLocalSearchParams();
+  const courseId = firstParam(params.courseId);
+  const lessonId = firstParam(params.lessonId);
+  const ownerPreview = firstParam(params.ownerPreview) === 'true';
+  const from = firstParam(params.from);
+  return (
+    <Player
+      key={`${courseId}/${ownerPreview}`}
+      courseId={courseId}
+      lessonId={lessonId}
+      ownerPreview={ownerPreview}
+      from={from}
+    />
+  );
+}
+
+type PlayerProps = { courseId: string; lessonId: string; ownerPreview: boolean; from: string };
+
+function Player({ from, ...route }: PlayerProps) {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { courseId, ownerPreview } = route;
+  const player = useCoursePlayer(route);
+  const { userKey, details, grant, opening, open } = player;
+  const [panel, setPanel] = useState<'contents' | 'material' | null>(null);
+
+  const lessons = lessonsInOrder(details);
+  const index = lessons.findIndex(({ id }) => id === grant?.lessonId);
+  const lesson = lessons[index];
+  const {
+    data: content,
+    loading,
+    error,
+    reload,
+  } = useScreenQuery(courseLearning.options(userKey, courseId, grant?.lessonId ?? ''));
+  const hasMaterial =
+    lesson?.hasNotes || lesson?.resourceCount || content?.notes?.trim() || content?.resources.length;
+
+  const { course } = details ?? {};
+  const learner = course?.owned && !ownerPreview ? course : null;
+  const { courseCompleted, progressPercent = 0 } = course?.progress ?? {};
+  const percent = Math.min(100, Math.max(0, progressPercent));
+
+  function openLesson(id: string) {
+    setPanel(null);
+    void open(id);
+  }
+
+  return (
+    <Screen
+      header={{
+        title: course?.title ?? t('courses.market.title'),
+        fallbackHref: courseId
+          ? {
+              pathname: '/courses/details',
+              params: { courseId, ownerPreview: ownerPreview ? 'true' : '', from },
+            }
+          : '/courses',
+      }}
+    >
+      {courseId ? (
+        <VideoPlace player={player} />
+      ) : (
+        <EmptyList icon="🎓" title={t('courses.details.unavailable')} />
+      )}
+      {lesson && grant ? (
+        <View style={styles.lesson}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {lesson.title}
+          </Text>
+          {grant.resumePositionSeconds ? (
+            <Text style={styles.resume}>
+              {t('courses.player.resume', { time: playingTime(grant.resumePositionSeconds) })}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+      {details ? (
+        <Row>
+          <PanelButton
+            title={t('courses.player.contents')}
+            open={panel === 'contents'}
+            onPress={() => setPanel(panel === 'contents' ? null : 'contents')}
+          />
+          {hasMaterial ? (
+            <PanelButton
+              title={t('courses.player.additionalDetails')}
+              open={panel === 'material'}
+              onPress={() => setPanel(panel === 'material' ? null : 'material')}
+            />
+          ) : null}
+        </Row>
+      ) : null}
+      {details && panel === 'contents' ? (
+        <Contents
+          details={details}
+          ownerPreview={ownerPreview}
+          currentId={grant?.lessonId ?? ''}
+          onOpen={(id) => !opening && openLesson(id)}
+        />
+      ) : null}
+      {grant && panel === 'material' ? (
+        <Card>
+          {content ? (
+            <LessonMaterial courseId={courseId} lessonId={grant.lessonId} content={content} />
+          ) : (
+            <LoadState
+              loading={loading}
+              error={error}
+              reload={reload}
+              skeleton={<Skeleton shape="facts" count={2} />}
+            />
+          )}
+        </Card>
+      ) : null}
+      {learner?.purchaseTransactionId ? (
+        <ProtectionCard
+          userKey={userKey}
+          courseId={courseId}
+          transactionId={learner.purchaseTransactionId}
+          protection={learner.protection}
+        />
+      ) : null}
+      {lesson ? <Steps details={details} index={index} disabled={opening} onOpen={openLesson} /> : null}
+      {course?.owned ? (
+        <View style={styles.progress}>
+          <Text style={styles.percent}>
+            {t('courses.player.progress', { progress: Math.round(percent) })}
+          </Text>
+          <ProgressBar percent={percent} />
+        </View>
+      ) : null}
+      {grant && content?.quiz ? (
+        <Revealed when={player.ended && !content.quizPassed}>
+          <QuizCard
+            key={grant.lessonId}
+            courseId={courseId}
+            lessonId={grant.lessonId}
+            content={content}
+            onGraded={(passed) => {
+              // What was chosen and its result stay in view; the next visit finds the new state.
+              void courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
+              if (passed) player.onQuizPassed(grant.lessonId);
+            }}
+          />
+        </Revealed>
+      ) : null}
+      {!content && error && panel !== 'material' ? (
+        <LoadState loading={false} error={error} reload={reload} failedTitle={t('courses.player.quiz')} />
+      ) : null}
+      {courseCompleted ? (
+        <Card selected style={styles.completed}>
+          <Text style={styles.completedText}>🎉 {t('courses.player.courseCompleted')}</Text>
+        </Card>
+      ) : null}
+      {courseCompleted ? (
+        <CertificateCard
+          userKey={userKey}
+          courseId={courseId}
+          available={course?.certificateAvailable === true}
+        />
+      ) : null}
+    </Screen>
+  );
+}
+
+/** The video, or why there is none. What went wrong with another lesson stands above the one that still plays. */
+function VideoPlace({ player }: { player: ReturnType<typeof useCoursePlayer> }) {
+  const styles = useStyles();
+  const { grant, problem, opening, retry } = player;
+  if (!grant) {
+    if (!problem) {
+      return (
+        <View style={[styles.video, styles.waiting]}>
+          <Spinner large />
+        </View>
+      );
+    }
+    return (
+      <LoadState
+        loading={false}
+        error={new Error(problem)}
+        reload={retry}
+        refreshing={opening}
+        failedTitle={problem}
+      />
+    );
+  }
+  return (
+    <>
+      {problem ? (
+        <Card>
+          <Text accessibilityLiveRegion="polite" style={styles.problem}>
+            {problem}
+          </Text>
+          <AppButton
+            title={localizedCopy('kit.retry')}
+            size="sm"
+            variant="secondary"
+            loading={opening}
+            onPress={retry}
+          />
+        </Card>
+      ) : null}
+      <View style={styles.video}>
+        <AuthorizedCourseVideo
+          authorization={grant}
+          onProgress={player.onTime}
+          onComplete={player.onEnd}
+          onPlaybackError={player.onPlaybackError}
+        />
+        {opening ? (
+          <View style={styles.veil}>
+            <Spinner large color="#FFFFFF" />
+          </View>
+        ) : null}
+      </View>
+    </>
+  );
+}
+
+function PanelButton({ title, open, onPress }: { title: string; open: boolean; onPress: () => void }) {
+  return <AppButton title={`${title} ${open ? '▲' : '▼'}`} variant="secondary" size="sm" onPress={onPress} />;
+}
+
+type StepsProps = {
+  details: CourseDetails | undefined;
+  index: number;
+  disabled: boolean;
+  onOpen: (id: string) => void;
+};
+
+/** To the lesson before and to the next, which opens once this one is done. */
+function Steps({ details, index, disabled, onOpen }: StepsProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const tellLocked = useLockNotice(details);
+  const lessons = lessonsInOrder(details);
+  const [previous, next] = [lessons[index - 1], lessons[index + 1]];
+  return (
+    <View style={styles.steps}>
+      <Row>
+        <AppButton
+          title={t('courses.player.previous')}
+          variant="secondary"
+          size="sm"
+          disabled={!previous || disabled}
+          onPress={() => (previous?.locked ? tellLocked() : previous && onOpen(previous.id))}
+        />
+        <AppButton
+          title={t('courses.player.next')}
+          size="sm"
+          disabled={!next || next.locked || disabled}
+          onPress={() => next && onOpen(next.id)}
+        />
+      </Row>
+      {next?.locked && details?.course.owned ? (
+        <Text style={styles.note}>{t('courses.player.progressionLocked')}</Text>
+      ) : null}
+    </View>
+  );
+}
+
+type ContentsProps = {
+  details: CourseDetails;
+  ownerPreview: boolean;
+  currentId: string;
+  onOpen: (id: string) => void;
+};
+
+/** All lessons, and the ways to the tutor and to a review. */
+function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { busy, read } = useAction();
+  const { id: courseId, title, owned, purchaseTransactionId } = details.course;
+  const learner = owned && !ownerPreview;
+  const { data: review } = useScreenQuery({
+    queryKey: ['course-review-status', courseId],
+    queryFn: () => getCourseReviewStatus(courseId),
+    enabled: learner,
+  });
+  const total = lessonsInOrder(details).reduce(
+    (sum, { videoDurationSeconds }) => sum + Math.max(0, Number(videoDurationSeconds) || 0),
+    0,
+  );
+
+  const openChat = (transactionId: string) =>
+    read(
+      'chat',
+      async () => {
+        const { id } = await openTransactionChat(transactionId);
+        return () => instantPush({ pathname: '/chat/transaction', params: { transactionId: id } });
+      },
+      (error) => () =>
+        showAlert(t('courses.player.chatTutor'), messageOf(error) || t('courses.common.error')),
+    );
+
+  return (
+    <Card>
+      {learner && purchaseTransactionId ? (
+        <AppButton
+          title={`💬 ${t('courses.player.chatTutor')}`}
+          variant="secondary"
+          size="sm"
+          loading={busy === 'chat'}
+          onPress={() => openChat(purchaseTransactionId)}
+        />
+      ) : null}
+      {learner && review?.eligible && !review.alreadyRated ? (
+        <AppButton
+          title={`★ ${t('courses.player.rateReview')}`}
+          variant="secondary"
+          size="sm"
+          onPress={() => instantPush({ pathname: '/courses/review', params: { courseId, title } })}
+        />
+      ) : null}
+      {learner && review?.alreadyRated ? (
+        <Text style={styles.note}>{t('courses.player.ratingDone')}</Text>
+      ) : null}
+      {total > 0 ? (
+        <Text style={styles.note}>
+          {t('courses.player.courseDuration', { duration: durationText(total) })}
+        </Text>
+      ) : null}
+      <LessonList details={details} currentId={currentId} onOpen={({ id }) => onOpen(id)} />
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  video: { overflow: 'hidden', borderRadius: radius.md, backgroundColor: '#000000' },
+  waiting: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center' },
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.overlay,
+  },
+  problem: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.danger,
+  },
+  lesson: { gap: 2 },
+  title: {
+    fontSize: typography.fontSize.xl,
+    lineHeight: typography.lineHeight.xl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  resume: { fontSize: typography.fontSize.sm, color: colors.textMuted },
+  steps: { gap: spacing.xs },
+  note: { fontSize: typography.fontSize.sm, color: colors.textMuted },
+  progress: { gap: spacing.xs },
+  percent: {
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.textSecondary,
+  },
+  completed: { alignItems: 'center' },
+  completedText: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+}));

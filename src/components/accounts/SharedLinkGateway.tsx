@@ -1,0 +1,77 @@
+import { Redirect, type Href } from 'expo-router';
+import { Text, View } from 'react-native';
+
+import { isTransientNetworkError } from '@/api/client';
+import AppButton from '@/components/AppButton';
+import Card from '@/components/Card';
+import LoadState from '@/components/LoadState';
+import Logo from '@/components/Logo';
+import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
+import { instantPush } from '@/hooks/navigation';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+type SharedLinkGatewayProps = {
+  /** The word that stands for what was shared; empty when the link holds none. */
+  linkRef: string;
+  /** Where what was shared is shown. */
+  find: (linkRef: string) => Promise<Href>;
+  /** For a link that leads nowhere: the best answer are the others of its kind. */
+  others: Href;
+  /** The sign-in, which leads back here. */
+  signIn: Href;
+  words: { title: string; message: string; button: string };
+};
+
+/** Where a shared link lands: leads on to what it speaks of, by way of the sign-in for whoever is signed out. */
+export default function SharedLinkGateway({ linkRef, find, others, signIn, words }: SharedLinkGatewayProps) {
+  const { currentUser, loadingAuth } = useAuth();
+  const styles = useStyles();
+  const signedIn = !loadingAuth && currentUser !== null;
+  const { data, error, ...reading } = useScreenQuery({
+    queryKey: ['shared-link', others, linkRef],
+    queryFn: () => find(linkRef),
+    enabled: signedIn && linkRef !== '',
+  });
+
+  if (signedIn && data) return <Redirect href={data} />;
+  if (signedIn && (!linkRef || (error && !isTransientNetworkError(error)))) return <Redirect href={others} />;
+  return (
+    <Screen>
+      <View style={styles.middle}>
+        {signedIn || loadingAuth ? (
+          <LoadState {...reading} loading={!error} error={error} skeleton={<Spinner large />} />
+        ) : (
+          <Card style={styles.card}>
+            <Logo width={185} />
+            <Text accessibilityRole="header" style={styles.title}>
+              {words.title}
+            </Text>
+            <Text style={styles.message}>{words.message}</Text>
+            <AppButton title={words.button} disabled={!linkRef} onPress={() => instantPush(signIn)} />
+          </Card>
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  card: { width: '100%', maxWidth: 430, alignItems: 'center', gap: spacing.md, padding: spacing.lg },
+  title: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xl,
+    lineHeight: typography.lineHeight.xl,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  message: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.base,
+    color: colors.textSecondary,
+  },
+}));

@@ -1,0 +1,86 @@
+import { Text, View } from 'react-native';
+
+import { getCourseLessonResourceDownload, type CourseLearningContent } from '@/api/courses';
+import AppButton from '@/components/AppButton';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { openAddress } from '@/platform/openAddress';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+type LessonMaterialProps = { courseId: string; lessonId: string; content: CourseLearningContent };
+
+const MEGABYTE = 1_048_576;
+
+/** What a lesson gives to read: the tutor's notes and documents. */
+export default function LessonMaterial({ courseId, lessonId, content }: LessonMaterialProps) {
+  const { t } = useContentConfig();
+  const { busy, read } = useAction({ about: lessonId });
+  const styles = useStyles();
+
+  const download = (id: string) =>
+    read(
+      id,
+      async () => {
+        const { url } = await getCourseLessonResourceDownload(courseId, lessonId, id);
+        await openAddress(url);
+      },
+      (error) => () =>
+        showAlert(t('courses.player.supportDocuments'), messageOf(error) || t('courses.common.error')),
+    );
+
+  return (
+    <>
+      {content.notes?.trim() ? (
+        <View style={styles.block}>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('courses.player.lessonNotes')}
+          </Text>
+          <Text selectable style={styles.notes}>
+            {content.notes}
+          </Text>
+        </View>
+      ) : null}
+      {content.resources.length ? (
+        <View style={styles.block}>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('courses.player.supportDocuments')}
+          </Text>
+          {content.resources.map(({ id, fileName, size }) => (
+            <View key={id} style={styles.document}>
+              <View style={styles.words}>
+                <Text style={styles.name}>{fileName}</Text>
+                <Text style={styles.size}>
+                  {t('courses.player.pdfMeta', { size: `${(size / MEGABYTE).toFixed(1)} MB` })}
+                </Text>
+              </View>
+              <AppButton
+                title={t('courses.player.download')}
+                size="sm"
+                variant="secondary"
+                fullWidth={false}
+                loading={busy === id}
+                disabled={busy !== null}
+                onPress={() => download(id)}
+              />
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  block: { gap: spacing.xs },
+  heading: {
+    fontSize: typography.fontSize.sm,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.textSecondary,
+  },
+  notes: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.base, color: colors.text },
+  document: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 56 },
+  words: { flex: 1, gap: 2 },
+  name: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.semibold, color: colors.text },
+  size: { fontSize: typography.fontSize.xs, color: colors.textMuted },
+}));
