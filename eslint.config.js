@@ -14,6 +14,8 @@ const MOVES_AND_QUESTIONS = [
   'refuse',
 ];
 
+const calledName = ({ callee }) => callee?.name ?? callee?.property?.name;
+
 /** Nobody is moved, told or asked after a wait who may have left meanwhile. */
 const nothingAfterWait = {
   create(context) {
@@ -21,10 +23,12 @@ const nothingAfterWait = {
     return {
       ':function': () => waits.push(false),
       ':function:exit': () => waits.pop(),
-      'AwaitExpression:exit': () => (waits[waits.length - 1] = true),
+      // A question holds the person until it is answered.
+      'AwaitExpression:exit': ({ argument }) => {
+        if (calledName(argument) !== 'confirm') waits[waits.length - 1] = true;
+      },
       CallExpression(node) {
-        const name = node.callee.name ?? node.callee.property?.name;
-        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(name)) return;
+        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(calledName(node))) return;
         const message =
           'The person may have left during the wait: return this as a function from `useAction`.';
         context.report({ node, message });

@@ -65,10 +65,18 @@ test('whoever leaves a sign-in is not signed in behind their back', async ({ per
   await expect(page).not.toHaveURL(/dashboard/);
 });
 
-test('a seller who asks for an agent and opens another transaction stays there', async ({ person }) => {
+test('a seller who opens another transaction stays there, and hears once of what failed for the first', async ({
+  person,
+  backend,
+}) => {
   const page = await person('Baraka', PHONES.baraka);
   const open = (notice: string) => page.getByText(notice).first().click();
-  await page.goto('/notifications');
+  await page.goto('/messages');
+  await page
+    .getByRole('button', { name: /Taarifa/ })
+    .first()
+    .click();
+  await expect(page).toHaveURL(/\/notifications$/);
   await open('Pesa ya Redio ya Bluetooth');
   await press(page, 'Bidhaa za Kushikika');
   await slowDown(page);
@@ -76,4 +84,20 @@ test('a seller who asks for an agent and opens another transaction stays there',
   await page.goBack();
   await open('Pesa ya Simu ya kitufe');
   await staysAt(page, /\/seller$/);
+
+  await press(page, 'Bidhaa za Kushikika');
+  await press(page, 'NITATUMA MWENYEWE');
+  await page.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
+  await page.getByLabel('Namba ya Ufuatiliaji / Kumbukumbu').fill('SB-77');
+  const failure = { method: 'POST', path: '/transactions', status: 409, body: { message: 'Imesitishwa.' } };
+  await backend.control('POST', '/next', failure);
+  await press(page, 'NIMETUMA TAYARI');
+  await press(page, 'Thibitisha Kutuma');
+  await page.goBack();
+  await expect(page.getByRole('alert')).toContainText('Imesitishwa.');
+  await press(page, 'OK');
+
+  await open('Pesa ya Redio ya Bluetooth');
+  await page.goBack();
+  await staysAt(page, /\/messages$/);
 });

@@ -105,9 +105,12 @@ export const agentRegistration: Area = {
     });
 
     rest('DELETE', '/agent-registration/admin/agents/:id', overAgents, ({ params }) => {
-      const { id } = knownAgent(service, params.id);
-      agents.remove(id);
-      accountsOf(service.store).patch(id, { registrationAgentActive: false });
+      const agent = agents.get(params.id ?? '');
+      if (agent) {
+        agents.remove(agent.id);
+        accountsOf(service.store).patch(agent.id, { registrationAgentActive: false });
+      }
+      // Whoever asks again did not hear the answer.
       return { removed: true };
     });
   },

@@ -70,7 +70,9 @@ export const agents: Area = {
     });
 
     rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call.params.id);
+      const id = call.params.id ?? '';
+      // Whoever asks again did not hear the answer.
+      if (!records.get(id)) return { removed: true };
       records.remove(id);
       accountsOf(service.store).patch(id, { role: 'user' });
       for (const job of deliveriesOf(service).filter(

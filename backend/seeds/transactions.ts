@@ -32,6 +32,7 @@ import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;
 const WALL = resolve(__dirname, '../pictures/wall.webp');
+const PARCEL = resolve(__dirname, '../pictures/basket.webp');
 
 /** How far a transaction has come. */
 type End =
@@ -234,7 +235,14 @@ const bookAgentNow: Step = (scene) => book(scene, scene.daysAgo * 24 - 1);
 
 const missPickup: Step = (scene) => expirePickup(scene.after(5), book(scene, 2));
 
-const handOver: Step = (scene) => pickUp(scene.after(4), book(scene, 2), { deliveryDays: 2, charge: 12_000 });
+const handOver: Step = (scene) => {
+  const delivery = book(scene, 2);
+  const photo = `deliveries/${delivery.id}/pickup/mzigo.webp`;
+  const { files } = scene.now;
+  files.put(photo, readFileSync(PARCEL), 'image/webp');
+  const proof = { pickupImageUrl: files.address(photo), pickupImageFileName: 'mzigo.webp' };
+  return pickUp(scene.after(4), delivery, { deliveryDays: 2, charge: 12_000, ...proof });
+};
 
 const deliver: Step = ({ id, daysAgo, now, after }) => {
   const transaction = transactionOf(now, id);

@@ -65,6 +65,7 @@ export const hydrateVumaroShopsStatusCache = () => shops.hydrate();
 export const getMarketplaceFeatureStatus = (force?: boolean) => marketplace.get(force);
 export const peekMarketplaceFeatureStatus = () => marketplace.peek();
 export const hydrateMarketplaceFeatureStatusCache = () => marketplace.hydrate();
+export const marketplaceStatusQuery = marketplace.query;
 
 /** Every switch that administrators set. Most of them reach people through `FeatureAvailability`. */
 export type ServiceControls = Omit<

@@ -6,6 +6,8 @@ import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+import SmallButton from './admin/SmallButton';
+
 export function SectionCard({ children }: { children: ReactNode }) {
   return <View style={useStyles().section}>{children}</View>;
 }
@@ -98,7 +100,7 @@ export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProp
     <View style={[styles.section, styles.record]}>
       <View style={styles.row}>
         <Text style={[styles.title, styles.fill]}>{title}</Text>
-        <SmallButton label={localizedCopy('lit.9ffd603732')} about={title} accent onPress={onEdit} />
+        <SmallButton label={localizedCopy('lit.9ffd603732')} about={title} tone="accent" onPress={onEdit} />
       </View>
       {lines.filter(Boolean).map((line, position) => (
         <Text key={position} style={styles.secondary}>
@@ -137,23 +139,6 @@ export function FormHeading({ title, onCancel }: { title: string; onCancel?: () 
       </Text>
       {onCancel ? <SmallButton label={localizedCopy('lit.7f4981c5b5')} onPress={onCancel} /> : null}
     </View>
-  );
-}
-
-type SmallButtonProps = { label: string; about?: string; accent?: boolean; onPress: () => void };
-
-function SmallButton({ label, about, accent = false, onPress }: SmallButtonProps) {
-  const styles = useStyles();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={about ? `${label}: ${about}` : label}
-      hitSlop={2}
-      onPress={onPress}
-      style={({ pressed }) => [styles.small, accent && styles.smallAccent, pressed && styles.pressed]}
-    >
-      <Text style={[styles.smallLabel, accent && styles.chipLabelSelected]}>{label}</Text>
-    </Pressable>
   );
 }
 
@@ -203,13 +188,4 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   badgePositive: { backgroundColor: colors.successSoft },
   empty: { minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   emptyText: { lineHeight: 20, textAlign: 'center', color: colors.textSecondary },
-  small: {
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.sm,
-    borderRadius: radius.xs,
-    backgroundColor: colors.surfaceAlt,
-  },
-  smallAccent: { backgroundColor: colors.primarySoft },
-  smallLabel: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.textSecondary },
 }));

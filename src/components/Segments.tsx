@@ -13,6 +13,8 @@ type SegmentsProps<T extends string> = {
 export default function Segments<T extends string>({ options, value, onChange }: SegmentsProps<T>) {
   const styles = useStyles();
   const crowded = options.length > 3;
+  // Two long labels have room for a second line, and need it on a small phone.
+  const lines = options.length > 2 ? 1 : 2;
   return (
     <View accessibilityRole="tablist" style={styles.track}>
       {options.map((option) => {
@@ -31,7 +33,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             ]}
           >
             <Text
-              numberOfLines={1}
+              numberOfLines={lines}
               adjustsFontSizeToFit
               style={[styles.label, crowded && styles.narrow, selected && styles.selectedLabel]}
             >
@@ -59,6 +61,7 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   asWideAsLabel: { flexBasis: 'auto', minWidth: 44 },
   selected: { borderColor: colors.borderStrong, backgroundColor: colors.card },
   label: {
+    textAlign: 'center',
     fontSize: typography.fontSize.xs,
     fontWeight: '600',
     color: colors.textSecondary,

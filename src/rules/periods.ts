@@ -15,9 +15,9 @@ export function periodRange(period: Exclude<Period, 'custom'>, today = new Date(
 export type CustomRange = DateRange | 'invalid' | 'reversed';
 
 /** Reads the two typed dates of a range of one's own. */
-export function customRange(fromText: string, toText: string): CustomRange {
-  const from = parseDateInput(fromText);
-  const to = parseDateInput(toText);
+export function customRange(fromText: string, toText: string, read = parseDateInput): CustomRange {
+  const from = read(fromText);
+  const to = read(toText);
   if (!from || !to) return 'invalid';
   return from > to ? 'reversed' : { from: startOfDay(from), to: endOfDay(to) };
 }
@@ -31,6 +31,22 @@ export function dateInput(typed: string): string {
 /** A real day of the calendar, or null. */
 export function parseDateInput(text: string): Date | null {
   const [, day, month, year] = (/^(\d{2})\/(\d{2})\/(\d{4})$/.exec(text.trim()) ?? []).map(Number);
+  return dayOf(year, month, day);
+}
+
+/** Writes typed digits as YYYY-MM-DD while they arrive. */
+export function isoDateInput(typed: string): string {
+  const digits = typed.replace(/\D/g, '').slice(0, 8);
+  return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join('-');
+}
+
+/** The same for a day that was typed as YYYY-MM-DD. */
+export function parseIsoDateInput(text: string): Date | null {
+  const [, year, month, day] = (/^(\d{4})-(\d{2})-(\d{2})$/.exec(text.trim()) ?? []).map(Number);
+  return dayOf(year, month, day);
+}
+
+function dayOf(year?: number, month?: number, day?: number): Date | null {
   if (day === undefined || month === undefined || year === undefined) return null;
   const date = new Date(year, month - 1, day);
   const isReal = date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;

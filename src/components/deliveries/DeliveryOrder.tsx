@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import type { AssistedDelivery, DeliveryStatus } from '@/api/deliveries';
+import type { AssistedDelivery } from '@/api/deliveries';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
@@ -13,7 +13,7 @@ import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
-import Pill, { type PillTone } from '@/components/Pill';
+import Pill from '@/components/Pill';
 import PrimaryButton from '@/components/PrimaryButton';
 import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
@@ -21,16 +21,9 @@ import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
 
 import AgentList from './AgentList';
+import { DELIVERY_TONES } from './deliveryTones';
 import Intro from '@/components/transactions/Intro';
 import { useAssistedDelivery } from './useAssistedDelivery';
-
-const TONES: Record<DeliveryStatus, PillTone> = {
-  new: 'success',
-  awaiting_reassignment: 'warning',
-  in_transit: 'info',
-  delivered: 'success',
-  rejected: 'danger',
-};
 
 type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };
 
@@ -151,7 +144,7 @@ function DeliveryFacts({ delivery, remainingMs }: DeliveryFactsProps) {
           label: t('delivery.seller.fareLabel'),
           value: fare > 0 ? tzs(fare) : t('delivery.seller.farePendingValue'),
         },
-        { label: t('uiCopy.statusKbae7d5'), value: <Pill tone={TONES[status]} label={state()} /> },
+        { label: t('uiCopy.statusKbae7d5'), value: <Pill tone={DELIVERY_TONES[status]} label={state()} /> },
         ...(status === 'new' ? [{ label: t('uiCopy.mudaWaPickupKd508b5'), value: timeLeft() }] : []),
       ]}
     />

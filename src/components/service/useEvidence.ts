@@ -7,21 +7,26 @@ import {
   type ServiceEvidenceItem,
 } from '@/api/serviceCompletion';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tell, tellFailure } from '@/hooks/tell';
+import { offerPictures } from '@/hooks/offerPictures';
+import { tellFailure } from '@/hooks/tell';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
-import { requestCameraPermission, takePicture } from '@/platform/camera';
-import { askForPictures, pickPictures, takePendingPictures, type PickedPicture } from '@/platform/pictures';
+import { takePendingPictures, type PickedPicture } from '@/platform/pictures';
 
 export const MOST_PHOTOS = 5;
 const QUALITY = 0.72;
+
+const WORDS = {
+  title: 'lit.54e9fd3146',
+  message: 'lit.86f5675a2f',
+  fromPhone: 'lit.9dd66688a1',
+  cameraRefused: 'lit.3c441212eb',
+} as const;
 
 /** The photos of finished work, as the provider gathers them. */
 export function useEvidence(transactionId: string) {
   const [photos, setPhotos] = useState<ServiceEvidenceItem[]>([]);
   const room = MOST_PHOTOS - photos.length;
-
-  const pick = () => pickPictures({ quality: QUALITY, limit: room });
 
   const add = async (pictures: Promise<PickedPicture[]>) => {
     try {
@@ -32,9 +37,6 @@ export function useEvidence(transactionId: string) {
     }
   };
 
-  const addFrom = (source: () => Promise<PickedPicture[]>) => () =>
-    void add(askForPictures(transactionId, source));
-
   const latestAdd = useLatest(add);
   useEffect(() => {
     void latestAdd.current(takePendingPictures(transactionId));
@@ -43,12 +45,7 @@ export function useEvidence(transactionId: string) {
   return {
     photos,
     addPhoto() {
-      if (room <= 0) return;
-      showAlert(localizedCopy('lit.54e9fd3146'), localizedCopy('lit.86f5675a2f'), [
-        { text: localizedCopy('lit.1e5e4f6ed4'), onPress: addFrom(take) },
-        { text: localizedCopy('lit.9dd66688a1'), onPress: addFrom(pick) },
-        { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
-      ]);
+      if (room > 0) void add(offerPictures(transactionId, WORDS, { quality: QUALITY, limit: room }));
     },
     removePhoto: (uploadKey: string) =>
       setPhotos((held) => held.filter((photo) => photo.uploadKey !== uploadKey)),
@@ -57,16 +54,6 @@ export function useEvidence(transactionId: string) {
         held.map((photo) => (photo.uploadKey === uploadKey ? { ...photo, ...fields } : photo)),
       ),
   };
-}
-
-async function take(): Promise<PickedPicture[]> {
-  if (!(await requestCameraPermission())) {
-    // eslint-disable-next-line vumaro/nothing-after-wait -- the phone's own question has held the person here
-    tell('lit.4da9c9af96', 'lit.3c441212eb');
-    return [];
-  }
-  const picture = await takePicture(QUALITY);
-  return picture ? [picture] : [];
 }
 
 /** Each photo gets its upload key now and keeps it, so that sending it again cannot store it twice. */

@@ -2,6 +2,19 @@ import type { CopyTexts } from '../copyCatalogue';
 
 /** The admin panel. */
 export const copy = {
+  // What all desks share
+  'admin.reason': { sw: 'Sababu', en: 'Reason', fr: 'Motif' },
+  'admin.reasonLength': {
+    sw: 'Angalau herufi {{least}}.',
+    en: 'At least {{least}} characters.',
+    fr: 'Au moins {{least}} caractères.',
+  },
+  'admin.authenticatorCode': {
+    sw: 'Code ya authenticator (tarakimu 6)',
+    en: 'Authenticator code (6 digits)',
+    fr: 'Code d’authentification (6 chiffres)',
+  },
+
   'lang.admin.access.notAdded': {
     sw: 'Admin access haijaongezwa.',
     en: 'Admin access has not been added.',

@@ -1,1 +1,115 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useState } from 'react';
+
+import type { AssistedDelivery } from '@/api/deliveries';
+import { setAgentAppMode } from '@/api/work';
+import AgentMenu from '@/components/agent/AgentMenu';
+import JobDetails from '@/components/agent/JobDetails';
+import JobList, { SECTIONS } from '@/components/agent/JobList';
+import { useAgentWork } from '@/components/agent/useAgentWork';
+import { useJobPeriod } from '@/components/agent/useJobPeriod';
+import { usePickup } from '@/components/agent/usePickup';
+import { instantReplace } from '@/hooks/navigation';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useBackWithin } from '@/hooks/useBackWithin';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { userKeyOf } from '@/rules/accounts';
+import { jobsOf, type JobSection } from '@/rules/agentJobs';
+
+/** What is open: the menu, the jobs of a section, or one of them. */
+type View = { section: JobSection | null; jobId: string };
+
+const MENU: View = { section: null, jobId: '' };
+
+/** The delivery agent's workspace. */
+export default function AgentDashboard() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const leave = useAgentMode();
+  const [{ section, jobId }, setView] = useState(MENU);
+  const pickup = usePickup();
+  const { now, known, deliveries, reading, replace } = useAgentWork(pickup.busyId);
+  const period = useJobPeriod(now);
+  const job = deliveries.find(({ id }) => id === jobId);
+
+  const back = () => setView(job ? { section, jobId: '' } : MENU);
+  useBackWithin(section !== null, back);
+
+  // The job that was open went back to its seller.
+  const lost = section === 'new' && jobId !== '' && !job;
+  useEffect(() => {
+    if (lost) tell('agentWork.tooLateTitle', 'agentWork.tooLate');
+  }, [lost]);
+
+  function onPickedUp(pickedUp: AssistedDelivery) {
+    replace(pickedUp);
+    period.reset();
+    // Whoever has gone on to another job stays there.
+    setView((view) => (view.jobId === pickedUp.id ? { section: 'in_transit', jobId: '' } : view));
+  }
+
+  if (!section) {
+    return (
+      <AgentMenu
+        deliveries={deliveries}
+        known={known}
+        now={now}
+        reading={reading}
+        onLeave={leave}
+        onOpen={(opened) => {
+          period.reset();
+          setView({ section: opened, jobId: '' });
+        }}
+      />
+    );
+  }
+  if (job) {
+    return (
+      <JobDetails
+        key={job.id}
+        title={t(SECTIONS[section].title)}
+        delivery={job}
+        now={now}
+        pickup={pickup}
+        onPickedUp={onPickedUp}
+        refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
+        onBack={back}
+      />
+    );
+  }
+  return (
+    <JobList
+      section={section}
+      jobs={jobsOf(section, deliveries, now)}
+      now={now}
+      period={period}
+      reading={{ ...reading, hasMore: section === 'history' && reading.hasMore }}
+      onOpen={(id) => setView({ section, jobId: id })}
+      onBack={back}
+    />
+  );
+}
+
+/** The app opens here again until the agent chooses the ordinary app, which the returned action does. */
+function useAgentMode() {
+  const { currentUser } = useAuth();
+  const { run } = useAction();
+  const userKey = userKeyOf(currentUser);
+  useFocusEffect(
+    useCallback(() => {
+      // Without it, the next start leads to the ordinary dashboard, which has the way here.
+      setAgentAppMode(userKey, 'agent').catch(() => {});
+    }, [userKey]),
+  );
+  return () =>
+    run(
+      'leave',
+      async () => {
+        await setAgentAppMode(userKey, 'user');
+        return () => instantReplace('/dashboard');
+      },
+      tellFailure('lit.9631af52c6', 'kit.actionFailed'),
+    );
+}

@@ -4,12 +4,7 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { getShopBrowseCatalogPage, shopBrowseCatalogOptions } from '@/api/browseCatalog';
 import { mallCatalogue } from '@/api/mallCache';
-import {
-  getMarketplaceFeatureStatus,
-  hydrateMarketplaceFeatureStatusCache,
-  peekMarketplaceFeatureStatus,
-  type MarketplaceFeatureStatus,
-} from '@/api/settings';
+import { marketplaceStatusQuery, type MarketplaceFeatureStatus } from '@/api/settings';
 import type { ShopCategory, ShopProduct, StoreType } from '@/api/shops';
 import EmptyList from '@/components/EmptyList';
 import RefreshList from '@/components/RefreshList';
@@ -187,26 +182,11 @@ function readSelection(params: Record<string, string | string[] | undefined>): S
 
 /** Which markets the operators show. Whoever looks at one that they take away gets to see all products. */
 function useMarkets(chosen?: StoreType) {
-  const { data, setData } = useScreenQuery({
-    queryKey: ['marketplace-status'],
-    queryFn: () => getMarketplaceFeatureStatus(),
-    forEverybody: true,
-  });
+  const { data: markets = null, reload } = useScreenQuery(marketplaceStatusQuery);
   useEffect(() => {
-    if (data && chosen && !isOffered(chosen, data)) select({});
-  }, [data, chosen]);
-
-  const { data: stored } = useScreenQuery({
-    queryKey: ['marketplace-status', 'stored'],
-    queryFn: hydrateMarketplaceFeatureStatusCache,
-    onReturn: 'stay',
-    forEverybody: true,
-  });
-  return {
-    markets: data ?? stored ?? peekMarketplaceFeatureStatus(),
-    // What was known of the switches stays when they cannot be had.
-    reload: () => getMarketplaceFeatureStatus(true).then(setData, () => {}),
-  };
+    if (markets && chosen && !isOffered(chosen, markets)) select({});
+  }, [markets, chosen]);
+  return { markets, reload };
 }
 
 const isOffered = (market: StoreType, status: MarketplaceFeatureStatus) =>

@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+
+import { expect, PHONES, pinField, press, test, type LocalBackend } from './support';
+
+const NEEMA = '+255712000004';
+const JOB = 'DLEMO005';
+
+/** A picture of one colour, as a phone's camera would name it. */
+const PHOTO = {
+  name: 'mzigo.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+async function timesSent({ control }: LocalBackend, path: string) {
+  const { calls } = await control<{ calls: { method: string; path: string }[] }>(
+    'GET',
+    `/calls?path=${path}`,
+  );
+  return calls.filter(({ method }) => method === 'POST').length;
+}
+
+async function openPanel(page: Page) {
+  await page.goto('/admin/unlock');
+  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
+  await press(page, 'INGIA ADMIN PANEL');
+  await page.waitForURL('**/admin');
+}
+
+/** Moves inside the running app: a new page would close the panel. */
+async function openDesk(page: Page, path: string) {
+  await page.evaluate((to) => {
+    history.pushState(null, '', to);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
+test('a parcel goes from the seller through the agent to the buyer, over a bad line', async ({
+  backend,
+  person,
+}) => {
+  const [amina, baraka, juma] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Baraka', PHONES.baraka),
+    person('Juma', PHONES.juma),
+  ]);
+  // Baraka watches the parcel from his side.
+  await baraka.goto('/notifications');
+  await baraka.getByText('Pesa ya Jiko la gesi').first().click();
+
+  await juma.goto('/agent');
+  await juma.getByRole('button', { name: /^KAZI MPYA, 1/ }).click();
+  await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
+  await juma.getByLabel('Nauli ya Delivery (TZS)').fill('7,500');
+  const chooser = juma.waitForEvent('filechooser');
+  await press(juma, '📷 WEKA PICHA YA MZIGO');
+  await press(juma, 'CHAGUA PICHA');
+  await (await chooser).setFiles(PHOTO);
+  await press(juma, '2 Days');
+
+  // The first try fails after the photo has arrived; of the second, only the answers get lost.
+  const pickup = `/deliveries/${JOB}/pickup`;
+  await backend.control('POST', '/next', { method: 'POST', path: `${pickup}-authorization`, delayMs: 1 });
+  await backend.control('POST', '/next', { method: 'POST', path: pickup, status: 503, times: 2 });
+  await press(juma, 'NIMESHACHUKUA MZIGO');
+  await press(juma, 'NDIYO');
+  await juma.getByRole('alert').getByRole('button').click();
+  await backend.control('POST', '/next', { method: 'POST', path: `${pickup}-authorization`, delayMs: 1 });
+  await backend.control('POST', '/next', { method: 'POST', path: pickup, lose: true, times: 2 });
+  await press(juma, 'NIMESHACHUKUA MZIGO');
+  await press(juma, 'NDIYO');
+  await juma.getByRole('alert').getByRole('button').click();
+  await expect(juma.getByLabel('Nauli ya Delivery (TZS)')).toHaveValue('7500');
+  await press(juma, 'NIMESHACHUKUA MZIGO');
+  await press(juma, 'NDIYO');
+  await expect(juma.getByRole('heading', { name: 'Ipo Njiani' })).toBeVisible();
+  await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
+  await expect(juma.getByText('TZS 6,750')).toBeVisible();
+  expect(await timesSent(backend, '/cloud/file-upload/deliveries')).toBeLessThanOrEqual(1);
+
+  await expect(baraka).toHaveURL(/\/seller\/waiting$/);
+  await amina.getByRole('status').getByText('Jiko la gesi').click();
+  await press(amina, 'THIBITISHA KUPOKEA');
+  await press(amina, 'THIBITISHA');
+  await expect(amina).toHaveURL(/\/completed$/);
+  // The agent's open screen hears of it by itself.
+  await expect(juma.getByText('DELIVERED', { exact: true })).toBeVisible();
+});
+
+test('an agent who lets the time run out loses the job, and is told so', async ({ backend, person }) => {
+  const juma = await person('Juma', PHONES.juma);
+  await juma.goto('/agent');
+  await juma.getByRole('button', { name: /^KAZI MPYA, 1/ }).click();
+  await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
+  await backend.control('POST', `/deliveries/${JOB}`, { move: 'expire' });
+  await juma.getByRole('alert').getByText('kurudishwa kwa seller').waitFor();
+  await juma.getByRole('alert').getByRole('button').click();
+  await expect(juma.getByText('Hakuna kazi mpya')).toBeVisible();
+});
+
+test('a person registered in the field gets in with the start PIN, and to nothing before an own one', async ({
+  person,
+}) => {
+  const neema = await person('Neema', NEEMA);
+  await neema.goto('/registration-agent');
+  await press(neema, 'SAJILI USER / BIASHARA');
+  await neema.getByLabel('Jina Kamili').fill('Zuhura Ally');
+  await neema.getByLabel('Namba ya Simu').fill('0713 555 666');
+  await press(neema, 'SAJILI');
+  const pin = (await neema.getByText(/^\d{4}$/).textContent()) ?? '';
+  await press(neema, 'Rudi');
+  await expect(neema.getByLabel('PENDING: 2')).toBeVisible();
+
+  const zuhura = await person('Zuhura');
+  await zuhura.goto('/auth/login');
+  await zuhura.getByRole('textbox').fill('0713555666');
+  await press(zuhura, 'ENDELEA');
+  await zuhura.waitForURL('**/auth/pin?**');
+  await pinField(zuhura).fill(pin);
+  await press(zuhura, 'INGIA');
+  await zuhura.getByLabel('PIN mpya', { exact: true }).fill('2468');
+  await zuhura.getByLabel('Thibitisha PIN mpya').fill('2468');
+  await press(zuhura, 'WEKA PIN NA ENDELEA');
+  await press(zuhura, 'ENDELEA');
+  await zuhura.waitForURL('**/dashboard');
+});
+
+test('an administrator appoints an agent, who then works, and takes the role away again', async ({
+  backend,
+  person,
+}) => {
+  const rehema = await person('Rehema', PHONES.rehema);
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/agents');
+  await rehema.getByLabel('Namba ya Simu').fill('0712 000 005');
+  await rehema.getByLabel('Maeneo ya Huduma').fill('Mbezi, Kibamba');
+  await press(rehema, 'SAJILI DELIVERY AGENT');
+  await rehema.getByRole('alert').getByText('Emmanuel Massawe sasa ana role').waitFor();
+  await rehema.getByRole('alert').getByRole('button').click();
+  await expect(rehema.getByText('Delivery Agents (3)')).toBeVisible();
+  expect(await backend.control('GET', '/documents/users/emmanuel')).toMatchObject({ role: 'agent' });
+
+  await press(rehema, 'ONDOA ROLE: Emmanuel Massawe');
+  await press(rehema, 'ONDOA ROLE');
+  await expect(rehema.getByText('Delivery Agents (2)')).toBeVisible();
+  expect(await backend.control('GET', '/documents/users/emmanuel')).toMatchObject({ role: 'user' });
+});

@@ -1,0 +1,46 @@
+import type { ReactElement, ReactNode } from 'react';
+import { View } from 'react-native';
+
+import EmptyList from '@/components/EmptyList';
+import RefreshList, { type ListReading } from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import { spacing } from '@/theme';
+
+type DeskProps<Row> = {
+  title: string;
+  /** Tabs, filters, a form, the count: they stand above the records and scroll with them. */
+  children?: ReactNode;
+  rows: readonly Row[];
+  /** What `useScreenQuery` or `useScreenPages` says of the rows. */
+  reading: ListReading & { reload: () => void; refreshing: boolean };
+  renderRow: (row: Row) => ReactElement;
+  /** What stands there when there are no records. */
+  empty: { icon: string; title: string; message?: string };
+};
+
+/** The frame of an administrators' desk: a list of records, and above it what is done with all of them. */
+export default function Desk<Row extends { id: string }>({
+  title,
+  children,
+  rows,
+  reading,
+  renderRow,
+  empty,
+}: DeskProps<Row>) {
+  return (
+    <Screen
+      header={{ title, fallbackHref: '/admin' }}
+      refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
+      scroll={false}
+    >
+      <RefreshList
+        data={rows}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => renderRow(item)}
+        reading={reading}
+        empty={<EmptyList {...empty} />}
+        ListHeaderComponent={children ? <View style={{ gap: spacing.md }}>{children}</View> : undefined}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import Card from '@/components/Card';
+import Pill, { type PillTone } from '@/components/Pill';
+import { themedStyles } from '@/theme/themedStyles';
+
+import SmallButton, { type SmallButtonProps } from './SmallButton';
+
+type DeskRecordProps = {
+  title: string;
+  subtitle?: string;
+  /** How it stands. */
+  state?: { label: string; tone: PillTone };
+  /** What is empty is left out. */
+  facts?: readonly { label: string; value: string | null | undefined }[];
+  /** A picture or whatever else belongs to the record. */
+  children?: ReactNode;
+  actions?: readonly Omit<SmallButtonProps, 'about'>[];
+  /** Opens the record. */
+  onPress?: () => void;
+};
+
+/** One record of a desk: what or who, how it stands, the facts, and what can be done with it. */
+export default function DeskRecord({
+  title,
+  subtitle,
+  state,
+  facts = [],
+  children,
+  actions = [],
+  onPress,
+}: DeskRecordProps) {
+  const styles = useStyles();
+  return (
+    <Card onPress={onPress} label={[title, subtitle, state?.label].filter(Boolean).join(', ')}>
+      <View style={styles.top}>
+        <Text style={styles.title}>{title}</Text>
+        {state ? (
+          <View style={styles.state}>
+            <Pill {...state} />
+          </View>
+        ) : null}
+      </View>
+      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      {facts
+        .filter(({ value }) => value)
+        .map(({ label, value }) => (
+          <View key={label} style={styles.fact}>
+            <Text style={styles.label}>{label}</Text>
+            <Text selectable style={styles.value}>
+              {value}
+            </Text>
+          </View>
+        ))}
+      {children}
+      {actions.length > 0 ? (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <View key={action.label} style={styles.action}>
+              <SmallButton about={title} {...action} />
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  title: { flex: 1, minWidth: 0, fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
+  subtitle: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+  state: { maxWidth: '46%' },
+  fact: { flexDirection: 'row', gap: spacing.xs },
+  label: {
+    width: 84,
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textMuted,
+  },
+  value: {
+    flex: 1,
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.text,
+  },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xxs },
+  action: { flexGrow: 1, minWidth: '30%' },
+}));

@@ -1,0 +1,165 @@
+import { Text, View } from 'react-native';
+
+import { getAgentProfile, updateAgentAvailability, type AssistedDelivery } from '@/api/deliveries';
+import { ToggleField } from '@/components/AdminForm';
+import Card from '@/components/Card';
+import ListRow from '@/components/ListRow';
+import LoadState from '@/components/LoadState';
+import type { ListReading } from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { userKeyOf } from '@/rules/accounts';
+import { jobsOf, type JobSection } from '@/rules/agentJobs';
+import { themedStyles } from '@/theme/themedStyles';
+
+import { SECTIONS } from './JobList';
+import { pickupTimeLeft } from './jobTimes';
+import PlacesEditor from './PlacesEditor';
+import SwitchToUser from './SwitchToUser';
+
+type AgentMenuProps = {
+  deliveries: readonly AssistedDelivery[];
+  known: boolean;
+  now: number;
+  reading: ListReading & { reload: () => Promise<unknown>; refreshing: boolean };
+  onOpen: (section: JobSection) => void;
+  onLeave: () => void;
+};
+
+/** The agent's start: new jobs first, then what is under way, and whether sellers can find the agent. */
+export default function AgentMenu({ deliveries, known, now, reading, onOpen, onLeave }: AgentMenuProps) {
+  const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const { busy, run } = useAction();
+  const {
+    data: agent,
+    setData: setAgent,
+    reload: reloadAgent,
+  } = useScreenQuery({ queryKey: ['deliveryAgent', userKeyOf(currentUser)], queryFn: getAgentProfile });
+  const refresh = {
+    refreshing: reading.refreshing,
+    onRefresh: () => void Promise.all([reading.reload(), reloadAgent()]),
+  };
+
+  const changeAvailability = (isAvailable: boolean) =>
+    run(
+      'availability',
+      async () => {
+        const changed = await updateAgentAvailability(isAvailable);
+        // Without a word of its own, the failure is told in ours.
+        if (!changed) throw new Error();
+        setAgent(changed);
+      },
+      tellFailure('agentPlaces.availability', 'agentPlaces.availabilityFailed'),
+    );
+
+  return (
+    <Screen header={{ title: t('delivery.agent.dashboardTitle'), hideBack: true }} refresh={refresh}>
+      {agent ? (
+        <Card>
+          <ToggleField
+            title={t('uiCopy.napatikanaKwaKaziMpyaKb219e0')}
+            subtitle={t(
+              agent.isAvailable
+                ? 'uiCopy.onSellerAnawezaKukuchaguaKd0bcee'
+                : 'uiCopy.offHutaonekanaKwenyeListYaSellerKf32c5f',
+            )}
+            value={agent.isAvailable === true}
+            disabled={busy !== null}
+            onChange={changeAvailability}
+          />
+        </Card>
+      ) : null}
+      {known ? (
+        <>
+          <NewJobs jobs={jobsOf('new', deliveries, now)} now={now} onPress={() => onOpen('new')} />
+          {(['in_transit', 'history'] as const).map((section) => (
+            <ListRow
+              key={section}
+              icon={SECTIONS[section].icon}
+              title={t(SECTIONS[section].title)}
+              value={String(jobsOf(section, deliveries, now).length)}
+              onPress={() => onOpen(section)}
+            />
+          ))}
+        </>
+      ) : (
+        <LoadState {...reading} skeleton={<Skeleton count={3} />} reload={refresh.onRefresh} />
+      )}
+      {agent ? (
+        <>
+          <PlacesEditor kind="areas" agent={agent} onSaved={setAgent} />
+          <PlacesEditor kind="destinations" agent={agent} onSaved={setAgent} />
+        </>
+      ) : null}
+      <SwitchToUser onPress={onLeave} />
+    </Screen>
+  );
+}
+
+type NewJobsProps = { jobs: AssistedDelivery[]; now: number; onPress: () => void };
+
+/** The strongest thing on the menu, with the job that is due first. */
+function NewJobs({ jobs, now, onPress }: NewJobsProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const [next] = jobs;
+  const title = t('delivery.agent.availableJobs');
+  return (
+    <Card
+      label={`${title}, ${jobs.length}`}
+      onPress={onPress}
+      style={[styles.newJobs, !next && styles.noJobs]}
+    >
+      <View style={styles.line}>
+        <Text style={[styles.title, !next && styles.quietTitle]}>{title}</Text>
+        <Text style={[styles.count, !next && styles.quietTitle]}>{jobs.length}</Text>
+        <Text style={[styles.title, !next && styles.quietTitle]}>›</Text>
+      </View>
+      {next ? (
+        <>
+          <Text numberOfLines={2} style={styles.next}>
+            {next.cargoType || next.product || t('uiCopy.mzigoK8bc2cc')} • {next.pickupLocation || '-'} →{' '}
+            {next.destination || '-'}
+          </Text>
+          <Text style={styles.time}>⏱ {pickupTimeLeft(next, now)}</Text>
+        </>
+      ) : (
+        <Text style={styles.none}>{t('uiCopy.hakunaKaziMpyaKdf01b9')}</Text>
+      )}
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  newJobs: {
+    gap: spacing.xs,
+    padding: spacing.lg,
+    borderColor: colors.primary,
+    backgroundColor: colors.primary,
+  },
+  noJobs: { backgroundColor: colors.card },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flexShrink: 1, fontSize: typography.fontSize.xxl, fontWeight: '900', color: colors.onPrimary },
+  quietTitle: { color: colors.text },
+  count: {
+    flexGrow: 1,
+    textAlign: 'right',
+    fontSize: typography.fontSize.title,
+    fontWeight: '900',
+    color: colors.onPrimary,
+  },
+  next: {
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
+    fontWeight: '600',
+    color: colors.onPrimary,
+  },
+  time: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.onPrimary },
+  none: { fontSize: typography.fontSize.md, color: colors.textSecondary },
+}));

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+
+import { customRange, parseIsoDateInput, periodRange, type DateRange, type Period } from '@/rules/periods';
+
+const START = { period: 'day' as Period, from: '', to: '' };
+
+/** Which days of an agent's work show. No range while the typed dates are none. */
+export function useJobPeriod(now: number) {
+  const [choice, setChoice] = useState(START);
+  const { period, from, to } = choice;
+  const typed = period === 'custom' ? customRange(from, to, parseIsoDateInput) : null;
+  const range: DateRange | null =
+    period === 'custom' ? (typeof typed === 'object' ? typed : null) : periodRange(period, new Date(now));
+  return {
+    ...choice,
+    range,
+    change: (fields: Partial<typeof START>) => setChoice((held) => ({ ...held, ...fields })),
+    reset: () => setChoice(START),
+  };
+}
