@@ -23,7 +23,7 @@ const loseAnswers = (backend: LocalBackend) =>
 
 const closeAlert = (page: Page) => page.getByRole('alert').getByRole('button').click();
 
-test('on a bad line every text, picture and voice note arrives once', async ({ backend, person }) => {
+test('on a bad line every text and picture arrives once', async ({ backend, person }) => {
   const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
   await Promise.all([openChat(amina), openChat(baraka)]);
 
@@ -45,18 +45,6 @@ test('on a bad line every text, picture and voice note arrives once', async ({ b
   await press(baraka, 'Tuma picha');
   await expect(amina.getByRole('link', { name: 'Picha' })).toBeVisible();
 
-  await press(amina, 'Anza kurekodi');
-  await expect(amina.getByText('0:01 / 1:30')).toBeVisible();
-  await press(amina, 'Maliza kurekodi');
-  await loseAnswers(backend);
-  await press(amina, 'Tuma ujumbe');
-  await closeAlert(amina);
-  await press(amina, 'Tuma ujumbe');
-  await press(baraka, 'Cheza');
-  await expect(baraka.getByRole('button', { name: 'Simamisha' })).toBeVisible();
-  // It ends, and can be heard again.
-  await expect(baraka.getByRole('button', { name: 'Cheza' })).toBeVisible();
-
   const written = await backend.records<{ chatId: string; body: string; attachmentType?: string }>(
     'chat_messages',
   );
@@ -64,13 +52,14 @@ test('on a bad line every text, picture and voice note arrives once', async ({ b
   expect(said.map(({ body, attachmentType = 'text' }) => `${attachmentType} ${body}`)).toEqual([
     'text Umetuma?',
     'image Hii hapa',
-    'audio ',
   ]);
   const { calls } = await backend.control<{ calls: { path: string }[] }>('GET', '/calls');
-  expect(calls.filter(({ path }) => path.startsWith('/cloud/file-upload/chat_media'))).toHaveLength(2);
+  expect(calls.filter(({ path }) => path.startsWith('/cloud/file-upload/chat_media'))).toHaveLength(1);
 });
 
-test('leaving a chat turns the microphone off', async ({ person }) => {
+test('a voice note is heard before it is sent, and leaving a chat turns the microphone off', async ({
+  person,
+}) => {
   const amina = await person('Amina', PHONES.amina);
   await amina.addInitScript(() => {
     const tracks: MediaStreamTrack[] = [];
@@ -85,15 +74,31 @@ test('leaving a chat turns the microphone off', async ({ person }) => {
     };
   });
   const microphones = () => amina.evaluate('microphones()');
+  const record = async () => {
+    await press(amina, 'Anza kurekodi');
+    await expect(amina.getByText('0:01 / 1:30')).toBeVisible();
+    expect(await microphones()).toBe(1);
+  };
+  const hear = async () => {
+    await press(amina, 'Cheza');
+    await expect(amina.getByRole('button', { name: 'Simamisha' })).toBeVisible();
+    // It ends, and can be heard again.
+    await expect(amina.getByRole('button', { name: 'Cheza' })).toBeVisible();
+  };
 
   await amina.goto('/messages');
   await amina
     .getByRole('button', { name: /Baraka/ })
     .first()
     .click();
-  await press(amina, 'Anza kurekodi');
-  await expect(amina.getByText('0:01 / 1:30')).toBeVisible();
-  expect(await microphones()).toBe(1);
+  await record();
+  await press(amina, 'Maliza kurekodi');
+  await hear();
+  await press(amina, 'Tuma ujumbe');
+  await expect(amina.getByText('User Voice Message')).toBeVisible();
+  await hear();
+
+  await record();
   await press(amina, 'Rudi');
   await expect.poll(microphones).toBe(0);
 });

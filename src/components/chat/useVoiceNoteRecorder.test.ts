@@ -13,6 +13,7 @@ const mockMicrophone = {
 const mockFiles = new Map<string, number>();
 
 jest.mock('expo-router', () => ({ useFocusEffect: () => {}, useIsFocused: () => true }));
+jest.mock('@/platform/appLifecycle', () => ({ appLifecycle: { isActive: () => true } }));
 jest.mock('@/platform/sound', () => ({
   requestMicrophonePermission: () => mockMicrophone.permission(),
   allowRecording: async () => {},

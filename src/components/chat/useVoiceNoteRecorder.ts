@@ -73,7 +73,7 @@ export function useVoiceNoteRecorder({
       dropDraft();
       await recorder.start();
       // The person may have left while the microphone was being opened.
-      if (!present.current || !latest.current.inView) {
+      if (!present.current || !latest.current.inView || !appLifecycle.isActive()) {
         await discardRecording();
         return enter('resting');
       }
