@@ -3,6 +3,12 @@ const expo = require('eslint-config-expo/flat');
 const backEnd = { group: ['**/backend/**'], message: 'The app never reads the local back end.' };
 const queryLibrary = { group: ['@tanstack/*'], message: 'Read through useScreenQuery or useScreenPages.' };
 
+const namelessSpinner = {
+  name: 'react-native',
+  importNames: ['ActivityIndicator'],
+  message: 'Spinner has a name for screen readers.',
+};
+
 const MOVES_AND_QUESTIONS = [
   'instantPush',
   'instantReplace',
@@ -72,7 +78,7 @@ module.exports = [
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     rules: {
-      'no-restricted-imports': ['error', { patterns: [backEnd, queryLibrary] }],
+      'no-restricted-imports': ['error', { patterns: [backEnd, queryLibrary], paths: [namelessSpinner] }],
     },
   },
   {
@@ -80,6 +86,10 @@ module.exports = [
     rules: {
       'no-restricted-imports': ['error', { patterns: [backEnd] }],
     },
+  },
+  {
+    files: ['src/components/Spinner.tsx', 'src/components/SuspenseFallback.tsx'],
+    rules: { 'no-restricted-imports': ['error', { patterns: [backEnd, queryLibrary] }] },
   },
   {
     files: ['src/rules/**/*.ts'],

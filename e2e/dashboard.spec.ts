@@ -54,9 +54,9 @@ const linesOf = async (page: Page) => (await page.locator('body').innerText()).s
 test('a chosen language speaks at once, on every line and on the screen behind', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await press(page, 'Account');
-  await press(page, 'LUGHA YA APP');
+  await page.getByRole('button', { name: 'LUGHA YA APP' }).click();
   await press(page, 'Français');
-  await expect(page.getByRole('button', { name: 'Français' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Français', exact: true })).toBeHidden();
   const atOnce = await linesOf(page);
   await page.getByRole('link', { name: 'Retour' }).click();
   await expect(page.getByRole('button', { name: 'Accueil' })).toBeVisible();

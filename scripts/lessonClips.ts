@@ -38,7 +38,7 @@ const FRAMES_PER_SECOND = 2;
 const SIZE = { width: 640, height: 360 };
 const FOLDER = path.resolve(__dirname, '../backend/videos');
 
-/** Makes the films again, after a change to what they say. Needs ffmpeg. */
+/** `node scripts/run.mjs lessonClips` makes the films again, after a change to what they say. Needs ffmpeg. */
 export async function main(): Promise<void> {
   await ensureEmojiFont();
   mkdirSync(FOLDER, { recursive: true });

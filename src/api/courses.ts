@@ -141,8 +141,11 @@ export function listCourseMarketplace({ limit, categoryId, query, cursor }: Cour
   return apiRequest<CourseMarketPage>(path);
 }
 
+/** Always asked anew: a question from before a lesson was completed would bring the old locks back. */
 export const getCourseDetails = (courseId: string, ownerPreview = false) =>
-  apiRequest<CourseDetails>(`${pathOf(courseId)}${ownerPreview ? '?ownerPreview=true' : ''}`);
+  apiRequest<CourseDetails>(`${pathOf(courseId)}${ownerPreview ? '?ownerPreview=true' : ''}`, {
+    cache: 'no-store',
+  });
 
 /** The courses that the signed-in person has bought. */
 export async function getMyCourses(): Promise<CourseSummary[]> {
@@ -176,7 +179,7 @@ export const getCourseCertificateDownload = (courseId: string) =>
   post<{ url: string }>(pathOf(courseId, 'certificate', 'download'));
 
 export const getCourseLessonLearningContent = (courseId: string, lessonId: string) =>
-  apiRequest<CourseLearningContent>(pathOf(courseId, 'lessons', lessonId, 'learning'));
+  apiRequest<CourseLearningContent>(pathOf(courseId, 'lessons', lessonId, 'learning'), { cache: 'no-store' });
 
 /** The address of a document, good for a short while. */
 export const getCourseLessonResourceDownload = (courseId: string, lessonId: string, resourceId: string) =>

@@ -5,6 +5,8 @@ import { Modal, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAuth } from '@/providers/AuthProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
+import { useLockedAway } from './session/useLockedAway';
+
 type AppModalProps = {
   visible: boolean;
   /** What a screen reader says of it when it opens. */
@@ -30,11 +32,11 @@ export default function AppModal({
   style,
   children,
 }: AppModalProps) {
-  const { sessionLocked } = useAuth();
+  const lockedAway = useLockedAway(useAuth().sessionLocked);
   const inView = useIsFocused();
   const styles = useStyles();
   // Gone at once: what fades would still be read over the lock, and in browsers would catch its presses.
-  if (sessionLocked) return null;
+  if (lockedAway) return null;
   return (
     <Modal
       visible={visible && inView}

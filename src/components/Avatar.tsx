@@ -16,7 +16,7 @@ export default function Avatar({ name, uri, size = 44 }: { name: string; uri?: s
     .map((word) => [...word][0] ?? '')
     .join('');
   return (
-    <View style={[styles.circle, round]}>
+    <View aria-hidden style={[styles.circle, round]}>
       <Text allowFontScaling={false} style={[styles.initials, { fontSize: size * 0.36 }]}>
         {initials.toUpperCase()}
       </Text>

@@ -7,7 +7,18 @@ export type CachedImageProps = Omit<ImageProps, 'resizeMode'> & { resizeMode?: k
 /** Fetches pictures that are about to be shown. False when one of them could not be had. */
 export const prefetchPictures = (addresses: string[]) => Image.prefetch(addresses, 'memory-disk');
 
-/** The picture view of every screen: kept in memory and on disk, fitted one way, faded in. */
+/**
+ * The picture view of every screen: kept in memory and on disk, fitted one way, faded in. One without an
+ * `accessibilityLabel` stands beside words that say the same.
+ */
 export default function CachedImage({ resizeMode = 'cover', ...imageProps }: CachedImageProps) {
-  return <Image {...imageProps} contentFit={FITS[resizeMode]} cachePolicy="memory-disk" transition={150} />;
+  return (
+    <Image
+      accessibilityLabel=""
+      {...imageProps}
+      contentFit={FITS[resizeMode]}
+      cachePolicy="memory-disk"
+      transition={150}
+    />
+  );
 }

@@ -71,6 +71,7 @@ const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
     alignSelf: 'flex-end',
     minHeight: sizing.touchTarget,
     justifyContent: 'center',
+    marginBottom: -spacing.sm,
     paddingHorizontal: spacing.xs,
   },
   pressed: { opacity: 0.7 },

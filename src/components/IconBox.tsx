@@ -6,7 +6,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function IconBox({ icon, large = false }: { icon: string; large?: boolean }) {
   const styles = useStyles();
   return (
-    <View style={[styles.box, large && styles.largeBox]}>
+    <View aria-hidden style={[styles.box, large && styles.largeBox]}>
       <Text style={large ? styles.largeIcon : styles.icon}>{icon}</Text>
     </View>
   );

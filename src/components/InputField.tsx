@@ -59,7 +59,8 @@ export default function InputField({
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  field: { alignSelf: 'stretch', gap: spacing.xs, marginBottom: 18 },
+  // With the gap of the page, fields and what follows them stand 18 apart.
+  field: { alignSelf: 'stretch', gap: spacing.xs, marginBottom: 2 },
   label: { fontSize: 14, fontWeight: '700', color: colors.text },
   box: {
     flexDirection: 'row',

@@ -1,14 +1,14 @@
-import { ActivityIndicator, Pressable, Text } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import Spinner from './Spinner';
 
 type RefreshButtonProps = { refreshing: boolean; onRefresh: () => void };
 
 /** A browser page cannot be pulled down, so the same wish gets a control that can be seen. */
 export default function RefreshButton({ refreshing, onRefresh }: RefreshButtonProps) {
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <Pressable
@@ -20,11 +20,7 @@ export default function RefreshButton({ refreshing, onRefresh }: RefreshButtonPr
       onPress={onRefresh}
       style={styles.button}
     >
-      {refreshing ? (
-        <ActivityIndicator size="small" color={colors.primary} />
-      ) : (
-        <Text style={styles.glyph}>↻</Text>
-      )}
+      {refreshing ? <Spinner /> : <Text style={styles.glyph}>↻</Text>}
     </Pressable>
   );
 }

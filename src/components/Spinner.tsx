@@ -1,4 +1,4 @@
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useTheme } from '@/theme';
@@ -7,16 +7,18 @@ type SpinnerProps = {
   large?: boolean;
   /** For a ground on which the accent would not show. */
   color?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The turning ring of a wait, with a name for screen readers. */
-export default function Spinner({ large = false, color }: SpinnerProps) {
+export default function Spinner({ large = false, color, style }: SpinnerProps) {
   const { colors } = useTheme().theme;
   return (
     <ActivityIndicator
       accessibilityLabel={localizedCopy('kit.loading')}
       size={large ? 'large' : 'small'}
       color={color ?? colors.primary}
+      style={style}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { localizedCopy } from '@/content/localizedCopy';
 import { brandColors } from '@/theme/colors';
 
 const SOON_MS = 300;
@@ -23,7 +24,13 @@ export function SuspenseFallback() {
   }, []);
   return (
     <View style={styles.screen}>
-      {waiting ? <ActivityIndicator size="large" color={brandColors.primary} /> : null}
+      {waiting ? (
+        <ActivityIndicator
+          accessibilityLabel={localizedCopy('kit.loading')}
+          size="large"
+          color={brandColors.primary}
+        />
+      ) : null}
     </View>
   );
 }

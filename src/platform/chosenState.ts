@@ -1,3 +1,3 @@
-/** Tells a screen reader which of several buttons is the chosen one; nothing for a button that is no choice. */
+/** Says which of several buttons is the chosen one; phones and browsers have a word of their own for it. */
 export const chosenState = (chosen: boolean | undefined) =>
-  chosen === undefined ? {} : { 'aria-selected': chosen };
+  chosen === undefined ? {} : { accessibilityState: { selected: chosen }, 'aria-pressed': chosen };

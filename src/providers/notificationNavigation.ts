@@ -14,6 +14,7 @@ import {
   transactionNoticeRoute,
   type NoticeRoute,
   type NoticeTarget,
+  type NoticeType,
   type NotificationDestination,
 } from '@/rules/notificationRoutes';
 import type { Viewer } from '@/rules/routeGroups';
@@ -84,7 +85,7 @@ export const friendlyNotificationOpenMessage = (error: unknown): string => toNav
 
 async function readTarget(
   target: NoticeTarget,
-  type: string,
+  type: NoticeType,
   { viewer, setCurrentTransaction, checkStillWanted }: ReadOptions,
 ): Promise<NoticeRoute> {
   switch (target.read) {

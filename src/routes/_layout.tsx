@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 
 import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mallCache';
 import { warmMessageInboxCache } from '@/api/messageInbox';
@@ -10,6 +10,8 @@ import AlertHost from '@/components/AlertHost';
 import LockedAway from '@/components/session/LockedAway';
 import SessionPinLockScreen from '@/components/session/SessionPinLockScreen';
 import SharedUpkeep from '@/components/session/SharedUpkeep';
+import { useLockedAway } from '@/components/session/useLockedAway';
+import Spinner from '@/components/Spinner';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
@@ -60,6 +62,7 @@ function AppNavigator() {
   const { currentUser, loadingAuth, sessionLocked, unlockInactiveSession, signOut } = useAuth();
   const { loadingAdminPanel } = useAdminPanel();
   const viewer = useViewer();
+  const lockedAway = useLockedAway(sessionLocked);
 
   const userKey = userKeyOf(currentUser);
   useEffect(() => {
@@ -81,7 +84,7 @@ function AppNavigator() {
   return (
     <View style={styles.fill}>
       <SharedUpkeep />
-      <LockedAway locked={sessionLocked}>
+      <LockedAway locked={lockedAway}>
         <Stack
           screenOptions={{
             headerShown: false,
@@ -122,7 +125,7 @@ function BusyView() {
   }, []);
   return (
     <View style={[styles.centered, { backgroundColor: colors.background }]}>
-      {spinning ? <ActivityIndicator size="large" color={colors.primary} /> : null}
+      {spinning ? <Spinner large /> : null}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Text, View, type FlatList } from 'react-native';
+import { Text, View, type FlatList } from 'react-native';
 
 import {
   sendChatMediaMessage,
@@ -9,6 +9,7 @@ import {
   type ConversationType,
 } from '@/api/chats';
 import { uploadChatAttachment } from '@/api/core/attachments';
+import Spinner from '@/components/Spinner';
 import ConversationComposer from '@/components/chat/ConversationComposer';
 import MessageList from '@/components/chat/MessageList';
 import { useActiveAudio } from '@/components/chat/useActiveAudio';
@@ -21,7 +22,6 @@ import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import ChatBubble from './ChatBubble';
@@ -41,7 +41,6 @@ const FAILURES = {
 /** Where a buyer and a seller talk, before a transaction and during one. */
 export default function SecureChatScreen({ type, conversationId }: SecureChatProps) {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const userId = useAuth().currentUser?.id ?? '';
   const chat = useSecureChat(type, conversationId);
@@ -65,7 +64,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
     return (
       <Screen header={header} scroll={false}>
         {waiting ? (
-          <ActivityIndicator size="large" color={colors.primary} style={styles.waiting} />
+          <Spinner large style={styles.waiting} />
         ) : (
           <EmptyList
             icon="💬"
@@ -156,7 +155,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
               message={t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')}
             />
           ) : (
-            <ActivityIndicator color={colors.primary} style={styles.waiting} />
+            <Spinner style={styles.waiting} />
           )
         }
         bottom={

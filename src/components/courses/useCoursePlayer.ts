@@ -123,6 +123,8 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     open,
     onPlaybackError: () =>
       lessonId && setFailure({ lessonId, message: t('courses.player.temporaryFailure') }),
+    /** Why there is nothing to play yet. */
+    error,
     /** What went wrong; another try repeats just that. */
     problem:
       failure?.message ||

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
@@ -6,9 +6,12 @@ import { useBottomBar } from '@/hooks/useBottomBar';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { shortCount } from '@/rules/counts';
+import { fontSize as fontSizes, spacing } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import type { RoleWorkspace, WorkspaceKey } from './useRoleWorkspaces';
+
+const SLOTS = 5;
 
 type BottomNavProps = {
   roleWorkspaces: readonly RoleWorkspace[];
@@ -78,19 +81,21 @@ type SlotProps = {
 
 function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false, onPress }: SlotProps) {
   const styles = useStyles();
+  const fontSize = useLabelSize(label);
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-valuetext={badgeCount > 0 ? shortCount(badgeCount) : undefined}
-      aria-selected={selected}
+      accessibilityLabel={badgeCount > 0 ? `${label}, ${shortCount(badgeCount)}` : label}
+      accessibilityState={{ selected }}
+      // What browsers call it.
+      {...(selected && { 'aria-current': 'page' })}
       aria-disabled={disabled}
       disabled={disabled}
       hitSlop={8}
       onPress={onPress}
       style={styles.slot}
     >
-      <View>
+      <View aria-hidden>
         <Text allowFontScaling={false} style={[styles.icon, !selected && styles.quietIcon]}>
           {icon}
         </Text>
@@ -104,8 +109,8 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
       </View>
       <Text
         numberOfLines={1}
-        adjustsFontSizeToFit
-        style={[styles.label, selected && styles.selectedLabel, label.length > 10 && styles.longLabel]}
+        allowFontScaling={false}
+        style={[styles.label, selected && styles.selectedLabel, { fontSize }]}
       >
         {label}
       </Text>
@@ -113,7 +118,22 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, typography }) => ({
+/** Of a letter, in parts of the type size. */
+const LETTER_WIDTH = 0.62;
+/** Shorter words are not larger than this one. */
+const USUAL_LETTERS = 'Activity'.length;
+
+/** As large as the person's type, as long as the word stays on its line and clear of its neighbours. */
+function useLabelSize(label: string): number {
+  const { width, fontScale } = useWindowDimensions();
+  const room = width / SLOTS - spacing.xs;
+  return Math.min(
+    fontSizes.caption * fontScale,
+    room / (LETTER_WIDTH * Math.max(label.length, USUAL_LETTERS)),
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius }) => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -124,9 +144,8 @@ const useStyles = themedStyles(({ colors, radius, typography }) => ({
   slot: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 2 },
   icon: { fontSize: 22, lineHeight: 28 },
   quietIcon: { opacity: 0.75 },
-  label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
+  label: { fontWeight: '600', color: colors.textMuted },
   selectedLabel: { fontWeight: '800', color: colors.success },
-  longLabel: { fontSize: 10, letterSpacing: -0.3 },
   badge: {
     position: 'absolute',
     top: -6,

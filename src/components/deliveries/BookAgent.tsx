@@ -1,10 +1,9 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import { instantBack } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Checkbox from '@/components/accounts/Checkbox';
@@ -16,6 +15,7 @@ import Screen from '@/components/Screen';
 
 import AgentList from './AgentList';
 import Intro from '@/components/transactions/Intro';
+import Spinner from '@/components/Spinner';
 import { useAgentBooking } from './useAgentBooking';
 
 type BookingProps = { booking: ReturnType<typeof useAgentBooking> };
@@ -29,12 +29,11 @@ export default function BookAgent({ transaction }: { transaction: Transaction })
 
 function Asking() {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <Screen header={{ title: t('uiCopy.vumaroDeliveryKbe72a8') }}>
       <View style={styles.center}>
-        <ActivityIndicator size="large" color={colors.primary} />
+        <Spinner large />
       </View>
     </Screen>
   );

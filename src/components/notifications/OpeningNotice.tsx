@@ -1,17 +1,18 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { localizedCopy } from '@/content/localizedCopy';
-import { elevation, useTheme } from '@/theme';
+import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import Spinner from '@/components/Spinner';
 
 /** What opens sooner needs no word. */
 const PATIENCE_MS = 300;
 
 /** Tells, over whatever screen is open, that a tapped notice is on its way to its own. */
 export default function OpeningNotice() {
-  const { colors } = useTheme().theme;
   const { top } = useSafeAreaInsets();
   const styles = useStyles();
   const [late, setLate] = useState(false);
@@ -23,7 +24,7 @@ export default function OpeningNotice() {
   return (
     <View pointerEvents="none" style={[styles.place, { top: top + 8 }]}>
       <View accessibilityLiveRegion="polite" style={[styles.pill, elevation.dialog]}>
-        <ActivityIndicator size="small" color={colors.primary} />
+        <Spinner />
         <Text style={styles.label}>{localizedCopy('manual.opening')}</Text>
       </View>
     </View>

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text } from 'react-native';
 
 import type { PayoutMode, PayoutProfile } from '@/api/payoutProfiles';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -83,7 +83,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
         </>
       ) : null}
       {complete ? (
-        <View>
+        <>
           <InputField
             ref={form.fields.of('number')}
             label={mobile ? t('uiCopy.nambaYaSimuK9511a0') : localizedCopy('payout.accountNumber')}
@@ -101,7 +101,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
             value={form.name}
             onChangeText={form.typeName}
           />
-        </View>
+        </>
       ) : null}
     </Screen>
   );

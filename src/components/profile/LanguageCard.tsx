@@ -1,22 +1,22 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { selectableCmsLocale, updatePreferredLanguage, type LanguageOption } from '@/api/languages';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
+import { chosenState } from '@/platform/chosenState';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
+import Spinner from '../Spinner';
 import { useLanguages } from '../accounts/useLanguages';
 
 /** The language of the app, which follows the account to its other phones. */
 export default function LanguageCard() {
   const { currentUser, updateCurrentUser } = useAuth();
   const { locale, setLocale, t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const [open, setOpen] = useState(false);
   const { busy, run } = useAction();
@@ -46,8 +46,7 @@ export default function LanguageCard() {
     <Card>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={t('profile.language.title')}
-        aria-valuetext={current}
+        accessibilityLabel={`${t('profile.language.title')}, ${current}`}
         aria-expanded={open}
         onPress={() => setOpen(!open)}
         style={styles.head}
@@ -69,7 +68,7 @@ export default function LanguageCard() {
                 key={option.code}
                 accessibilityRole="button"
                 accessibilityLabel={option.nativeName}
-                aria-selected={selected}
+                {...chosenState(selected)}
                 aria-disabled={!usable || busy !== null}
                 disabled={!usable || busy !== null}
                 onPress={() => choose(option)}
@@ -79,7 +78,7 @@ export default function LanguageCard() {
                   {option.nativeName}
                 </Text>
                 {busy === option.code ? (
-                  <ActivityIndicator size="small" color={colors.primary} />
+                  <Spinner />
                 ) : usable ? null : (
                   <Text style={styles.message}>{t('profile.language.translating')}</Text>
                 )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { uploadProfileImage } from '@/api/core/attachments';
 import { updateProfilePhoto } from '@/api/profile';
@@ -12,6 +12,7 @@ import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import CachedImage from '../CachedImage';
+import Spinner from '@/components/Spinner';
 
 /** The person's photo, and the way to another one. */
 export default function ProfilePhoto({ name }: { name: string }) {
@@ -66,16 +67,16 @@ export default function ProfilePhoto({ name }: { name: string }) {
         disabled={uploading}
         onPress={changePhoto}
       >
-        <View style={styles.circle}>
+        <View aria-hidden={!uploading} style={styles.circle}>
           {uploading ? (
-            <ActivityIndicator color={colors.textInverse} />
+            <Spinner color={colors.textInverse} />
           ) : currentUser?.profileImageUri ? (
             <CachedImage source={{ uri: currentUser.profileImageUri }} style={styles.photo} />
           ) : (
             <Text style={styles.initials}>{initialsOf(name)}</Text>
           )}
         </View>
-        <View style={styles.camera}>
+        <View aria-hidden style={styles.camera}>
           <Text style={styles.cameraIcon}>📷</Text>
         </View>
       </Pressable>

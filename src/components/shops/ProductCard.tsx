@@ -46,8 +46,7 @@ export default function ProductCard({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={name}
-      aria-valuetext={format(product.price)}
+      accessibilityLabel={`${name}, ${format(product.price)}`}
       onPress={() =>
         open({ pathname: '/shops/product-details', params: { productId: product.id, ...params } })
       }

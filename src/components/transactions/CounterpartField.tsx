@@ -41,15 +41,13 @@ export default function CounterpartField({ ref, title, fixed, counterpart }: Cou
         </ChosenRow>
       ) : (
         <>
-          <View style={styles.search}>
-            <InputField
-              ref={ref}
-              placeholder={t('uiCopy.andikaJinaLakeAuNambaYaSimuK7ee84a')}
-              value={text}
-              editable={!fixed}
-              onChangeText={counterpart.type}
-            />
-          </View>
+          <InputField
+            ref={ref}
+            placeholder={t('uiCopy.andikaJinaLakeAuNambaYaSimuK7ee84a')}
+            value={text}
+            editable={!fixed}
+            onChangeText={counterpart.type}
+          />
           {searching ? (
             <View style={styles.searching}>
               <Spinner />
@@ -108,7 +106,6 @@ function About({ person }: { person: RegisteredUser }) {
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   field: { gap: spacing.xs },
   title: { fontSize: 14, fontWeight: '700', color: colors.text },
-  search: { marginBottom: -18 },
   results: { gap: spacing.xs },
   searching: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, minHeight: 40 },
   hint: { fontSize: typography.fontSize.xs, color: colors.textMuted },

@@ -87,7 +87,7 @@ export default function DurationField({ ref, value, onChange }: DurationFieldPro
         </View>
       ) : null}
       {option === 'custom' ? (
-        <View>
+        <View style={styles.days}>
           <InputField
             ref={ref}
             label={t('uiCopy.andikaIdadiYaSikuK44aa2f')}
@@ -135,5 +135,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   choice: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
   hint: { fontSize: typography.fontSize.caption, color: colors.textMuted },
   chevron: { fontSize: 20, color: colors.textMuted },
+  days: { gap: spacing.md, marginTop: spacing.xs },
   menu: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
 }));

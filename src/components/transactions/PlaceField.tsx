@@ -49,5 +49,5 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   field: { gap: spacing.xs },
   title: { fontSize: 14, fontWeight: '700', color: colors.text },
   types: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
-  location: { marginTop: spacing.xs, marginBottom: -18 },
+  location: { marginTop: spacing.xs },
 }));

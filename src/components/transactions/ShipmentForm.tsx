@@ -94,7 +94,7 @@ function TransportFields({ form: { shipment, change, fields } }: FormProps) {
           ))}
         </View>
       </View>
-      <View>
+      <>
         <InputField
           ref={fields.of('company')}
           label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
@@ -110,7 +110,7 @@ function TransportFields({ form: { shipment, change, fields } }: FormProps) {
           value={shipment.reference}
           onChangeText={(reference) => change({ reference })}
         />
-      </View>
+      </>
     </>
   );
 }

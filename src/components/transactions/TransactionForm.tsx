@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
@@ -123,58 +122,56 @@ export default function TransactionForm({ order }: { order: Order }) {
         />
       }
     >
-      <View>
+      <InputField
+        ref={fields.of('name')}
+        label={service ? t('uiCopy.jinaLaHudumaK66da67') : t('uiCopy.jinaLaBidhaaKd20eca')}
+        placeholder={
+          service ? t('uiCopy.mfanoKutengenezaWebsiteK56ba1c') : t('uiCopy.andikaJinaLaBidhaaKbe0101')
+        }
+        value={name}
+        editable={!fixed}
+        autoCapitalize="sentences"
+        onChangeText={(typed) => change({ name: typed })}
+      />
+      {service ? (
         <InputField
-          ref={fields.of('name')}
-          label={service ? t('uiCopy.jinaLaHudumaK66da67') : t('uiCopy.jinaLaBidhaaKd20eca')}
-          placeholder={
-            service ? t('uiCopy.mfanoKutengenezaWebsiteK56ba1c') : t('uiCopy.andikaJinaLaBidhaaKbe0101')
-          }
-          value={name}
-          editable={!fixed}
+          ref={fields.of('description')}
+          label={t('uiCopy.maelezoYaHudumaK913ec4')}
+          placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
+          value={description}
           autoCapitalize="sentences"
-          onChangeText={(typed) => change({ name: typed })}
+          multiline
+          maxLength={3000}
+          onChangeText={(typed) => change({ description: typed })}
         />
-        {service ? (
-          <InputField
-            ref={fields.of('description')}
-            label={t('uiCopy.maelezoYaHudumaK913ec4')}
-            placeholder={t('uiCopy.elezaKaziInayotarajiwaNaMatokeoYaKukabidhiK261fb5')}
-            value={description}
-            autoCapitalize="sentences"
-            multiline
-            maxLength={3000}
-            onChangeText={(typed) => change({ description: typed })}
-          />
-        ) : null}
-        <InputField
-          ref={fields.of('amount')}
-          label={t('currency.amountLabel', { currency })}
-          placeholder="0"
-          prefix={fixed ? undefined : currency}
-          value={fixed ? format(amountTzs) : amount}
-          editable={!fixed}
-          keyboardType="decimal-pad"
-          onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
+      ) : null}
+      <InputField
+        ref={fields.of('amount')}
+        label={t('currency.amountLabel', { currency })}
+        placeholder="0"
+        prefix={fixed ? undefined : currency}
+        value={fixed ? format(amountTzs) : amount}
+        editable={!fixed}
+        keyboardType="decimal-pad"
+        onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
+      />
+      {quote ? (
+        <SummaryCard
+          rows={[
+            {
+              label: t('uiCopy.kiasiKd46042'),
+              // As typed: on the way to whole shillings and back it may come out one off.
+              value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
+            },
+            {
+              label: t('uiCopy.adaYaUlinziKe2307c'),
+              value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),
+              accent: quote.launchMode.enabled,
+            },
+            { label: t('uiCopy.jumlaK3cb633'), value: format(quote.buyerTotal), total: true },
+          ]}
         />
-        {quote ? (
-          <SummaryCard
-            rows={[
-              {
-                label: t('uiCopy.kiasiKd46042'),
-                // As typed: on the way to whole shillings and back it may come out one off.
-                value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
-              },
-              {
-                label: t('uiCopy.adaYaUlinziKe2307c'),
-                value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),
-                accent: quote.launchMode.enabled,
-              },
-              { label: t('uiCopy.jumlaK3cb633'), value: format(quote.buyerTotal), total: true },
-            ]}
-          />
-        ) : null}
-      </View>
+      ) : null}
 
       {service ? (
         <>

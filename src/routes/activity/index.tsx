@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import CourseRow from '@/components/activity/CourseRow';
 import PeriodCard, { usePeriod } from '@/components/activity/PeriodCard';
+import Spinner from '@/components/Spinner';
 import TransactionRow from '@/components/activity/TransactionRow';
 import { useCoursesAndViewed } from '@/components/activity/useCoursesAndViewed';
 import AppButton from '@/components/AppButton';
@@ -20,7 +21,6 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { readTime } from '@/rules/time';
 import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Tab = 'all' | 'transactions' | 'courses' | 'viewed';
@@ -39,7 +39,6 @@ export default function ActivityScreen() {
 /** Everything the person did here, at a glance and in tabs. */
 function WholeActivity() {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const [tab, setTab] = useState<Tab>('all');
   const history = useTransactionHistory();
@@ -73,7 +72,7 @@ function WholeActivity() {
       ) : null}
       {tab === 'courses' || (all && courses.length > 0) ? (
         <Section title={all ? t('activity.tabs.courses') : null}>
-          {loading && courses.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
+          {loading && courses.length === 0 ? <Spinner /> : null}
           {!loading && courses.length === 0 ? (
             <Text style={styles.empty}>{t('courses.my.empty')}</Text>
           ) : null}
@@ -84,7 +83,7 @@ function WholeActivity() {
       ) : null}
       {tab === 'viewed' || (all && viewed.length > 0) ? (
         <Section title={all ? t('activity.tabs.viewed') : null}>
-          {loading && viewed.length === 0 ? <ActivityIndicator color={colors.primary} /> : null}
+          {loading && viewed.length === 0 ? <Spinner /> : null}
           {!loading && viewed.length === 0 ? (
             <Text style={styles.empty}>{t('activity.viewed.empty')}</Text>
           ) : null}

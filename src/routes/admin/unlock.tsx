@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { getAdminPanelStatus } from '@/api/adminPanel';
 import { getAdminPanelToken } from '@/api/core/adminPanelSession';
@@ -7,6 +7,7 @@ import PasswordField from '@/components/accounts/PasswordField';
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
@@ -15,7 +16,6 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 const SHORTEST_PASSWORD = 8;
@@ -23,7 +23,6 @@ const SHORTEST_PASSWORD = 8;
 /** Stands between a signed-in administrator and the panel, which has a password of its own. */
 export default function AdminPanelUnlockScreen() {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const { currentUser } = useAuth();
   const { mode, unlock, bootstrap, lock } = useAdminPanel();
@@ -85,7 +84,7 @@ export default function AdminPanelUnlockScreen() {
             {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
           </Text>
           {waiting ? (
-            <ActivityIndicator color={colors.primary} />
+            <Spinner />
           ) : unavailable ? (
             <Text style={styles.warning}>{localizedCopy('panelUnlock.notSet')}</Text>
           ) : (

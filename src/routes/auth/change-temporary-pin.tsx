@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { changeTemporaryPin, loginWithPin } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
@@ -8,6 +8,7 @@ import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import { PIN_LENGTH } from '@/components/session/PinField';
+import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
@@ -17,14 +18,12 @@ import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Whoever came in with a PIN from an operator chooses one of their own before anything else opens. */
 export default function ChangeTemporaryPinScreen() {
   const { t } = useContentConfig();
   const { phone, link } = useSignInRoad();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const adoptAccount = useAdoptAccount();
   const [pin, setPin] = useState('');
@@ -72,7 +71,7 @@ export default function ChangeTemporaryPinScreen() {
   if (!verified) {
     return (
       <View style={styles.waiting}>
-        <ActivityIndicator size="large" color={colors.primary} />
+        <Spinner large />
       </View>
     );
   }

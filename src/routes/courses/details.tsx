@@ -52,7 +52,6 @@ export default function CourseDetailsScreen() {
           {...reading}
           error={error ?? (!reading.loading && new Error(t('courses.details.unavailable')))}
           skeleton={<Skeleton shape="cover" count={2} />}
-          failedTitle={t('courses.details.unavailable')}
         />
       )}
     </Screen>

@@ -204,7 +204,7 @@ function Player({ from, ...route }: PlayerProps) {
 /** The video, or why there is none. What went wrong with another lesson stands above the one that still plays. */
 function VideoPlace({ player }: { player: ReturnType<typeof useCoursePlayer> }) {
   const styles = useStyles();
-  const { grant, problem, opening, retry } = player;
+  const { grant, error, problem, opening, retry } = player;
   if (!grant) {
     if (!problem) {
       return (
@@ -214,13 +214,7 @@ function VideoPlace({ player }: { player: ReturnType<typeof useCoursePlayer> }) 
       );
     }
     return (
-      <LoadState
-        loading={false}
-        error={new Error(problem)}
-        reload={retry}
-        refreshing={opening}
-        failedTitle={problem}
-      />
+      <LoadState loading={false} error={error ?? new Error(problem)} reload={retry} refreshing={opening} />
     );
   }
   return (

@@ -74,11 +74,7 @@ export default function CourseReviewScreen() {
       }
     >
       {!data ? (
-        <LoadState
-          {...reading}
-          error={error ?? (!courseId && new Error(t('courses.details.unavailable')))}
-          failedTitle={t('courses.common.error')}
-        />
+        <LoadState {...reading} error={error ?? (!courseId && new Error(t('courses.details.unavailable')))} />
       ) : null}
       {data && !data.eligible ? <EmptyList icon="🔒" title={t('courses.review.purchaseRequired')} /> : null}
       {data?.alreadyRated ? (

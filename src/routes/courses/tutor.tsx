@@ -54,7 +54,6 @@ export default function CourseTutorProfileScreen() {
         <LoadState
           {...reading}
           error={error ?? (!creatorId && new Error(t('courses.details.unavailable')))}
-          failedTitle={t('courses.details.unavailable')}
         />
       )}
     </Screen>

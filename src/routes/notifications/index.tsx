@@ -2,10 +2,10 @@ import { Text, View } from 'react-native';
 
 import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
 import NoticeCard from '@/components/notifications/NoticeCard';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
-import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { tellFailure } from '@/hooks/tell';
@@ -76,15 +76,13 @@ export default function NotificationsScreen() {
           ) : null
         }
         ListEmptyComponent={
-          feed.loadingNotifications ? (
-            <Skeleton />
-          ) : (
+          <LoadState loading={feed.loadingNotifications}>
             <EmptyList
               icon="🔔"
               title={t('uiCopy.hakunaNotificationBadoKa27e40')}
               message={TRUST_LANGUAGE.notificationEmpty}
             />
-          )
+          </LoadState>
         }
         ListFooterComponent={
           feed.notifications.length ? (

@@ -1,14 +1,14 @@
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import HelpBar from '@/components/HelpBar';
+import Spinner from '@/components/Spinner';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /**
@@ -25,7 +25,6 @@ export default function PaymentProcessingScreen() {
 
 function PaymentProcessing({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const { pending, checking, checkAgain } = usePaymentResult(transaction);
   const styles = useStyles();
 
@@ -49,7 +48,7 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
             </>
           ) : (
             <>
-              <ActivityIndicator size="large" color={colors.primary} />
+              <Spinner large />
               <Text accessibilityRole="header" style={styles.title}>
                 {content.payment.processingTitle}
               </Text>

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Text } from 'react-native';
+import { Text } from 'react-native';
 
 import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
 import {
@@ -11,6 +11,7 @@ import {
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
+import Spinner from '@/components/Spinner';
 import TransactionToPay from '@/components/payments/TransactionToPay';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
@@ -30,7 +31,6 @@ import type { ConfirmationRequest } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The one method that is not paid by phone. */
@@ -42,7 +42,6 @@ export default function PaymentScreen() {
 
 function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   const {
     data: offered,
@@ -73,7 +72,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       }
     >
       <Text style={styles.title}>{t('payments.market.countryPrompt')}</Text>
-      {!markets ? <ActivityIndicator size="small" color={colors.primary} /> : null}
+      {!markets ? <Spinner /> : null}
       {markets?.length === 0 ? (
         <>
           <Text style={styles.hint}>{t('payments.market.noMethodsAvailable')}</Text>
@@ -117,7 +116,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
           )}
         </>
       )}
-      {quoting ? <ActivityIndicator size="small" color={colors.primary} /> : null}
+      {quoting ? <Spinner /> : null}
       {market && quote ? (
         <InputField
           ref={field.of('phone')}

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { ACCOUNT_DELETION_URL, PRIVACY_POLICY_URL } from '@/api/accountLinks';
 import AppButton from '@/components/AppButton';
@@ -9,6 +9,7 @@ import Pill from '@/components/Pill';
 import AppearanceCard from '@/components/profile/AppearanceCard';
 import LanguageCard from '@/components/profile/LanguageCard';
 import ProfilePhoto from '@/components/profile/ProfilePhoto';
+import Spinner from '@/components/Spinner';
 import { useLeaveAccount } from '@/components/profile/useLeaveAccount';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
@@ -130,7 +131,7 @@ export default function ProfileScreen() {
         style={styles.delete}
       >
         {deleting ? (
-          <ActivityIndicator color={colors.danger} />
+          <Spinner color={colors.danger} />
         ) : (
           <Text style={styles.deleteText}>{t('profile.deleteAccountButton')}</Text>
         )}

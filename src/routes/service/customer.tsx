@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
@@ -7,6 +7,7 @@ import EvidenceGrid from '@/components/service/EvidenceGrid';
 import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import ServiceMissing from '@/components/service/ServiceMissing';
+import Spinner from '@/components/Spinner';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -28,7 +29,6 @@ import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentC
 import { useTransaction } from '@/providers/TransactionProvider';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { getTransactionType } from '@/rules/transactions';
-import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function ServiceCustomerScreen() {
@@ -151,11 +151,10 @@ function useFreshTransaction(id: string): boolean {
 
 function Loading() {
   const { t } = useContentConfig();
-  const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <Card style={styles.loading}>
-      <ActivityIndicator size="small" color={colors.primary} />
+      <Spinner />
       <Text style={styles.text}>{t('uiCopy.inapakiaTaarifaZaUthibitishoKf0eb52')}</Text>
     </Card>
   );
