@@ -158,6 +158,7 @@ test('without a network no list claims to be empty, and each fills when there is
   ] as const) {
     cut = true;
     await buyer.goto(address);
+    await buyer.getByRole('heading').first().waitFor();
     await expect(buyer.getByText(/^Hakuna (notification|miamala)/)).toBeHidden();
     await buyer.clock.fastForward('00:10');
     await expect(buyer.getByText('Mtandao haupatikani')).toBeVisible();

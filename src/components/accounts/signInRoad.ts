@@ -5,6 +5,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { isCompleteRegistrationUser, toAppUser } from '@/rules/accounts';
+import { firstParam } from '@/rules/routeParams';
 
 /** The shared product or course that brought the person here; it travels from screen to screen. */
 export type SharedLink = { productId?: string; courseId?: string };
@@ -12,10 +13,7 @@ export type SharedLink = { productId?: string; courseId?: string };
 /** What the screens on the road to a signed-in session hand to each other. */
 export function useSignInRoad() {
   const params = useLocalSearchParams();
-  const text = (name: string) => {
-    const value = params[name];
-    return ((Array.isArray(value) ? value[0] : value) ?? '').trim();
-  };
+  const text = (name: string) => firstParam(params[name]);
   const productId = text('productId');
   const courseId = text('courseId');
   const link: SharedLink = { ...(productId && { productId }), ...(courseId && { courseId }) };

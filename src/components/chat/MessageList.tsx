@@ -38,44 +38,49 @@ export default function MessageList<Message extends { id: string }>({
   const { t } = useContentConfig();
   const styles = useStyles();
   return (
-    <FlatList
-      ref={ref}
-      inverted
-      data={messages}
-      keyExtractor={({ id }) => id}
-      renderItem={renderItem}
-      initialNumToRender={12}
-      windowSize={9}
-      // Somebody at the newest message goes with it; above that the list stays where it is.
-      maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={keyboardDismissMode}
-      contentContainerStyle={styles.content}
-      ItemSeparatorComponent={Gap}
-      ListHeaderComponent={bottom}
-      ListFooterComponent={
-        <View style={styles.top}>
-          {top}
-          {older ? (
-            <AppButton
-              title={older.loading ? localizedCopy('manual.loading') : t('uiCopy.pakiaUjumbeWaZamaniKd50c0a')}
-              variant="secondary"
-              size="sm"
-              disabled={older.loading}
-              onPress={older.load}
-            />
-          ) : null}
-          {messages.length === 0 ? empty : null}
-        </View>
-      }
-    />
+    <View style={styles.frame}>
+      <FlatList
+        ref={ref}
+        inverted
+        data={messages}
+        keyExtractor={({ id }) => id}
+        renderItem={renderItem}
+        initialNumToRender={12}
+        windowSize={9}
+        // Somebody at the newest message goes with it; above that the list stays where it is.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 80 }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={keyboardDismissMode}
+        contentContainerStyle={styles.content}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={bottom}
+        ListFooterComponent={
+          <View style={styles.top}>
+            {top}
+            {older ? (
+              <AppButton
+                title={
+                  older.loading ? localizedCopy('manual.loading') : t('uiCopy.pakiaUjumbeWaZamaniKd50c0a')
+                }
+                variant="secondary"
+                size="sm"
+                disabled={older.loading}
+                onPress={older.load}
+              />
+            ) : null}
+            {messages.length === 0 ? empty : null}
+          </View>
+        }
+      />
+    </View>
   );
 }
 
 /** Between the rows, not the content's own gap: browsers would not count it, and stop short of the first message. */
 const Gap = () => <View style={{ height: spacing.xs }} />;
 
-const useStyles = themedStyles(({ spacing }) => ({
+const useStyles = themedStyles(({ colors, spacing }) => ({
+  frame: { flex: 1, borderTopWidth: 1, borderTopColor: colors.border },
   // Turned over like the list itself: a short conversation begins at the top.
   content: { flexGrow: 1, justifyContent: 'flex-end', padding: spacing.md },
   top: { gap: spacing.sm, paddingBottom: spacing.xs },

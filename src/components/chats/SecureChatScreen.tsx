@@ -9,13 +9,14 @@ import {
   type ConversationType,
 } from '@/api/chats';
 import { uploadChatAttachment } from '@/api/core/attachments';
-import Spinner from '@/components/Spinner';
 import ConversationComposer from '@/components/chat/ConversationComposer';
 import MessageList from '@/components/chat/MessageList';
 import { useActiveAudio } from '@/components/chat/useActiveAudio';
 import type { OutgoingMessage } from '@/components/chat/usePosts';
 import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
@@ -59,24 +60,18 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
   };
 
   if (!conversation) {
-    const error = chat.conversationError;
-    const waiting = conversationId && !error;
+    const missing = t('uiCopy.chatHaijapatikanaK76455e');
     return (
       <Screen header={header} scroll={false}>
-        {waiting ? (
-          <Spinner large style={styles.waiting} />
-        ) : (
-          <EmptyList
-            icon="💬"
-            title={t('uiCopy.chatHaijapatikanaK76455e')}
-            message={
-              conversationId
-                ? messageOf(error) || localizedCopy('deep.f4f89a1679be')
-                : t('uiCopy.mazungumzoHayajapatikanaKedf8ab')
-            }
-            action={conversationId ? { title: localizedCopy('kit.retry'), onPress: chat.reload } : undefined}
-          />
-        )}
+        <LoadState
+          loading={conversationId !== ''}
+          error={chat.conversationError}
+          reload={chat.reload}
+          skeleton={<Spinner large style={styles.waiting} />}
+          failedTitle={missing}
+        >
+          <EmptyList icon="💬" title={missing} message={t('uiCopy.mazungumzoHayajapatikanaKedf8ab')} />
+        </LoadState>
       </Screen>
     );
   }
@@ -183,7 +178,7 @@ function titleOf(conversation: ChatConversation | undefined, ofService: boolean)
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  waiting: { flex: 1, minHeight: 120 },
+  waiting: { flexGrow: 1, minHeight: 120 },
   trouble: {
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.xs,

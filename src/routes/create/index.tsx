@@ -9,6 +9,7 @@ import { useServiceGate } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { firstParam } from '@/rules/routeParams';
 
 export default function CreateTransactionScreen() {
   useLocalizedCopyRevision();
@@ -34,10 +35,7 @@ function useServiceCheck() {
 
 /** What a shop, a course or a chat hands over; a link can carry anything, so each value is cleaned. */
 function readOrder(params: Record<string, string | string[] | undefined>): Order {
-  const text = (name: string) => {
-    const value = params[name];
-    return String((Array.isArray(value) ? value[0] : value) ?? '').trim();
-  };
+  const text = (name: string) => firstParam(params[name]);
   const transactionType = text('transactionType');
   return {
     source: text('source') === 'shop' ? 'shop' : 'manual',
