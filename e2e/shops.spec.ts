@@ -50,7 +50,7 @@ test('the feed keeps its place behind a product, and what was seen without a net
   await press(page, 'BIDHAA');
   await press(page, 'Rejareja');
   await press(page, 'Mavazi na mikoba');
-  const last = page.getByRole('button', { name: 'Kanga “Mgeni njoo”', exact: true });
+  const last = page.getByRole('button', { name: 'Kanga “Mgeni njoo”' });
   const more = page.getByRole('button', { name: 'ONYESHA ZAIDI', exact: true });
   await more.click();
   await expect(more).toBeHidden();
@@ -77,7 +77,7 @@ test('a slow answer about one product orders no other, and shops that close mean
   await backend.control('POST', '/next', { path: '/shops/products/phone', delayMs: 1500 });
   await press(page, 'NUNUA SASA');
   await page.getByRole('tab', { name: 'ZAIDI' }).click();
-  await press(page, 'Redio ya Bluetooth');
+  await page.getByRole('button', { name: 'Redio ya Bluetooth' }).click();
   await expect(heading(page, 'Redio ya Bluetooth')).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(page).toHaveURL(new RegExp('productId=speaker'));
