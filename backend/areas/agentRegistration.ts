@@ -137,7 +137,7 @@ export function registerInField(
   const known = accountByPhone(service, phone);
   const earlier = known && registrationsOf(service).get(known.id);
   if (known && (known.pinConfigured || earlier?.agentId !== agent.id)) {
-    throw new Refusal(409, 'ACCOUNT_EXISTS', NUMBER_TAKEN);
+    throw new Refusal(409, 'ACCOUNT_EXISTS', NUMBER_TAKEN, { field: 'phone' });
   }
   if (!known) requireRegistrations(service);
 

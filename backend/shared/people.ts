@@ -32,7 +32,7 @@ export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
 export const maskPhone = (phone: string) =>
   phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);
 
-export const invalidPhone = () => new Refusal(400, 'INVALID_PHONE', BAD_NUMBER);
+export const invalidPhone = () => new Refusal(400, 'INVALID_PHONE', BAD_NUMBER, { field: 'phone' });
 
 const BAD_NUMBER = {
   sw: 'Weka namba sahihi ya simu.',

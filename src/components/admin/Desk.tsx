@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import EmptyList from '@/components/EmptyList';
 import RefreshList, { type ListReading } from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import { useToldFailure } from '@/hooks/tell';
 import { spacing } from '@/theme';
 
 type DeskProps<Row> = {
@@ -27,6 +28,8 @@ export default function Desk<Row extends { id: string }>({
   renderRow,
   empty,
 }: DeskProps<Row>) {
+  // An empty list says so in its own place.
+  useToldFailure(rows.length > 0 ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
   return (
     <Screen
       header={{ title, fallbackHref: '/admin' }}

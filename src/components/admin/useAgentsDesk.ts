@@ -15,8 +15,9 @@ import {
   type DeliveryAgent,
 } from '@/api/deliveries';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { tell, tellFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useLatest } from '@/hooks/useLatest';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
@@ -63,6 +64,7 @@ const EMPTY_FORM = { phone: '', delivery: '', registration: '' };
 export function useAgentsDesk() {
   const { confirm } = useConfirmation();
   const { busy, run } = useAction();
+  const focus = useFieldFocus<'phone' | 'places'>();
   const [kind, setKind] = useState<AgentKind>('delivery');
   const [form, setForm] = useState(EMPTY_FORM);
   const { data, setData, ...reading } = useScreenQuery({
@@ -81,8 +83,9 @@ export function useAgentsDesk() {
 
   function save() {
     const places = form[kind];
-    if (form.phone.replace(/\D/g, '').length < 9 || places.trim().length < 2) {
-      return tell(title, `adminAgents.${kind}.incomplete`);
+    const numberMissing = form.phone.replace(/\D/g, '').length < 9;
+    if (numberMissing || places.trim().length < 2) {
+      return focus.refuse(numberMissing ? 'phone' : 'places', title, `adminAgents.${kind}.incomplete`);
     }
     void run(
       'save',
@@ -138,6 +141,7 @@ export function useAgentsDesk() {
     form: {
       phone: form.phone,
       places: form[kind],
+      refOf: focus.of,
       setPhone: (phone: string) => setForm((held) => ({ ...held, phone })),
       setPlaces: (places: string) => setForm((held) => ({ ...held, [kind]: places })),
     },

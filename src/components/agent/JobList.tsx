@@ -152,7 +152,10 @@ function PeriodChoice({ period }: { period: ReturnType<typeof useJobPeriod> }) {
             />
           ))}
           {period.range ? null : (
-            <Text accessibilityLiveRegion="polite" style={styles.error}>
+            <Text
+              accessibilityLiveRegion="polite"
+              style={[styles.hint, (period.from || period.to) !== '' && styles.error]}
+            >
               {t('uiCopy.wekaTareheSahihiKwaMuundoYyyyMmK8ce19c')}
             </Text>
           )}
@@ -164,5 +167,6 @@ function PeriodChoice({ period }: { period: ReturnType<typeof useJobPeriod> }) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   choice: { gap: spacing.sm },
-  error: { fontSize: typography.fontSize.sm, color: colors.danger },
+  hint: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  error: { color: colors.danger },
 }));

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { getAgentDeliveries, type AssistedDelivery } from '@/api/deliveries';
+import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLatest } from '@/hooks/useLatest';
 import { useScreenPages } from '@/hooks/useScreenPages';
@@ -14,8 +15,13 @@ export function useAgentWork(busyId: string | null) {
   const { currentUser } = useAuth();
   const { notifications } = useNotifications();
   const now = useDeadlineClock().getTime();
-  const { rows, data, setData, reload, ...reading } = useScreenPages(
-    { queryKey: ['agentDeliveries', userKeyOf(currentUser)], queryFn: () => getAgentDeliveries() },
+  const { rows, data, setData, reload, error, ...reading } = useScreenPages(
+    {
+      queryKey: ['agentDeliveries', userKeyOf(currentUser)],
+      queryFn: () => getAgentDeliveries(),
+      // No notice tells the agent that a buyer has received the parcel.
+      pollMs: 60_000,
+    },
     {
       // Each page also names the open jobs; those of the first page are the latest.
       ask: async (historyCursor: string) => {
@@ -28,6 +34,7 @@ export function useAgentWork(busyId: string | null) {
   );
 
   const latestData = useLatest(data);
+  useToldFailure(data ? error : null, 'lit.9631af52c6', 'agentWork.loadFailed');
 
   // The service takes a pickup that was begun in time, so its card stays until there is an answer.
   const isLost = (delivery: AssistedDelivery) => delivery.id !== busyId && isPickupOver(delivery, now);
@@ -51,7 +58,7 @@ export function useAgentWork(busyId: string | null) {
     /** The jobs have been read at least once. */
     known: data !== undefined,
     deliveries: rows.filter((delivery) => !isLost(delivery)),
-    reading: { reload, ...reading },
+    reading: { reload, error, ...reading },
     /** Takes over what the service says of one job. */
     replace(changed: AssistedDelivery) {
       const known = latestData.current;

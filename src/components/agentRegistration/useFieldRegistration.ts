@@ -6,8 +6,11 @@ import {
   type AgentRegistrationResult,
   type RegisteredProduct,
 } from '@/api/agentRegistration';
+import { ApiError } from '@/api/client';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { BUSINESS_TYPES, type BusinessType } from '@/rules/businessTypes';
 
 /** The two products share the phone, the email and the business name. */
@@ -18,6 +21,7 @@ export type NewcomerField = keyof typeof EMPTY;
 /** Registers somebody whom the agent has in front of them, up to the PIN that is handed over. */
 export function useFieldRegistration() {
   const { busy, run } = useAction();
+  const focus = useFieldFocus<NewcomerField>();
   const [product, setProduct] = useState<RegisteredProduct>('VUMARO');
   const [fields, setFields] = useState(EMPTY);
   const [businessType, setBusinessType] = useState<BusinessType>('RETAIL');
@@ -52,6 +56,8 @@ export function useFieldRegistration() {
     product,
     setProduct,
     fields,
+    /** The `ref` of a field: what the service refuses leads back to it. */
+    refOf: focus.of,
     change: (field: NewcomerField, text: string) => setFields((held) => ({ ...held, [field]: text })),
     businessType,
     setBusinessType,
@@ -61,7 +67,11 @@ export function useFieldRegistration() {
       run(
         'register',
         async () => setResult(await send()),
-        tellFailure('fieldRegistration.title', 'fieldRegistration.failed'),
+        (error) => {
+          const field = fieldAtFault(error);
+          if (!field) return tellFailure('fieldRegistration.title', 'fieldRegistration.failed')(error);
+          focus.refuseAs(field, localizedCopy('fieldRegistration.title'), messageOf(error));
+        },
       ),
     startAnother() {
       setResult(null);
@@ -69,4 +79,10 @@ export function useFieldRegistration() {
       setBusinessType('RETAIL');
     },
   };
+}
+
+/** The service names the field that it could not accept. */
+function fieldAtFault(error: unknown): NewcomerField | null {
+  const { field } = ((error instanceof ApiError && error.responseData) || {}) as { field?: string };
+  return field && Object.hasOwn(EMPTY, field) ? (field as NewcomerField) : null;
 }

@@ -56,9 +56,10 @@ function LessonRow({ lesson, completed, currentId, onPress }: LessonRowProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const current = lesson.id === currentId;
-  const open = currentId === undefined ? '▶' : '○';
+  const inPlayer = currentId !== undefined;
+  const open = inPlayer ? '○' : '▶';
   const icon = lesson.locked ? '🔒' : current ? '▶' : completed ? '✓' : open;
-  const duration = lesson.videoDurationSeconds && durationText(lesson.videoDurationSeconds);
+  const duration = inPlayer && lesson.videoDurationSeconds && durationText(lesson.videoDurationSeconds);
   return (
     <Pressable
       accessibilityRole="button"

@@ -66,6 +66,7 @@ export default function AdminAgentsScreen() {
         </Text>
         <Text style={styles.explanation}>{localizedCopy(`adminAgents.${kind}.explanation`)}</Text>
         <AppInput
+          ref={form.refOf('phone')}
           label={localizedCopy('lit.9511a0029d')}
           placeholder="0712345678"
           keyboardType="phone-pad"
@@ -73,6 +74,7 @@ export default function AdminAgentsScreen() {
           onChangeText={form.setPhone}
         />
         <AppInput
+          ref={form.refOf('places')}
           label={localizedCopy(`adminAgents.${kind}.places`)}
           placeholder={kind === 'delivery' ? 'Mbezi, Kibamba, Temboni' : 'Dar es Salaam'}
           value={form.places}

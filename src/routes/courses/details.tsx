@@ -128,7 +128,7 @@ function CoursePage({ details, route, error, reload }: CoursePageProps) {
           {t('courses.card.videoCount', { count: course.lessonCount })} ·{' '}
           {t('courses.card.moduleCount', { count: course.moduleCount })}
         </Text>
-        {course.owned ? null : <CoursePrice course={course} />}
+        <CoursePrice course={course} />
       </View>
       {course.description ? (
         <Card>

@@ -39,6 +39,7 @@ export default function CourseCategoryMarketplaceScreen() {
         reading={reading}
         ListHeaderComponent={
           <View style={styles.heading}>
+            <Text style={styles.label}>{t('courses.gateway.title')}</Text>
             <Text accessibilityRole="header" style={styles.title}>
               {t('courses.discovery.sectionTitle')}
             </Text>
@@ -86,6 +87,12 @@ function CategoryTile({ category }: { category: ShopCategory }) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   heading: { alignItems: 'center', gap: spacing.xxs, paddingVertical: spacing.sm },
+  label: {
+    fontSize: typography.fontSize.caption,
+    fontWeight: typography.fontWeight.bold,
+    letterSpacing: 1.2,
+    color: colors.success,
+  },
   title: {
     textAlign: 'center',
     fontSize: typography.fontSize.xxl,

@@ -7,6 +7,7 @@ import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
+import { useToldFailure } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -23,6 +24,7 @@ export default function RegistrationAgentDashboard() {
     queryKey: ['registrationSummary', userKeyOf(currentUser)],
     queryFn: getRegistrationAgentSummary,
   });
+  useToldFailure(data ? error : null, 'fieldRegistration.agent', 'fieldRegistration.loadFailed');
   const register = t('uiCopy.sajiliUserBiasharaK169b2e');
   const role = data?.roleLabel || register;
   const counts = [

@@ -88,6 +88,7 @@ export default function RegistrationAgentRegisterUserScreen() {
         <AppInput
           key={name}
           {...input}
+          ref={registration.refOf(name)}
           label={t(label)}
           value={fields[name]}
           onChangeText={(text) => change(name, text)}
