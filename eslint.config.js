@@ -9,6 +9,40 @@ const namelessSpinner = {
   message: 'Spinner has a name for screen readers.',
 };
 
+const MOVES_AND_QUESTIONS = [
+  'instantPush',
+  'instantReplace',
+  'instantBack',
+  'instantBackOr',
+  'tell',
+  'showAlert',
+  'confirm',
+  'refuse',
+];
+
+const calledName = ({ callee }) => callee?.name ?? callee?.property?.name;
+
+/** Nobody is moved, told or asked after a wait who may have left meanwhile. */
+const nothingAfterWait = {
+  create(context) {
+    const waits = [];
+    return {
+      ':function': () => waits.push(false),
+      ':function:exit': () => waits.pop(),
+      // A question holds the person until it is answered.
+      'AwaitExpression:exit': ({ argument }) => {
+        if (calledName(argument) !== 'confirm') waits[waits.length - 1] = true;
+      },
+      CallExpression(node) {
+        if (!waits.at(-1) || !MOVES_AND_QUESTIONS.includes(calledName(node))) return;
+        const message =
+          'The person may have left during the wait: return this as a function from `useAction`.';
+        context.report({ node, message });
+      },
+    };
+  },
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
@@ -32,6 +66,11 @@ module.exports = [
         },
       ],
     },
+  },
+  {
+    files: ['src/routes/**', 'src/components/**'],
+    plugins: { vumaro: { rules: { 'nothing-after-wait': nothingAfterWait } } },
+    rules: { 'vumaro/nothing-after-wait': 'error' },
   },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   // A test that starts the app anew loads its modules anew.

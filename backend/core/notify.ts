@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { NoticeType } from '@/rules/notificationRoutes';
 import type { Account } from './account';
 import type { Clock } from './clock';
 import type { Push } from './push';
@@ -19,7 +20,7 @@ type References = Partial<
   >
 >;
 
-export type Notice = { type: string; title: Words | string; message: Words | string } & References;
+export type Notice = { type: NoticeType; title: Words | string; message: Words | string } & References;
 
 /** A document of the collection `notifications`. */
 export type NotificationRecord = StoredRecord &

@@ -183,7 +183,7 @@ const TEXTS = {
       fr: 'Le client a été remboursé pour {{product}}.',
     },
   },
-} as const satisfies Record<string, { type: string; title: Words; message: Words }>;
+} as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
 export function transactionNotice(
   transaction: Pick<Transaction, 'id' | 'product'>,

@@ -6,7 +6,7 @@ export type AdminPanelStatus = {
   canBootstrap: boolean;
 };
 
-type PanelSession = { panelToken: string; expiresAt: string };
+export type PanelSession = { panelToken: string; expiresAt: string };
 
 export function getAdminPanelStatus(): Promise<AdminPanelStatus> {
   return apiRequest('/admin/panel/status');

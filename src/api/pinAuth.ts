@@ -30,49 +30,59 @@ export type PinLoginResult =
 /** What a PIN is asked for again; the service words its records by it. */
 export type PinPurpose = 'session_unlock' | 'payout_profile_edit';
 
+/** Whether somebody still waits for a sign-in. Once nobody does, it is undone, and its answer is null. */
+export type IsAwaited = () => boolean;
+const always: IsAwaited = () => true;
+
 export function registerPinAccount({ email, ...details }: PinRegistration): Promise<unknown> {
   return postFromDevice('/pin-auth/register', { ...details, ...(email && { email }) });
 }
 
-export async function loginWithPin(input: { phone: string; pin: string }): Promise<PinLoginResult> {
+export async function loginWithPin(
+  input: { phone: string; pin: string },
+  isAwaited = always,
+): Promise<PinLoginResult | null> {
   const reply = await postFromDevice<
     TokenReply & { requiresPinChange?: boolean; temporaryPinExpiresAt?: string }
   >('/pin-auth/login', input);
   const token = requireToken(reply, 'deep.bf5337982f9e');
-  if (cloudAuth.currentUser()) await signOutQuietly();
-  const user = await signIn(token, 'deep.45c4c57ac9eb');
-  if (reply.requiresPinChange === true) {
-    return { requiresPinChange: true, temporaryPinExpiresAt: reply.temporaryPinExpiresAt };
-  }
-  const account = await getAuthenticatedAccount();
+  // Until its PIN is changed, the service shows a temporary session no account.
+  const readAccount = reply.requiresPinChange === true ? async () => null : getAuthenticatedAccount;
+  const session = await openSession(token, 'deep.45c4c57ac9eb', isAwaited, readAccount);
+  if (!session) return null;
+  const { user, account } = session;
+  if (!account) return { requiresPinChange: true, temporaryPinExpiresAt: reply.temporaryPinExpiresAt };
   await rememberPin(input.pin, account);
   return { requiresPinChange: false, user, account };
 }
 
 /** The way in for an administrator whose PIN alone does not open the account. */
-export async function completeAdminEmergencyLogin(input: {
-  challengeToken: string;
-  password: string;
-}): Promise<SignedIn & { panelToken: string; expiresAt: string }> {
+export async function completeAdminEmergencyLogin(
+  input: { challengeToken: string; password: string },
+  isAwaited = always,
+): Promise<(SignedIn & { panelToken: string; expiresAt: string }) | null> {
   const { customToken, panelToken, expiresAt } = await postFromDevice<
     TokenReply & { panelToken?: string; expiresAt?: string }
   >('/pin-auth/admin-emergency/complete', input);
   if (!customToken || !panelToken || !expiresAt) throw new Error(localizedCopy('deep.f2fe1709be55'));
-  if (cloudAuth.currentUser()) await signOutQuietly();
-  const user = await signIn(customToken, 'deep.c59c1467af8b');
-  return { user, account: await getAuthenticatedAccount(), panelToken, expiresAt };
+  const session = await openSession(customToken, 'deep.c59c1467af8b', isAwaited, getAuthenticatedAccount);
+  return session && { ...session, panelToken, expiresAt };
 }
 
-export async function changeTemporaryPin(input: {
-  pin: string;
-  confirmPin: string;
-}): Promise<SignedIn & { message: string }> {
+export async function changeTemporaryPin(
+  input: { pin: string; confirmPin: string },
+  isAwaited = always,
+): Promise<(SignedIn & { message: string }) | null> {
+  const temporaryUser = cloudAuth.currentUser();
   const reply = await postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
   const token = requireToken(reply, 'deep.174b5a2e88ae');
   // The temporary session is over, even when the line breaks before the next one is there.
-  await signOutQuietly();
-  const signedIn = await signInWithNewPin(token, input.pin, 'deep.45c4c57ac9eb');
-  return { ...signedIn, message: reply.message || localizedCopy('res.886e1f730d60') };
+  await signOutOnly(temporaryUser);
+  await clearLocalTrustedDeviceUnlock();
+  const session = await openSession(token, 'deep.45c4c57ac9eb', isAwaited, getAuthenticatedAccount);
+  if (!session) return null;
+  await rememberPin(input.pin, session.account);
+  return { ...session, message: reply.message || localizedCopy('res.886e1f730d60') };
 }
 
 export async function changeAccountPin(input: {
@@ -149,6 +159,27 @@ async function signIn(customToken: string, notOpened: CopyKey): Promise<CloudUse
     if (isTransientSessionError(error)) throw error;
     throw new Error(localizedCopy(notOpened), { cause: error });
   }
+}
+
+/** Signs in for as long as somebody waits for it. By the time of each answer another person may be signing in. */
+async function openSession<T>(
+  customToken: string,
+  notOpened: CopyKey,
+  isAwaited: IsAwaited,
+  readAccount: () => Promise<T>,
+): Promise<{ user: CloudUser; account: T } | null> {
+  if (!isAwaited()) return null;
+  if (cloudAuth.currentUser()) await signOutQuietly();
+  const user = await signIn(customToken, notOpened);
+  const account = await readAccount();
+  if (isAwaited()) return { user, account };
+  await signOutOnly(user);
+  return null;
+}
+
+/** Ends the cloud session of this person, but not that of somebody who has signed in since. */
+async function signOutOnly(user: CloudUser | null) {
+  if (user && cloudAuth.currentUser()?.uid === user.uid) await signOutQuietly();
 }
 
 async function signOutQuietly() {

@@ -1,5 +1,5 @@
 import { useNavigation } from 'expo-router';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
 import { isInactivityExpired, isTransientNetworkError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -49,14 +49,20 @@ export function useAction({ about = '', unlocks = false }: ActionOptions = {}) {
   const running = useRef(false);
   const navigation = useNavigation();
   const latestAbout = useLatest(about);
+  const begunAbout = useRef<string | null>(null);
+  useLayoutEffect(() => {
+    // The press that begins an action may itself have chosen what it is about.
+    if (busy) begunAbout.current ??= latestAbout.current;
+  });
 
   const start = useCallback(
     async (name: string, task: ActionTask, onFailure: FailureTeller, toldAnywhere: boolean) => {
       if (running.current) return;
       running.current = true;
       setBusy(name);
-      const begunAbout = latestAbout.current;
-      const stillHere = () => navigation.isFocused() && latestAbout.current === begunAbout;
+      begunAbout.current = null;
+      const isSameThing = () => [null, latestAbout.current].includes(begunAbout.current);
+      const stillHere = () => navigation.isFocused() && isSameThing();
       let next: Next | void = undefined;
       try {
         next = await task(stillHere);

@@ -38,7 +38,7 @@ async function open(options?: Partial<ScreenQuery<unknown>>) {
 }
 
 async function start(index: () => ReactElement) {
-  renderRouter({ _layout: () => <Stack />, index, other: () => <Text>other</Text> });
+  renderRouter({ _layout: () => <Stack />, index, help: () => <Text>help</Text> });
   await settle();
 }
 
@@ -87,7 +87,7 @@ test.each([
   ['stay', 'answer-a', 1],
 ] as const)('back on the screen, "%s" shows %s', async (onReturn, atOnce, questions) => {
   await open({ onReturn });
-  act(() => router.push('/other'));
+  act(() => router.push('/help'));
   await settle();
   answer = () => new Promise(() => {});
   act(() => router.back());
@@ -104,7 +104,7 @@ test('polling pauses after each answer, stops behind other screens, and asks at 
   expect(await after(2900)).toBe(1);
   expect(await after(200)).toBe(2);
 
-  act(() => router.push('/other'));
+  act(() => router.push('/help'));
   expect(await after(30_000)).toBe(2);
   act(() => router.back());
   expect(await after(10)).toBe(3);
@@ -160,7 +160,7 @@ test('older pages follow on the first one, which polling renews without losing a
   await act(() => jest.advanceTimersByTimeAsync(2200));
 
   // Back on the screen all pages are renewed: what has gone meanwhile is seen to be gone.
-  act(() => router.push('/other'));
+  act(() => router.push('/help'));
   all = 'ihgfeba';
   act(() => router.back());
   await settle();

@@ -11,10 +11,14 @@ function Form() {
 }
 
 test('back does not lose a half-filled form, and a replacement still leaves it', () => {
-  const view = renderRouter({ index: () => <Text>Home</Text>, form: Form, login: () => <Text>Login</Text> });
-  act(() => router.push('/form'));
+  const view = renderRouter({
+    index: () => <Text>Home</Text>,
+    create: Form,
+    profile: () => <Text>Login</Text>,
+  });
+  act(() => router.push('/create'));
   act(() => router.back());
-  expect(view.getPathname()).toBe('/form');
-  act(() => router.replace('/login'));
-  expect(view.getPathname()).toBe('/login');
+  expect(view.getPathname()).toBe('/create');
+  act(() => router.replace('/profile'));
+  expect(view.getPathname()).toBe('/profile');
 });

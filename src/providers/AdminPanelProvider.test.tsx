@@ -44,7 +44,7 @@ async function openPanel() {
   const { result } = renderHook(() => ({ auth: useAuth(), panel: useAdminPanel() }), { wrapper });
   await act(() => jest.advanceTimersByTimeAsync(10));
   await act(() => result.current.auth.setCurrentUser(administrator));
-  await act(() => result.current.panel.unlock('panel password'));
+  await act(() => result.current.panel.unlock('panel password', () => true));
   const stands = () => `${result.current.panel.mode}, ${result.current.panel.unlocked ? 'open' : 'locked'}`;
   expect(stands()).toBe('admin, open');
   return { result, stands };
@@ -82,7 +82,7 @@ test('a slow answer about the last panel session does not end the present one', 
   service.replies['/analytics'] = answer.reply;
   const asked = apiRequest('/analytics').catch((error: unknown) => error);
   service.replies['/admin/panel/unlock'] = ok({ panelToken: 'next', expiresAt: inOneHour() });
-  await act(() => result.current.panel.unlock('panel password'));
+  await act(() => result.current.panel.unlock('panel password', () => true));
   answer.answer(refused('ADMIN_PANEL_SESSION_REQUIRED', 403));
   await act(async () => void (await asked));
   expect(stands()).toBe('admin, open');

@@ -1,6 +1,12 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 
-import { bootstrapAdminPanel, lockAdminPanel, refreshAdminPanel, unlockAdminPanel } from '@/api/adminPanel';
+import {
+  bootstrapAdminPanel,
+  lockAdminPanel,
+  refreshAdminPanel,
+  unlockAdminPanel,
+  type PanelSession,
+} from '@/api/adminPanel';
 import {
   clearAdminPanelSession,
   getAdminPanelToken,
@@ -22,9 +28,10 @@ type AdminPanel = {
   unlocked: boolean;
   /** True until the mode of the last run has been read. */
   loadingAdminPanel: boolean;
-  unlock(password: string): Promise<void>;
+  /** Leads into the panel, unless nobody waits for it any more: then all stays as it is, and the answer is false. */
+  unlock(password: string, isAwaited: () => boolean): Promise<boolean>;
   /** Sets the panel password for the first time and unlocks with it. */
-  bootstrap(password: string): Promise<void>;
+  bootstrap(password: string, isAwaited: () => boolean): Promise<boolean>;
   /** Takes over the panel session that an emergency sign-in brought along. */
   adoptEmergencySession(token: string, expiresAt: string): Promise<void>;
   /** Ends the panel session and returns to the person's own screens. */
@@ -86,20 +93,19 @@ export function AdminPanelProvider({ children }: { children: ReactNode }) {
     await storeMode(next);
   }
 
+  async function open({ panelToken, expiresAt }: PanelSession, isAwaited: () => boolean) {
+    if (!isAwaited()) return false;
+    setAdminPanelSession(panelToken, expiresAt);
+    await choose('admin');
+    return true;
+  }
+
   const value: AdminPanel = {
     mode,
     unlocked,
     loadingAdminPanel,
-    async unlock(password) {
-      const { panelToken, expiresAt } = await unlockAdminPanel(password);
-      setAdminPanelSession(panelToken, expiresAt);
-      await choose('admin');
-    },
-    async bootstrap(password) {
-      const { panelToken, expiresAt } = await bootstrapAdminPanel(password);
-      setAdminPanelSession(panelToken, expiresAt);
-      await choose('admin');
-    },
+    unlock: async (password, isAwaited) => open(await unlockAdminPanel(password), isAwaited),
+    bootstrap: async (password, isAwaited) => open(await bootstrapAdminPanel(password), isAwaited),
     async adoptEmergencySession(token, expiresAt) {
       setAdminPanelSession(token, expiresAt);
       if (!getAdminPanelToken()) throw new Error(localizedCopy('deep.16c0cafe9a65'));

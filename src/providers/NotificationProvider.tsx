@@ -55,18 +55,18 @@ type NotificationContextValue = {
   clearNotifications(): Promise<void>;
   /**
    * Opens the screen of which a notice or a push message speaks. Never fails: it tells the person itself, and
-   * answers null when nothing was opened.
+   * answers null when nothing was opened. Once `isAwaited` says no, nothing opens and nobody is told.
    */
   openNotification(
     data: object,
-    options?: { source?: 'in_app' | 'push' },
+    options?: { source?: 'in_app' | 'push'; isAwaited?: () => boolean },
   ): Promise<NotificationOpenResult | null>;
 };
 
 const SAME_NOTICE_WITHIN_MS = 5_000;
 const OLDEST_LAUNCH_TAP_MS = 300_000;
-/** The notice is for another account than the one in front of it: nobody is told, nothing opens. */
-const SILENT_CODES = ['NOT_FOR_CURRENT_USER', 'SESSION_CHANGED'];
+/** The notice is for another account, or for somebody who has gone elsewhere: nobody is told, nothing opens. */
+const SILENT_CODES = ['NOT_FOR_CURRENT_USER', 'SESSION_CHANGED', 'NOT_AWAITED'];
 
 const NotificationContext = createContext<NotificationContextValue | null>(null);
 
@@ -168,7 +168,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
 
   const openNotification: NotificationContextValue['openNotification'] = async (
     rawData,
-    { source = 'in_app' } = {},
+    { source = 'in_app', isAwaited = () => true } = {},
   ) => {
     if (!currentUser?.id || sessionLocked) return null;
     const data = normalizeNotificationNavigationData(rawData);
@@ -194,6 +194,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
         return null;
       }
       mobileSafeLogger.warn('NOTIFICATION_OPEN_FAILED', { id, type, error });
+      if (!isAwaited()) return null;
       const hasFeed = panel.current.mode !== 'admin' && isSessionStillCurrent();
       if (source === 'push' && hasFeed) router.replace('/notifications');
       showAlert(localizedCopy('lit.a2fc2863a0'), friendlyNotificationOpenMessage(error));
@@ -212,6 +213,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
         setCurrentTransaction(transaction);
       },
       isSessionStillCurrent,
+      isAwaited,
       isOnScreen: (route) =>
         isSameScreen(navigation.getCurrentRoute(), route) &&
         (!data.transactionId || data.transactionId === transactionBefore?.id),

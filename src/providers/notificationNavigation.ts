@@ -14,12 +14,18 @@ import {
   transactionNoticeRoute,
   type NoticeRoute,
   type NoticeTarget,
+  type NoticeType,
   type NotificationDestination,
 } from '@/rules/notificationRoutes';
 import type { Viewer } from '@/rules/routeGroups';
 
 type FailureCode =
-  'NOT_FOR_CURRENT_USER' | 'SESSION_CHANGED' | 'RESOURCE_NOT_FOUND' | 'ACCESS_DENIED' | 'OPEN_FAILED';
+  | 'NOT_FOR_CURRENT_USER'
+  | 'SESSION_CHANGED'
+  | 'NOT_AWAITED'
+  | 'RESOURCE_NOT_FOUND'
+  | 'ACCESS_DENIED'
+  | 'OPEN_FAILED';
 
 /** Why a notice did not open: the message is for the person, the code for the app. */
 export class NotificationNavigationError extends Error {
@@ -40,27 +46,30 @@ type OpenOptions = {
   setCurrentTransaction(transaction: Transaction): void;
   /** False once somebody else has signed in, or nobody is signed in any more. */
   isSessionStillCurrent(): boolean;
+  /** False once the person no longer waits where the notice was tapped. */
+  isAwaited(): boolean;
   isOnScreen(route: NoticeRoute): boolean;
 };
 
 type Person = NonNullable<Viewer['user']>;
-type ReadOptions = Pick<OpenOptions, 'viewer' | 'setCurrentTransaction'> & { checkSession(): void };
+type ReadOptions = Pick<OpenOptions, 'viewer' | 'setCurrentTransaction'> & { checkStillWanted(): void };
 
 /** Reads what a notice speaks of, and opens the screen on which the person goes on with it. */
 export async function openNotificationDestination(options: OpenOptions): Promise<NotificationOpenResult> {
-  const { rawData, viewer, isSessionStillCurrent, isOnScreen } = options;
-  const checkSession = () => {
+  const { rawData, viewer, isSessionStillCurrent, isAwaited, isOnScreen } = options;
+  const checkStillWanted = () => {
     if (!isSessionStillCurrent()) throw failure('SESSION_CHANGED', 'deep.722d1fc5008e');
+    if (!isAwaited()) throw failure('NOT_AWAITED', 'deep.9e076f09341f');
   };
   const data = normalizeNotificationNavigationData(rawData);
   if (!notificationBelongsToCurrentUser(data, viewer.user)) {
     throw failure('NOT_FOR_CURRENT_USER', 'deep.5bb91bfb7ed2');
   }
-  checkSession();
+  checkStillWanted();
   try {
     const target = noticeTarget(data, viewer);
     if (!target) throw failure('OPEN_FAILED', 'notifications.adminMode');
-    const route = await readTarget(target, data.type, { ...options, checkSession });
+    const route = await readTarget(target, data.type, { ...options, checkStillWanted });
     const { destination, pathname, params } = route;
     // A second copy on top of the same screen would only cost a press on the way back.
     const move = route.replace || isOnScreen(route) ? router.replace : router.push;
@@ -76,8 +85,8 @@ export const friendlyNotificationOpenMessage = (error: unknown): string => toNav
 
 async function readTarget(
   target: NoticeTarget,
-  type: string,
-  { viewer, setCurrentTransaction, checkSession }: ReadOptions,
+  type: NoticeType,
+  { viewer, setCurrentTransaction, checkStillWanted }: ReadOptions,
 ): Promise<NoticeRoute> {
   switch (target.read) {
     case 'nothing':
@@ -85,17 +94,17 @@ async function readTarget(
 
     case 'conversation':
       await getChatConversation(target.type, target.id);
-      checkSession();
+      checkStillWanted();
       return target.route;
 
     case 'dispute':
       if (!(await getDispute(target.id))) throw failure('RESOURCE_NOT_FOUND', 'deep.72527938cb59');
-      checkSession();
+      checkStillWanted();
       return target.route;
 
     case 'supportCase': {
       const { case: supportCase } = await readSupportCase(target.id);
-      checkSession();
+      checkStillWanted();
       return supportCaseRoute(target.id, supportCase.caseType);
     }
 
@@ -106,7 +115,7 @@ async function readTarget(
         const ofDelivery = type === 'delivery_pickup_expired';
         throw failure('RESOURCE_NOT_FOUND', ofDelivery ? 'deep.bfe8ed32f94f' : 'deep.a02bbfa820d7');
       }
-      checkSession();
+      checkStillWanted();
       // The screens of a transaction show the current one.
       setCurrentTransaction(transaction);
       return transactionNoticeRoute(type, transaction, viewer.user);

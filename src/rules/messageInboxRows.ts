@@ -2,13 +2,15 @@ import type { ChatConversation } from '@/api/chats';
 import type { MessageInboxSnapshot } from '@/api/messageInbox';
 import type { SupportCase } from '@/api/support';
 
+import type { AppPath } from './routeGroups';
+
 export type InboxRow = {
   key: string;
   icon: string;
   title: string;
   preview?: string;
   unread: boolean;
-  opens: { pathname: string; params: Record<string, string> };
+  opens: { pathname: AppPath; params: Record<string, string> };
 };
 
 /** Chats, support and doctor cases in one list, what moved last first. */

@@ -7,6 +7,7 @@ import {
   noticeTarget,
   transactionNoticeRoute,
   type NoticeRoute,
+  type NoticeType,
 } from './notificationRoutes';
 import type { Viewer } from './routeGroups';
 
@@ -71,7 +72,7 @@ const sold = { buyerId: 'baraka', sellerAuthUid: 'uid-amina' };
 const service = { transactionType: 'service' } as const;
 const course = { commerceTypeAtOrder: 'COURSE', productTypeSnapshot: 'DIGITAL', productId: 'c1' };
 
-test.each<[type: string, fields: Partial<Transaction>, expected: string]>([
+test.each<[type: NoticeType, fields: Partial<Transaction>, expected: string]>([
   ['payment_confirmed', sold, '/seller'],
   ['payment_confirmed', { ...sold, ...service }, '/service/provider'],
   ['payment_confirmed', bought, '/transaction/details'],
@@ -88,8 +89,8 @@ test.each<[type: string, fields: Partial<Transaction>, expected: string]>([
   ['delivery_pickup_expired', sold, '/seller/delivery'],
   ['delivery_pickup_expired', bought, '/transaction/details'],
   ['buyer_confirmed', sold, '/completed'],
-  ['reminder', { ...bought, status: 'shipped' }, '/buyer-shipment'],
-  ['reminder', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
+  ['system', { ...bought, status: 'shipped' }, '/buyer-shipment'],
+  ['system', { ...sold, ...service, status: 'awaiting_customer_confirmation' }, '/service/provider'],
   ['payment_failed', { ...bought, status: 'payment_failed' }, '/payment-failed'],
   ['payment_failed', { ...sold, status: 'payment_failed' }, '/transaction/details'],
 ])('%s about the transaction %j leads to %s', (type, fields, expected) => {

@@ -2,8 +2,33 @@ import type { ConversationType } from '@/api/chats';
 import type { Transaction } from '@/api/transactions';
 
 import { userIdentityValues } from './accounts';
-import { hasAdminPermission, type Viewer } from './routeGroups';
+import { hasAdminPermission, type AppPath, type Viewer } from './routeGroups';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
+
+/** What happened. Each type leads to the screen that `noticeTarget` names for it. */
+export type NoticeType =
+  | 'payment_confirmed'
+  | 'payment_failed'
+  | 'seller_delivered'
+  | 'buyer_confirmed'
+  | 'service_completed'
+  | 'service_review_reminder'
+  | 'service_due_reminder'
+  | 'service_overdue'
+  | 'delivery_job'
+  | 'delivery_missed_pickup'
+  | 'delivery_rejected'
+  | 'delivery_pickup_expired'
+  | 'delivery_in_transit'
+  | 'delivery_delivered'
+  | 'payout_completed'
+  | 'payout_failed'
+  | 'payout_profile_changed'
+  | 'secondary_phone_removed'
+  | 'account_recovery_approved'
+  | 'refund_completed'
+  | 'system'
+  | `${'product_enquiry' | 'transaction_chat' | 'dispute' | 'support' | 'shop' | 'course' | 'health'}_${string}`;
 
 /** The part of a notice, or of a push message, that tells where it leads. */
 export type NotificationNavigationData = {
@@ -11,7 +36,7 @@ export type NotificationNavigationData = {
   notificationId: string;
   /** Empty when the notice is for whoever is signed in. */
   userId: string;
-  type: string;
+  type: NoticeType;
   transactionId?: string;
   disputeId?: string;
   supportCaseId?: string;
@@ -43,7 +68,7 @@ export type NotificationDestination =
 
 export type NoticeRoute = {
   destination: NotificationDestination;
-  pathname: string;
+  pathname: AppPath;
   params?: Record<string, string>;
   replace?: boolean;
 };
@@ -74,7 +99,8 @@ export function normalizeNotificationNavigationData(
     id,
     notificationId: id,
     userId: text('userId'),
-    type: text('type'),
+    // A newer service may send others: they open what their ids lead to.
+    type: text('type') as NoticeType,
     transactionId: given('transactionId'),
     disputeId: given('disputeId'),
     supportCaseId: given('supportCaseId'),
@@ -155,7 +181,11 @@ export function supportCaseRoute(caseId: string, caseType: string | undefined): 
 }
 
 /** The screen on which this person goes on with the transaction, after a notice of this type. */
-export function transactionNoticeRoute(type: string, transaction: Transaction, user: Person): NoticeRoute {
+export function transactionNoticeRoute(
+  type: NoticeType,
+  transaction: Transaction,
+  user: Person,
+): NoticeRoute {
   const { id, status = '', productId } = transaction;
   const seller = isTransactionSeller(transaction, user);
   const buyer = isTransactionBuyer(transaction, user);
@@ -177,7 +207,7 @@ export function transactionNoticeRoute(type: string, transaction: Transaction, u
 
 type Sides = { buyer: boolean; seller: boolean };
 
-function transactionScreen(type: string, transaction: Transaction, { buyer, seller }: Sides): string {
+function transactionScreen(type: NoticeType, transaction: Transaction, { buyer, seller }: Sides): AppPath {
   const { status } = transaction;
   const service = getTransactionType(transaction) === 'service';
   const onlyBuyer = buyer && !seller;
@@ -212,11 +242,11 @@ function transactionScreen(type: string, transaction: Transaction, { buyer, sell
   return '/transaction/details';
 }
 
-const AGENT_JOBS = new Set(['delivery_job', 'delivery_missed_pickup', 'delivery_rejected']);
+const AGENT_JOBS = new Set<NoticeType>(['delivery_job', 'delivery_missed_pickup', 'delivery_rejected']);
 const UNPAID_OR_OVER = new Set(['draft', 'waiting', 'payment_failed', 'cancelled', 'refunded']);
 
 // A map, because the type comes from outside: an object would also answer to "constructor".
-const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: string]>([
+const FIXED_ROUTES = new Map<NoticeType, [NotificationDestination, pathname: AppPath]>([
   ['payout_profile_changed', ['payout_profile', '/seller/payout']],
   ['secondary_phone_removed', ['account_profile', '/profile/secondary-phone']],
   ['account_recovery_approved', ['account_profile', '/help/account-recovery']],
@@ -226,7 +256,7 @@ const FIXED_ROUTES = new Map<string, [NotificationDestination, pathname: string]
 
 const to = (
   destination: NotificationDestination,
-  pathname: string,
+  pathname: AppPath,
   params?: Record<string, string>,
 ): NoticeRoute => ({ destination, pathname, params });
 

@@ -6,34 +6,34 @@ test.each([
   ['TZ', '255712345678', '+255712345678'],
   ['TZ', '(0712) 345-678', '+255712345678'],
   ['TZ', '00255 712 345 678', '+255712345678'],
-  ['TZ', '0812345678', 'deep.bc02fb6f32cf'],
-  ['TZ', '07123456789', 'deep.8f6a84410980'],
-  ['TZ', '25571234567', 'deep.8f6a84410980'],
-  ['TZ', '+254712345678', 'deep.8bb0ea8ebf35'],
-  ['TZ', '00712345678', 'deep.8bb0ea8ebf35'],
-  ['TZ', '0712abc345', 'deep.cbba600973d1'],
-  ['TZ', '٠٧١٢٣٤٥٦٧٨', 'deep.cbba600973d1'],
-  ['TZ', '  ', 'deep.cbba600973d1'],
+  ['TZ', '0812345678', 'notMobile'],
+  ['TZ', '07123456789', 'wrongLength'],
+  ['TZ', '25571234567', 'wrongLength'],
+  ['TZ', '+254712345678', 'otherCountry'],
+  ['TZ', '00712345678', 'otherCountry'],
+  ['TZ', '0712abc345', 'unreadable'],
+  ['TZ', '٠٧١٢٣٤٥٦٧٨', 'unreadable'],
+  ['TZ', '  ', 'unreadable'],
   ['ke ', '0712345678', '+254712345678'],
   ['US', '2025550123', '+12025550123'],
   ['CA', '12025550123', '+12025550123'],
-  ['XX', '0712345678', 'deep.90ce1b5b66bd'],
+  ['XX', '0712345678', 'unknownCountry'],
 ])('a number of %s typed as "%s" reads as %s', (country, typed, expected) => {
   const { phone, problem } = readPhone(typed, country);
-  expect(phone ?? problem?.key).toBe(expected);
+  expect(phone ?? problem?.reason).toBe(expected);
 });
 
 test.each([
   ['0712345678', '+255712345678'],
   ['+44 20 7946 0000', '+442079460000'],
   ['00254712345678', '+254712345678'],
-  ['+255812345678', 'deep.bc02fb6f32cf'],
-  ['+0712345678', 'deep.cbba600973d1'],
-  ['2025550123', 'deep.8f6a84410980'],
-  ['', 'deep.cbba600973d1'],
+  ['+255812345678', 'notMobile'],
+  ['+0712345678', 'unreadable'],
+  ['2025550123', 'wrongLength'],
+  ['', 'unreadable'],
 ])('at sign-in "%s" reads as %s', (typed, expected) => {
   const { phone, problem } = readLoginPhone(typed);
-  expect(phone ?? problem?.key).toBe(expected);
+  expect(phone ?? problem?.reason).toBe(expected);
 });
 
 test('a national number of another country is told from a mistyped text', () => {

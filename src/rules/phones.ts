@@ -1,13 +1,8 @@
 import { getRegistrationCountry, type CountryCode, type RegistrationCountry } from './countries';
 
-/** Why a text is no phone number: the key of the sentence that says so, and the country it speaks of. */
+/** Why a text is no phone number, and the country it speaks of. */
 export type PhoneProblem = {
-  key:
-    | 'deep.90ce1b5b66bd' // no such country
-    | 'deep.cbba600973d1' // not a phone number at all
-    | 'deep.8bb0ea8ebf35' // the number of another country
-    | 'deep.8f6a84410980' // too long or too short for the country
-    | 'deep.bc02fb6f32cf'; // no Tanzanian mobile number
+  reason: 'unknownCountry' | 'unreadable' | 'otherCountry' | 'wrongLength' | 'notMobile';
   country?: CountryCode;
 };
 
@@ -20,15 +15,15 @@ const PHONE_CHARACTERS = /^[\d+\s()-]+$/;
 /** Reads what a person typed as a number of one country, with or without the country's calling code. */
 export function readPhone(text: string | null | undefined, countryCode: string): PhoneReading {
   const country = getRegistrationCountry(countryCode);
-  if (!country) return { problem: { key: 'deep.90ce1b5b66bd' } };
+  if (!country) return { problem: { reason: 'unknownCountry' } };
   const input = (text ?? '').trim();
-  if (!PHONE_CHARACTERS.test(input)) return { problem: { key: 'deep.cbba600973d1' } };
+  if (!PHONE_CHARACTERS.test(input)) return { problem: { reason: 'unreadable' } };
 
   const { code, callingCode, nationalDigits } = country;
   const national = nationalNumber(input, country);
-  if (national === null) return { problem: { key: 'deep.8bb0ea8ebf35', country: code } };
-  if (national.length !== nationalDigits) return { problem: { key: 'deep.8f6a84410980', country: code } };
-  if (code === 'TZ' && !/^[67]/.test(national)) return { problem: { key: 'deep.bc02fb6f32cf' } };
+  if (national === null) return { problem: { reason: 'otherCountry', country: code } };
+  if (national.length !== nationalDigits) return { problem: { reason: 'wrongLength', country: code } };
+  if (code === 'TZ' && !/^[67]/.test(national)) return { problem: { reason: 'notMobile' } };
   return { phone: callingCode + national };
 }
 
@@ -40,7 +35,7 @@ export function readLoginPhone(text: string | null | undefined): PhoneReading {
   const input = (text ?? '').trim();
   if (!isInternational(input)) return readPhone(input, 'TZ');
   const digits = internationalDigits(input);
-  if (!/^[1-9]\d{7,14}$/.test(digits)) return { problem: { key: 'deep.cbba600973d1' } };
+  if (!/^[1-9]\d{7,14}$/.test(digits)) return { problem: { reason: 'unreadable' } };
   return digits.startsWith('255') ? readPhone(`+${digits}`, 'TZ') : { phone: `+${digits}` };
 }
 

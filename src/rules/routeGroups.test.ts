@@ -75,7 +75,9 @@ test.each<[string, Viewer, string, string[]]>([
     ['admin/index', 'admin/reports', 'admin/transactions', 'admin/payouts', 'chat/transaction', 'help/case'],
   ],
 ])('%s', (_who, viewer, first, open) => {
-  const declared = ROUTE_GROUPS.filter((group) => group.allows(viewer)).flatMap((group) => group.routes);
+  const declared: string[] = ROUTE_GROUPS.filter((group) => group.allows(viewer)).flatMap(
+    (group) => group.routes,
+  );
   expect(PROBES.filter((route) => declared.includes(route))).toEqual([...open, 'p/[productId]']);
   expect(firstRoutePath(viewer)).toBe(first);
 });

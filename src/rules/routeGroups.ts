@@ -30,7 +30,7 @@ const permitted = (permission: AdminPermission) => (viewer: Viewer) =>
  * Every route of the app, each in the one group that declares it. The order matters: when the route on
  * top ceases to exist, the router shows the first one that does.
  */
-export const ROUTE_GROUPS: readonly RouteGroup[] = [
+export const ROUTE_GROUPS = [
   {
     allows: signedOut,
     routes: ['auth/login', 'auth/handoff', 'index', 'auth/register', 'auth/registration-country'],
@@ -183,10 +183,30 @@ export const ROUTE_GROUPS: readonly RouteGroup[] = [
       'help/account-recovery',
     ],
   },
-];
+] as const satisfies readonly RouteGroup[];
+
+type PathOf<Route extends string> = Route extends 'index'
+  ? '/'
+  : Route extends `${infer Folder}/index`
+    ? `/${Folder}`
+    : `/${Route}`;
+
+/** The addresses that exist. */
+export type AppPath = PathOf<(typeof ROUTE_GROUPS)[number]['routes'][number]>;
+
+type PathAndParams = { pathname: AppPath; params?: Record<string, string | number | undefined> };
+
+declare module 'expo-router' {
+  export namespace ExpoRouter {
+    interface __routes {
+      href: AppPath | PathAndParams;
+      hrefInputParams: PathAndParams;
+    }
+  }
+}
 
 /** The path of the first screen that this person may see. */
-export function firstRoutePath(viewer: Viewer): string {
+export function firstRoutePath(viewer: Viewer): AppPath {
   const first = ROUTE_GROUPS.find((group) => group.allows(viewer))?.routes[0] ?? 'index';
-  return `/${first.replace(/(^|\/)index$/, '')}`;
+  return `/${first.replace(/(^|\/)index$/, '')}` as AppPath;
 }

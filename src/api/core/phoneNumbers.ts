@@ -1,6 +1,14 @@
-import { localizedCopy } from '@/content/localizedCopy';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { countryNameKey } from '@/rules/countries';
-import { readLoginPhone, readPhone, type PhoneReading } from '@/rules/phones';
+import { readLoginPhone, readPhone, type PhoneProblem, type PhoneReading } from '@/rules/phones';
+
+const PROBLEMS: Record<PhoneProblem['reason'], CopyKey> = {
+  unknownCountry: 'deep.90ce1b5b66bd',
+  unreadable: 'deep.cbba600973d1',
+  otherCountry: 'deep.8bb0ea8ebf35',
+  wrongLength: 'deep.8f6a84410980',
+  notMobile: 'deep.bc02fb6f32cf',
+};
 
 /** The typed number in international form, as the service takes it; raises a message for the person. */
 export function normalizePhoneForRegistrationCountry(text: string, countryCode: string): string {
@@ -14,6 +22,6 @@ export const normalizeLoginPhone = (text: string) => phoneOrRaise(readLoginPhone
 
 function phoneOrRaise({ phone, problem }: PhoneReading): string {
   if (!problem) return phone;
-  const { key, country } = problem;
-  throw new Error(localizedCopy(key, { v0: country && localizedCopy(countryNameKey(country)) }));
+  const { reason, country } = problem;
+  throw new Error(localizedCopy(PROBLEMS[reason], { v0: country && localizedCopy(countryNameKey(country)) }));
 }

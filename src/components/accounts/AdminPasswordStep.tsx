@@ -33,26 +33,29 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
   const { adoptEmergencySession } = useAdminPanel();
   const adoptAccount = useAdoptAccount();
   const [password, setPassword] = useState('');
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
   function proceed() {
     if (password.trim().length < 8) {
       return tell('lit.9de2f53fda', 'lit.0616feb813');
     }
-    void run('enter', enter, (failure) => {
+    void read('enter', enter, (failure) => {
       if (failure instanceof ApiError && CHALLENGE_ENDED.includes(failure.code ?? '')) onLeave();
       tellFailure('lit.31aa72752f', 'res.025c3e06d3c3')(failure);
     });
   }
 
-  async function enter() {
-    const signedIn = await completeAdminEmergencyLogin({ challengeToken: challenge.token, password });
+  async function enter(stillHere: () => boolean) {
+    const challengeToken = challenge.token;
+    const signedIn = await completeAdminEmergencyLogin({ challengeToken, password }, stillHere);
+    if (!signedIn) return;
     const { adminRole } = signedIn.account;
     if (adminRole !== 'admin' && adminRole !== 'super_admin') {
       throw new Error(localizedCopy('deep.242486e151cd'));
     }
     await adoptAccount(signedIn);
     await adoptEmergencySession(signedIn.panelToken, signedIn.expiresAt);
+    // eslint-disable-next-line vumaro/nothing-after-wait -- the sign-in has just taken this screen away
     instantReplace('/admin');
   }
 
@@ -74,7 +77,12 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
         loading={Boolean(busy)}
         onPress={proceed}
       />
-      <AppButton title={t('uiCopy.rudiKuwekaPinK223dc3')} variant="ghost" onPress={onLeave} />
+      <AppButton
+        title={t('uiCopy.rudiKuwekaPinK223dc3')}
+        variant="ghost"
+        disabled={Boolean(busy)}
+        onPress={onLeave}
+      />
     </SignInScreen>
   );
 }

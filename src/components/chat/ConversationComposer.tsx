@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 
 import Card from '@/components/Card';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { messageOf } from '@/hooks/useAction';
+import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { pickDocument, type PickedDocument } from '@/platform/documents';
 import { themedStyles } from '@/theme/themedStyles';
@@ -42,6 +42,7 @@ export default function ConversationComposer({
   const styles = useStyles();
   const posts = usePosts(postOptions);
   const { busy } = posts;
+  const { read } = useAction();
   const picture = useChatImageDraft({ quality: imageQuality, disabled: busy !== null });
   const { pendingImage, caption } = picture;
 
@@ -56,14 +57,11 @@ export default function ConversationComposer({
     await posts.sendFile('document', { uri, fileName: name, fileSize: size, contentType: mimeType });
   }
 
-  async function chooseDocument() {
-    try {
+  const chooseDocument = () =>
+    void read('document', async () => {
       const document = await pickDocument(['application/pdf', 'image/*']);
       if (document) await sendDocument(document);
-    } catch (error) {
-      showAlert(localizedCopy('kit.actionFailed'), messageOf(error));
-    }
-  }
+    });
 
   async function openMenu(words: NonNullable<typeof documentMenu>) {
     showAlert(localizedCopy(words.title), localizedCopy(words.message), [

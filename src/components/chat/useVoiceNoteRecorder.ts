@@ -114,6 +114,7 @@ export function useVoiceNoteRecorder({
     const fileSize = await localFileSize(uri);
     if (fileSize > maxBytes) {
       const limit = Math.round(maxBytes / 1_048_576);
+      // eslint-disable-next-line vumaro/nothing-after-wait -- the device knows a file's size at once
       showAlert(localizedCopy('chat.voiceTooLarge'), localizedCopy('chat.voiceMost', { v0: limit }));
       return null;
     }

@@ -1,3 +1,4 @@
+import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import type { ChatConversation } from '@/api/chats';
@@ -20,7 +21,7 @@ export default function ContinueWithOrder({ conversation }: { conversation: Chat
 
   async function continueWithOrder() {
     const order = { source: 'shop', productName, listedPrice: String(price), sellerId, sellerName, shopId };
-    const target =
+    const target: Href =
       productId && (await isWholesale(productId))
         ? { pathname: '/shops/product-details', params: { productId } }
         : { pathname: '/create', params: { ...order, productId, productEnquiryId: id } };

@@ -77,7 +77,7 @@ export function useRoleWorkspaces(
     const { employeeMode, agentMode, href } = DOORS[key];
     const enter = async () => {
       await Promise.all([setEmployeeAppMode(userKey, employeeMode), setAgentAppMode(userKey, agentMode)]);
-      instantReplace(href);
+      return () => instantReplace(href);
     };
     await run(key, enter, (error) => {
       const title = {

@@ -1,4 +1,4 @@
-import { useFocusEffect } from 'expo-router';
+import { useFocusEffect, type Href } from 'expo-router';
 import { useCallback, useState } from 'react';
 
 import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/work';
@@ -23,10 +23,11 @@ export function useWorkspaceReturn(
   useFocusEffect(
     useCallback(() => {
       let inView = true;
+      const open = (workspace: Href) => inView && instantReplace(workspace);
 
       const returnAgent = async () => {
         if (role !== 'agent' || !userKey) return;
-        if ((await getAgentAppMode(userKey)) === 'agent' && inView) instantReplace('/agent');
+        if ((await getAgentAppMode(userKey)) === 'agent') open('/agent');
       };
 
       const returnEmployee = async () => {
@@ -39,7 +40,7 @@ export function useWorkspaceReturn(
           if (!inView) return;
           const active = status.active === true;
           setActive(active);
-          if (active && mode === 'employee') instantReplace('/work');
+          if (active && mode === 'employee') open('/work');
         } catch {
           if (inView) setActive(false);
         }

@@ -23,7 +23,7 @@ import { useDeliveryTrouble } from './useDeliveryTrouble';
 /** A booked parcel until its agent has it, and the search for another agent when the first does not come. */
 export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assignedAgentId }: Transaction) {
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
+  const { busy, read, run } = useAction();
   const { tellTrouble } = useDeliveryTrouble();
   const now = useDeadlineClock();
   const [agents, setAgents] = useState<DeliveryAgent[] | null>(null);
@@ -70,7 +70,7 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     const { transactionId, pickupLocation = '', destination = '' } = current;
     const found = await findDeliveryAgents(transactionId, pickupLocation.trim(), destination.trim());
     const hadTheirChance = [current.agentId, ...(current.previousAgentIds ?? [])];
-    setAgents(found.filter(({ id }) => !hadTheirChance.includes(id)));
+    return () => setAgents(found.filter(({ id }) => !hadTheirChance.includes(id)));
   }
 
   async function reassign({ id: agentId }: DeliveryAgent) {
@@ -85,7 +85,7 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     setData(changed);
     setAgents(null);
     updateCurrentTransaction(deliveryFieldsOf(changed));
-    tell('lit.006071954a', 'lit.fd720f85a7');
+    return () => tell('lit.006071954a', 'lit.fd720f85a7');
   }
 
   return {
@@ -100,7 +100,7 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     searching: busy === 'search',
     busyAgentId: busy === 'search' ? null : busy,
     searchAgain: () =>
-      delivery && run('search', () => searchAgain(delivery), tellTrouble('res.40fd5b36f77b')),
+      delivery && read('search', () => searchAgain(delivery), tellTrouble('res.40fd5b36f77b')),
     reassign: (agent: DeliveryAgent) => run(agent.id, () => reassign(agent), tellTrouble('res.8f4eda9b8be2')),
   };
 }

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
 import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
 import { nationalDigits } from '@/rules/phones';
 
 /** A quote that ends sooner than this is asked for anew. */
@@ -21,7 +22,8 @@ const NOTHING: Choice = { market: null, method: null, quote: null, digits: '' };
 export function usePaymentChoice(transactionId: string) {
   const [choice, setChoice] = useState<Choice>(NOTHING);
   const [choosingCountry, setChoosingCountry] = useState(true);
-  const [quoting, setQuoting] = useState(false);
+  const { busy, read } = useAction();
+  const quoting = busy !== null;
   const { market, method, quote, digits } = choice;
   // The chosen row takes the place of its list, where the second press of a double press would undo the first.
   const chosenAt = useRef(-DOUBLE_PRESS_MS);
@@ -44,23 +46,23 @@ export function usePaymentChoice(transactionId: string) {
     setChoice({ ...NOTHING, market });
   }
 
-  async function selectMethod(key: string) {
+  function selectMethod(key: string) {
     if (!market || quoting) return;
     chosenAt.current = sinceStart();
     const chosen: Choice = { ...NOTHING, market, method: key };
     setChoice(chosen);
-    setQuoting(true);
     // By the time the answer is here another country may be chosen: it counts only for its own choice.
     const whileChosen = (next: Choice) => (held: Choice) => (held === chosen ? next : held);
-    try {
-      const answer = await askQuote(market, key);
-      setChoice(whileChosen({ ...chosen, quote: answer }));
-    } catch (error) {
-      setChoice(whileChosen({ ...NOTHING, market }));
-      tellNoPrice(error);
-    } finally {
-      setQuoting(false);
-    }
+    const askPrice = async () => {
+      try {
+        const answer = await askQuote(market, key);
+        setChoice(whileChosen({ ...chosen, quote: answer }));
+      } catch (error) {
+        setChoice(whileChosen({ ...NOTHING, market }));
+        throw error;
+      }
+    };
+    void read('quote', askPrice, tellNoPrice);
   }
 
   function typeDigits(typed: string) {

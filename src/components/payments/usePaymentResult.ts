@@ -31,7 +31,7 @@ export function usePaymentResult(transaction: Transaction) {
   const finished = useRef(false);
   const patient = useRef(true);
   const [pending, setPending] = useState(false);
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
   /** False for whoever looks something up meanwhile: they stay there, and learn the result when they return. */
   const finish = useCallback(
@@ -93,7 +93,7 @@ export function usePaymentResult(transaction: Transaction) {
   }, [id, receive, finish, latest]);
 
   const checkAgain = () =>
-    run(
+    read(
       'check',
       async () => receive(await getTransaction(id)),
       (error) => {

@@ -79,7 +79,7 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
     });
     await updateCurrentUser({ payoutConfigured: true });
     onSaved(saved);
-    tell('payout.saved', 'payout.savedMessage');
+    return () => tell('payout.saved', 'payout.savedMessage');
   }
 
   function tellRefusal(error: unknown, chosen: PayoutMode) {

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { uploadProfileImage } from '@/api/core/attachments';
 import { updateProfilePhoto } from '@/api/profile';
-import { messageOf } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { pickPictures } from '@/platform/pictures';
 import { useAuth } from '@/providers/AuthProvider';
@@ -21,11 +21,10 @@ export default function ProfilePhoto({ name }: { name: string }) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
   const [uploading, setUploading] = useState(false);
+  const { run } = useAction();
   const caption = uploading ? t('uiCopy.pichaInapakiwaK8c905e') : t('uiCopy.bonyezaKubadilishaPichaKbeffc4');
 
-  async function changePhoto() {
-    const userId = currentUser?.id;
-    if (uploading || !userId) return;
+  async function sendPhoto(userId: string) {
     try {
       const [picture] = await pickPictures({ quality: 0.8, aspect: [1, 1] });
       if (!picture) return;
@@ -39,14 +38,23 @@ export default function ProfilePhoto({ name }: { name: string }) {
       });
       await updateProfilePhoto(userId, profileImageUri);
       await updateCurrentUser({ profileImageUri });
-    } catch (error) {
-      showAlert(
-        t('profile.photo.changeFailedTitle'),
-        messageOf(error) || t('profile.photo.changeFailedMessage'),
-      );
     } finally {
       setUploading(false);
     }
+  }
+
+  function changePhoto() {
+    const userId = currentUser?.id;
+    if (!userId) return;
+    void run(
+      'photo',
+      () => sendPhoto(userId),
+      (error) =>
+        showAlert(
+          t('profile.photo.changeFailedTitle'),
+          messageOf(error) || t('profile.photo.changeFailedMessage'),
+        ),
+    );
   }
 
   return (

@@ -40,6 +40,7 @@ export function useLeaveAccount() {
   async function removeAccount() {
     await deleteMyAccount();
     await signOut();
+    // eslint-disable-next-line vumaro/nothing-after-wait -- the sign-out has just taken this screen away
     showAlert(t('profile.delete.successTitle'), t('profile.delete.successMessage'));
   }
 

@@ -32,8 +32,10 @@ export function useRating(transaction: Transaction) {
     await refreshCurrentUser().catch((error: unknown) =>
       mobileSafeLogger.warn('RATING_PROFILE_REFRESH_FAILED', { error }),
     );
-    tell('lit.fb410b18aa', 'lit.488e8b3c4b');
-    instantReplace('/dashboard');
+    return () => {
+      tell('lit.fb410b18aa', 'lit.488e8b3c4b');
+      instantReplace('/dashboard');
+    };
   }
 
   return {

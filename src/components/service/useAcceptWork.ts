@@ -1,5 +1,3 @@
-import { useNavigation } from 'expo-router';
-
 import { isTransientNetworkError } from '@/api/client';
 import { startPayout } from '@/api/payouts';
 import { getTransaction, type Transaction } from '@/api/transactions';
@@ -17,24 +15,18 @@ export function useAcceptWork({ id }: Transaction) {
   const { t } = useContentConfig();
   const { updateCurrentTransaction } = useTransaction();
   const { running, start } = useConfirmedAction();
-  const navigation = useNavigation();
 
   async function release() {
     const payout = await startPayout(id);
     const transaction = await getTransaction(id);
     updateCurrentTransaction(transaction);
-    if (payout === 'failed' || transaction.status === 'payout_failed') return tellIncomplete();
-    if (transaction.status === 'completed') {
-      if (navigation.isFocused()) instantReplace('/completed');
-      return;
-    }
+    if (payout === 'failed' || transaction.status === 'payout_failed') throw new Error('Payout failed.');
+    if (transaction.status === 'completed') return () => instantReplace('/completed');
     updateCurrentTransaction({ id, status: 'release_processing', autoAction: 'none', autoCompleted: false });
-    showAlert(localizedCopy('lit.3693961769'), t('payout.processing.message'), [
-      {
-        text: t('common.actions.ok'),
-        onPress: () => navigation.isFocused() && instantReplace('/dashboard'),
-      },
-    ]);
+    return () =>
+      showAlert(localizedCopy('lit.3693961769'), t('payout.processing.message'), [
+        { text: t('common.actions.ok'), onPress: () => instantReplace('/dashboard') },
+      ]);
   }
 
   function tellIncomplete(message = '') {

@@ -58,7 +58,7 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
       },
     );
     updateCurrentTransaction(reported);
-    tell('lit.7df0f16b76', 'lit.d75b3d360f');
+    return () => tell('lit.7df0f16b76', 'lit.d75b3d360f');
   }
 
   return {

@@ -72,7 +72,7 @@ export default function Sections({ sections }: SectionsProps) {
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, spacing }) => ({
   tabs: {
     flexDirection: 'row',
     paddingHorizontal: spacing.md,
@@ -88,7 +88,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     borderBottomColor: 'transparent',
   },
   activeTab: { borderBottomColor: colors.primary },
-  label: { fontSize: typography.fontSize.caption, fontWeight: '600', color: colors.textMuted },
+  label: { fontSize: 11, fontWeight: '600', color: colors.textMuted },
   activeLabel: { fontWeight: '800', color: colors.text },
   page: { paddingHorizontal: spacing.md, paddingBottom: spacing.lg },
   section: { gap: spacing.md, paddingVertical: spacing.md },

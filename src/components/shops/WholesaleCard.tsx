@@ -76,7 +76,7 @@ export default function WholesaleCard({ product, quantity, onChange }: Wholesale
         <Text style={styles.totalLabel}>{t('shops.wholesale.totalLabel')}</Text>
         <Text style={styles.totalValue}>{tier ? format(tier.unitPrice * quantity) : '-'}</Text>
       </View>
-      {nextTier ? (
+      {nextTier && nextTier.minQuantity <= stock ? (
         <Text style={styles.hint}>
           {t('shops.wholesale.nextTierHint', {
             count: nextTier.minQuantity - quantity,

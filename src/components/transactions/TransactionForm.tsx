@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { getPricingQuote } from '@/api/pricing';
@@ -43,7 +42,6 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { setCurrentTransaction } = useTransaction();
   const { currency, fractionDigits, format, toCanonicalTzs, renewRate } = useUserCurrency();
   const draftKey = useDraftKey(currentUser?.id ?? '');
-  const navigation = useNavigation();
 
   const fixed = order.source === 'shop';
   const counterpart = useCounterpart(order, fixed);
@@ -61,60 +59,38 @@ export default function TransactionForm({ order }: { order: Order }) {
   const change = (changed: Partial<TransactionEntries>) => setEntries((held) => ({ ...held, ...changed }));
   const { name, amount, description, place, duration } = entries;
   const fields = useFieldFocus<Field>();
-  const { busy, run } = useAction();
+  // Whoever changes an entry during the wait does not want to go on with the old one.
+  const chosen = fixed ? undefined : counterpart.selected?.id;
+  const { busy, run } = useAction({ about: JSON.stringify([type, entries, chosen]) });
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);
 
   async function proceed() {
-    const seller = await checkedSeller();
-    if (!seller) return;
+    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {
+      return () => tell('lit.ec4ca53f04', 'lit.2c57cd1876');
+    }
+    if (!currentUser?.id) {
+      return () => {
+        tell('lit.c5f32b84e2', 'lit.113ab35b4a');
+        instantReplace('/auth/login');
+      };
+    }
+    const missing = missingBasics(entries, service);
+    if (missing) return () => fields.refuse(...missing);
+    const seller = await counterpart.resolve();
+    if (!seller) {
+      const title = service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f';
+      return () => fields.refuse('counterpart', title, 'lit.ed09b7d0dc');
+    }
+    const unagreed = service && missingAgreement(entries);
+    if (unagreed) return () => fields.refuse(...unagreed);
     try {
-      await submit(seller);
+      return await submit(seller);
     } catch (error) {
       void renewRate();
       throw error;
     }
-  }
-
-  /** The other party when everything is in order; otherwise says what is missing. */
-  async function checkedSeller(): Promise<RegisteredUser | null> {
-    const refuse = (field: Field, title: CopyKey, message: CopyKey) => {
-      fields.refuse(field, title, message);
-      return null;
-    };
-
-    if (!(await isStillOn(getTesokaStatus, 'TESOKA_STATUS_CHECK_FAILED'))) {
-      tell('lit.ec4ca53f04', 'lit.2c57cd1876');
-      return null;
-    }
-    if (!currentUser?.id) {
-      tell('lit.c5f32b84e2', 'lit.113ab35b4a');
-      instantReplace('/auth/login');
-      return null;
-    }
-    if (!name.trim()) {
-      return service
-        ? refuse('name', 'deep.86f2847f75fc', 'deep.4bd318c811dd')
-        : refuse('name', 'deep.e38031e4c67f', 'deep.5d6413ddf3a1');
-    }
-    if (!(Number(amount) > 0)) return refuse('amount', 'lit.2799d0e84f', 'lit.9f88922c17');
-    const seller = await counterpart.resolve();
-    if (!seller)
-      return refuse('counterpart', service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f', 'lit.ed09b7d0dc');
-    if (!service) return seller;
-
-    if (description.trim().length < SHORTEST_DESCRIPTION)
-      return refuse('description', 'lit.c7135fc713', 'lit.3c30524b18');
-    if (place.type === 'physical_location' && place.location.trim().length < SHORTEST_PLACE) {
-      return refuse('place', 'lit.eb161f851f', 'lit.dcf54f2130');
-    }
-    const days = durationDays(duration.option, duration.customDays);
-    if (days === null) return refuse('duration', 'lit.a595513d2d', 'lit.ae95d2affb');
-    if (Date.parse(expectedCompletionFromDays(days)) <= Date.now()) {
-      return refuse('duration', 'lit.66ea55ddd3', 'lit.51488f419d');
-    }
-    return seller;
   }
 
   async function submit(seller: RegisteredUser) {
@@ -124,10 +100,11 @@ export default function TransactionForm({ order }: { order: Order }) {
     const draft = transactionDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
     const transaction = await createTransaction(draft, draftKey.keyFor(draft));
     // Whoever has gone elsewhere meanwhile may have another transaction open, and must not find this one in its place.
-    if (!navigation.isFocused()) return;
-    draftKey.remember(transaction);
-    setCurrentTransaction(transaction);
-    instantPush('/review');
+    return () => {
+      draftKey.remember(transaction);
+      setCurrentTransaction(transaction);
+      instantPush('/review');
+    };
   }
 
   if (!type) return <TypeChooser onChoose={chooseType} />;
@@ -219,4 +196,28 @@ export default function TransactionForm({ order }: { order: Order }) {
       />
     </Screen>
   );
+}
+
+type Refusal = readonly [field: Field, title: CopyKey, message: CopyKey];
+
+function missingBasics({ name, amount }: TransactionEntries, service: boolean): Refusal | null {
+  if (!name.trim()) {
+    return service
+      ? ['name', 'deep.86f2847f75fc', 'deep.4bd318c811dd']
+      : ['name', 'deep.e38031e4c67f', 'deep.5d6413ddf3a1'];
+  }
+  return Number(amount) > 0 ? null : ['amount', 'lit.2799d0e84f', 'lit.9f88922c17'];
+}
+
+/** What two people must have agreed on before a service is paid for. */
+function missingAgreement({ description, place, duration }: TransactionEntries): Refusal | null {
+  if (description.trim().length < SHORTEST_DESCRIPTION)
+    return ['description', 'lit.c7135fc713', 'lit.3c30524b18'];
+  if (place.type === 'physical_location' && place.location.trim().length < SHORTEST_PLACE) {
+    return ['place', 'lit.eb161f851f', 'lit.dcf54f2130'];
+  }
+  const days = durationDays(duration.option, duration.customDays);
+  if (days === null) return ['duration', 'lit.a595513d2d', 'lit.ae95d2affb'];
+  const isOver = Date.parse(expectedCompletionFromDays(days)) <= Date.now();
+  return isOver ? ['duration', 'lit.66ea55ddd3', 'lit.51488f419d'] : null;
 }

@@ -1,5 +1,3 @@
-import { useNavigation } from 'expo-router';
-
 import { releaseAndFollowPayout } from '@/api/payouts';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -14,19 +12,18 @@ import { useConfirmedAction } from './useConfirmedAction';
 export function useConfirmReceipt({ id }: Transaction) {
   const { updateCurrentTransaction } = useTransaction();
   const { running, start } = useConfirmedAction();
-  const navigation = useNavigation();
 
   async function release() {
     const outcome = await releaseAndFollowPayout(id);
-    if (outcome === 'failed') return tell('lit.778a3cd446', 'deep.d3927fcf793e');
+    if (outcome === 'failed') throw new Error(localizedCopy('deep.d3927fcf793e'));
 
     updateCurrentTransaction({ id, status: outcome === 'released' ? 'completed' : 'release_processing' });
-    // A payout can take its time. Whoever has gone elsewhere meanwhile stays there.
-    if (!navigation.isFocused()) return;
-    if (outcome === 'released') return instantPush('/completed');
-    if (outcome === 'held') tell('lit.794000b21d', 'lit.6bf9b21da8');
-    else tell('lit.228bb31ed1', 'lit.8b7db34ec3');
-    instantReplace('/dashboard');
+    if (outcome === 'released') return () => instantPush('/completed');
+    return () => {
+      if (outcome === 'held') tell('lit.794000b21d', 'lit.6bf9b21da8');
+      else tell('lit.228bb31ed1', 'lit.8b7db34ec3');
+      instantReplace('/dashboard');
+    };
   }
 
   function confirmReceipt() {

@@ -38,8 +38,8 @@ export default function AdminPanelUnlockScreen() {
   });
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
-  const [leaving, setLeaving] = useState(false);
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
+  const leaving = useAction();
 
   // The password can be tried all the same.
   useToldFailure(error, 'panelUnlock.header', 'panelUnlock.statusMissing');
@@ -52,24 +52,25 @@ export default function AdminPanelUnlockScreen() {
     if (settingUp && confirmation !== password) {
       return tell('panelUnlock.password', 'panelUnlock.passwordsDiffer');
     }
-    void run('open', open, tellFailure('panelUnlock.notOpened', 'panelUnlock.wrongPassword'));
+    void read('open', open, tellFailure('panelUnlock.notOpened', 'panelUnlock.wrongPassword'));
   }
 
-  async function open() {
-    await (settingUp ? bootstrap(password) : unlock(password));
+  async function open(stillHere: () => boolean) {
+    if (!(await (settingUp ? bootstrap : unlock)(password, stillHere))) return;
     // A session that is over by this phone's clock is not held, however right the password was.
     if (!getAdminPanelToken()) throw new Error(localizedCopy('panelUnlock.checkClock'));
+    // eslint-disable-next-line vumaro/nothing-after-wait -- the open panel has just taken this screen away
     instantReplace('/admin');
   }
 
-  async function leave() {
-    setLeaving(true);
-    // The panel is closed on this device whatever the service answers.
-    if (mode === 'admin') await lock().catch(() => {});
-    instantReplace('/dashboard');
-  }
+  const leave = () =>
+    leaving.read('leave', async () => {
+      // The panel is closed on this device whatever the service answers.
+      if (mode === 'admin') await lock().catch(() => {});
+      return () => instantReplace('/dashboard');
+    });
 
-  const waiting = loading || leaving;
+  const waiting = loading || leaving.busy !== null;
   const action = settingUp ? 'panelUnlock.createAndOpen' : 'panelUnlock.enter';
   return (
     <Screen header={{ title: localizedCopy('panelUnlock.header'), onBack: leave }}>

@@ -30,10 +30,12 @@ export default function ChangeTemporaryPinScreen() {
   const [confirmPin, setConfirmPin] = useState('');
   const { busy, run } = useAction();
 
-  async function returnToLogin() {
-    await cloudAuth.signOut().catch(() => {});
-    instantReplace({ pathname: '/auth/login', params: link });
-  }
+  const leaving = useAction();
+  const returnToLogin = () =>
+    void leaving.read('leave', async () => {
+      await cloudAuth.signOut().catch(() => {});
+      return () => instantReplace({ pathname: '/auth/login', params: link });
+    });
   const verified = useTemporarySession(returnToLogin);
 
   function proceed() {
@@ -46,21 +48,24 @@ export default function ChangeTemporaryPinScreen() {
     void run('change', change, tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'));
   }
 
-  async function change() {
-    const { message, ...signedIn } = (await isTemporarySession())
-      ? await changeTemporaryPin({ pin, confirmPin })
-      : await signInAgain();
+  async function change(stillHere: () => boolean) {
+    const result = (await isTemporarySession())
+      ? await changeTemporaryPin({ pin, confirmPin }, stillHere)
+      : await signInAgain(stillHere);
+    if (!result) return;
+    const { message, ...signedIn } = result;
     await adoptAccount({ ...signedIn, account: { ...signedIn.account, pinConfigured: true } });
+    // eslint-disable-next-line vumaro/nothing-after-wait -- the sign-in has just taken this screen away
     showAlert(localizedCopy('lit.a61a4f5fea'), message, [
       { text: localizedCopy('lit.132e57eaf3'), onPress: () => openSharedLink(link) },
     ]);
   }
 
   /** The new PIN has ended the temporary session, but the line broke before it opened another one. */
-  async function signInAgain() {
-    const result = await loginWithPin({ phone, pin });
-    if (result.requiresPinChange) throw new Error(localizedCopy('deep.f4f89a1679be'));
-    return { ...result, message: localizedCopy('res.886e1f730d60') };
+  async function signInAgain(stillHere: () => boolean) {
+    const result = await loginWithPin({ phone, pin }, stillHere);
+    if (result?.requiresPinChange) throw new Error(localizedCopy('deep.f4f89a1679be'));
+    return result && { ...result, message: localizedCopy('res.886e1f730d60') };
   }
 
   if (!verified) {

@@ -15,7 +15,7 @@ import ContinueButton from '@/components/ContinueButton';
 import ListRow from '@/components/ListRow';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, runAfterNavigationTransition } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { messageOf, useAction, type ActionTask } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { cloudAuth } from '@/platform/cloudAuth';
@@ -33,29 +33,32 @@ export default function LoginScreen() {
   const [problem, setProblem] = useMessage();
   const [progress, setProgress] = useState<CopyKey | null>(null);
   const { suggestions, forgetSuggestions } = usePhoneSuggestions(phone);
-  const { busy, run } = useAction();
+  const { busy, read } = useAction({ about: phone });
   useLanguageOfLink(language);
 
-  const openPin = async (number: string) => {
+  async function openPin(number: string) {
     // Somebody who never finished signing in may still be known to the cloud.
     if (cloudAuth.currentUser()) await cloudAuth.signOut().catch(() => {});
-    instantPush({ pathname: '/auth/pin', params: { phone: number, ...link } });
-  };
-  const openCountries = (reason: CopyKey) => {
+    return () => {
+      setProgress('lit.5640c40be9');
+      instantPush({ pathname: '/auth/pin', params: { phone: number, ...link } });
+    };
+  }
+  const openCountries = (reason: CopyKey) => () => {
     setProgress(reason);
     instantPush({ pathname: '/auth/registration-country', params: { phone, ...link } });
   };
 
-  async function lookUp(begun: CopyKey, task: () => Promise<void>) {
+  async function lookUp(begun: CopyKey, task: ActionTask) {
     if (busy) return;
     setProblem('');
     setProgress(begun);
-    await run('look up', task, (failure) => {
+    await read('look up', task, (failure) => {
       const message = messageOf(failure) || t('auth.login.lookupError');
       setProblem(message);
-      setProgress(null);
       showAlert(localizedCopy('lit.f959f64ccf'), message);
     });
+    setProgress((latest) => (latest === begun ? null : latest));
   }
 
   const proceed = () =>
@@ -63,9 +66,7 @@ export default function LoginScreen() {
       if (readLoginPhone(phone).problem && couldBeForeignPhone(phone)) return openCountries('lit.70dbd61688');
       const number = normalizeLoginPhone(phone);
       const { exists } = await checkPhone(number);
-      if (exists !== true) return openCountries('lit.61efbe78a0');
-      setProgress('lit.5640c40be9');
-      await openPin(number);
+      return exists === true ? openPin(number) : openCountries('lit.61efbe78a0');
     });
 
   function choose({ country }: PhoneSuggestion) {
@@ -73,11 +74,9 @@ export default function LoginScreen() {
     void lookUp('lit.5640c40be9', async () => {
       const number = normalizePhoneForRegistrationCountry(phone, country);
       const { exists } = await checkPhone(number);
-      if (exists !== true) {
-        forgetSuggestions();
-        throw new Error(localizedCopy('deep.a31567472af7'));
-      }
-      await openPin(number);
+      if (exists === true) return openPin(number);
+      forgetSuggestions();
+      throw new Error(localizedCopy('deep.a31567472af7'));
     });
   }
 

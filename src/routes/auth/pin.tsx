@@ -26,24 +26,22 @@ export default function PinScreen() {
   const [wrong, setWrong] = useState(false);
   const [challenge, setChallenge] = useState<AdminChallenge | null>(null);
   const field = useRef<TextInput>(null);
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
   function signIn() {
     if (pin.length !== PIN_LENGTH) {
       return tell('lit.4e195da7c9', 'lit.a61841190e');
     }
-    void run('login', enter, tellRefusal);
+    void read('login', enter, tellRefusal);
   }
 
-  async function enter() {
+  async function enter(stillHere: () => boolean) {
     const number = normalizeLoginPhone(phone);
-    const result = await loginWithPin({ phone: number, pin });
+    const result = await loginWithPin({ phone: number, pin }, stillHere);
+    if (!result) return;
     if (result.requiresPinChange) {
-      const expiresAt = result.temporaryPinExpiresAt ?? '';
-      return instantReplace({
-        pathname: '/auth/change-temporary-pin',
-        params: { phone: number, expiresAt, ...link },
-      });
+      const params = { phone: number, expiresAt: result.temporaryPinExpiresAt ?? '', ...link };
+      return () => instantReplace({ pathname: '/auth/change-temporary-pin', params });
     }
     await adoptAccount(result);
     openSharedLink(link);

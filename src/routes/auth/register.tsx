@@ -81,7 +81,7 @@ export default function RegisterScreen() {
     }
     void run(
       'register',
-      () => register(phone),
+      (stillHere) => register(phone, stillHere),
       (failure) =>
         showAlert(
           localizedCopy('lit.0f4fb9e887'),
@@ -90,9 +90,11 @@ export default function RegisterScreen() {
     );
   }
 
-  async function register(phone: string) {
+  async function register(phone: string, stillHere: () => boolean) {
     await openAccount(phone, form);
-    const result = await loginWithPin({ phone, pin: form.pin });
+    // Whoever has left finds the account at the next sign-in.
+    const result = stillHere() && (await loginWithPin({ phone, pin: form.pin }, stillHere));
+    if (!result) return;
     if (result.requiresPinChange || !isCompleteRegistrationUser(result.account)) {
       throw new Error(localizedCopy('deep.1cb35d8f40be'));
     }

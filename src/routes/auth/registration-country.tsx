@@ -28,11 +28,11 @@ export default function RegistrationCountryScreen() {
   const styles = useStyles();
   const [abroad, setAbroad] = useState(false);
   const [problem, setProblem] = useState('');
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
 
   function choose(country: CountryCode) {
     setProblem('');
-    void run(
+    void read(
       country,
       () => lookUp(country),
       (failure) => {
@@ -47,7 +47,7 @@ export default function RegistrationCountryScreen() {
     const number = normalizePhoneForRegistrationCountry(phone, country);
     const { exists } = await checkPhone(number);
     const pathname = exists === true ? '/auth/pin' : '/auth/register';
-    instantPush({ pathname, params: { phone: number, country, ...link } });
+    return () => instantPush({ pathname, params: { phone: number, country, ...link } });
   }
 
   return (

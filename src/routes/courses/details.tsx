@@ -66,12 +66,13 @@ function useRoute() {
   const came = { categoryId, categoryName: firstParam(params.categoryName), q: firstParam(params.q) };
   const from = firstParam(params.from);
   const list: Href = categoryId ? { pathname: '/courses/list', params: came } : '/courses';
+  const back: Href = from === 'my-courses' ? '/courses/my-courses' : list;
   return {
     courseId: firstParam(params.courseId),
     ownerPreview: firstParam(params.ownerPreview) === 'true',
     came,
     from,
-    back: from === 'my-courses' ? '/courses/my-courses' : list,
+    back,
   };
 }
 

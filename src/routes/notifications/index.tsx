@@ -62,8 +62,8 @@ export default function NotificationsScreen() {
             notice={item}
             opening={busy === item.id}
             onPress={() =>
-              read(item.id, async () => {
-                await feed.openNotification(item);
+              read(item.id, async (isAwaited) => {
+                await feed.openNotification(item, { isAwaited });
               })
             }
           />

@@ -6,7 +6,7 @@ import {
   getPaymentCapabilities,
   initiatePayment,
   mayHaveStartedPayment,
-  type PaymentMarket,
+  type PaymentQuote,
 } from '@/api/payments';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
@@ -17,6 +17,7 @@ import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
 import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import Screen from '@/components/Screen';
+import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount } from '@/content/written';
@@ -26,7 +27,7 @@ import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
+import type { ConfirmationRequest } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
@@ -135,82 +136,66 @@ function Payment({ transaction }: { transaction: Transaction }) {
 /** Asks once more, starts the collection, and hands over to the screen that waits for it. */
 function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentChoice>) {
   const { t } = useContentConfig();
-  const { confirm } = useConfirmation();
   const { updateCurrentTransaction } = useTransaction();
-  const { busy, run } = useAction();
+  const { id, status } = transaction;
+  const { market, method, digits } = choice;
+  const { busy, read } = useAction({ about: JSON.stringify([market?.country, method, digits]) });
+  const sending = useConfirmedAction();
   const field = useFieldFocus<'phone'>();
   const startedQuoteId = useRef<string | null>(null);
 
-  async function pay() {
-    if (busy || choice.quoting) return;
-    const { market, method, digits } = choice;
+  function pay() {
+    if (choice.quoting) return;
     if (!market) return tell('lit.f73bc0ba05', 'lit.3b6f5d4af9');
     if (!method) return tell('lit.7bbfa6060d', 'lit.644a9eb93b');
     if (method !== BANK && digits.length !== market.nationalNumberLength) {
       return field.refuse('phone', 'lit.c9d3340926', 'lit.38e781fd02');
     }
 
-    await run('pay', () => start(market, method, digits), handleFailure);
+    const { country, callingCode } = market;
+    const payer = {
+      method,
+      phone: method === BANK ? '' : `${callingCode}${digits}`,
+      paymentCountry: country,
+    };
+    // Back from a payment that has failed, its quote would only bring the old answer again. While the outcome is
+    // open it must stay, or there would be two collections.
+    const spentQuoteId = status === 'waiting' ? null : startedQuoteId.current;
+    const askPrice = async () => {
+      const quote = await choice.ensureFreshQuote(spentQuoteId);
+      return () => void sending.start(questionOf(quote), () => send(quote, payer), tellUnsent);
+    };
+    void read('price', askPrice, tellNoPrice);
   }
 
-  async function start({ country, callingCode }: PaymentMarket, method: string, digits: string) {
-    const quote = await currentQuote();
-    if (!quote) return;
-    const { title, message } = TRUST_LANGUAGE.paymentPending;
-    const agreed = await confirm({
-      title,
-      message,
-      sum: localizedCopy('tpl.f8e57da001', {
-        v0: '',
-        v1: quote.currency,
-        v2: writtenAmount(quote.amount),
-      }).trim(),
-      confirmLabel: localizedCopy('lit.a382061673'),
-      tone: 'success',
-    });
-    if (!agreed) return;
-
-    const phone = method === BANK ? '' : `${callingCode}${digits}`;
+  async function send(quote: PaymentQuote, { method, phone, paymentCountry }: Payer) {
+    const { quoteId, amount, currency } = quote;
     // The screen that waits restarts the collection from these, under the same key.
     updateCurrentTransaction({
+      id,
       paymentMethod: method,
       paymentPhone: phone,
-      paymentCollectionCountry: country,
-      paymentCollectionCurrency: quote.currency,
-      paymentCollectionAmount: quote.amount,
-      paymentCollectionQuoteId: quote.quoteId,
+      paymentCollectionCountry: paymentCountry,
+      paymentCollectionCurrency: currency,
+      paymentCollectionAmount: amount,
+      paymentCollectionQuoteId: quoteId,
       status: 'waiting',
     });
     await initiatePayment({
-      transactionId: transaction.id,
-      amount: quote.amount,
+      transactionId: id,
+      amount,
       ...(phone && { phone }),
       method,
-      paymentCountry: country,
-      quoteId: quote.quoteId,
+      paymentCountry,
+      quoteId,
     });
-    startedQuoteId.current = quote.quoteId;
-    instantPush('/payment-processing');
+    startedQuoteId.current = quoteId;
+    return () => instantPush('/payment-processing');
   }
 
-  /**
-   * Back from a payment that has failed, its quote would only bring the old answer again. While the outcome is
-   * open it must stay, or there would be two collections.
-   */
-  async function currentQuote() {
-    const spent = transaction.status === 'waiting' ? null : startedQuoteId.current;
-    try {
-      return await choice.ensureFreshQuote(spent);
-    } catch (error) {
-      if (error instanceof ApiError) throw error;
-      tellNoPrice(error);
-      return null;
-    }
-  }
-
-  function handleFailure(error: unknown) {
+  function tellUnsent(error: unknown) {
     // The money may be on its way: watch the transaction in place of offering to pay again.
-    if (mayHaveStartedPayment(error)) return instantReplace('/payment-processing');
+    if (mayHaveStartedPayment(error)) return () => instantReplace('/payment-processing');
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = error instanceof ApiError && error.status < 500;
     showAlert(
@@ -221,7 +206,20 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     );
   }
 
-  return { paying: busy !== null, pay, field };
+  return { paying: busy !== null || sending.running, pay, field };
+}
+
+type Payer = { method: string; phone: string; paymentCountry: string };
+
+function questionOf({ currency, amount }: PaymentQuote): ConfirmationRequest {
+  const { title, message } = TRUST_LANGUAGE.paymentPending;
+  return {
+    title,
+    message,
+    sum: localizedCopy('tpl.f8e57da001', { v0: '', v1: currency, v2: writtenAmount(amount) }).trim(),
+    confirmLabel: localizedCopy('lit.a382061673'),
+    tone: 'success',
+  };
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({

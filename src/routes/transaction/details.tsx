@@ -35,7 +35,7 @@ export default function TransactionDetailsScreen() {
 function Details({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const { busy, run } = useAction();
+  const { busy, read } = useAction();
   const styles = useStyles();
   const facts = useTransactionFacts(transaction);
   const { id, product } = transaction;
@@ -44,11 +44,12 @@ function Details({ transaction }: { transaction: Transaction }) {
   const { service, digital } = purchaseKind(transaction);
 
   const openChat = () =>
-    run(
+    read(
       'chat',
       async () => {
         const { id: conversationId } = await openTransactionChat(id);
-        instantPush({ pathname: '/chat/transaction', params: { transactionId: conversationId } });
+        return () =>
+          instantPush({ pathname: '/chat/transaction', params: { transactionId: conversationId } });
       },
       tellFailure('lit.23d825008b', 'deep.7b9d52092277'),
     );
