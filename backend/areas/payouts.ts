@@ -46,7 +46,9 @@ export const payouts: Area = {
     // A repeat tells how the payout stands now, not how it stood at first.
     rest('POST', '/payouts/seller/:id/release', { access: 'user' }, (call) => {
       const { id } = boughtBy(service, call, call.params.id);
-      if (!earningsOf(service).get(id)) releaseTransaction(service, id);
+      const earning = earningsOf(service).get(id);
+      if (!earning) releaseTransaction(service, id);
+      else if (hasFailed(earning)) retryPayout(service, id);
       return { status: earningsOf(service).get(id)?.status };
     });
 
@@ -115,6 +117,15 @@ function retryPayout(service: Service, id: string): void {
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
 }
+
+/** The seller has said anew where to be paid: what did not arrive there before is sent again. */
+export function payFailedEarnings(service: Service, sellerId: string): void {
+  for (const earning of earningsOf(service).all()) {
+    if (earning.sellerId === sellerId && hasFailed(earning)) retryPayout(service, earning.id);
+  }
+}
+
+const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status === 'reversed';
 
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
