@@ -32,6 +32,20 @@ export const copy = {
     fr: 'Le serveur n’a pas pu lire le rapport de performance. Réessayez après la mise à jour du backend.',
   },
 
+  // The panel's home and its bar
+  'adminHome.mode': { sw: 'HALI YA ADMIN', en: 'ADMIN MODE', fr: 'MODE ADMIN' },
+  'adminHome.superAdmin': { sw: 'Super Admin', en: 'Super Admin', fr: 'Super Admin' },
+  'adminHome.control': { sw: 'Udhibiti wa Admin', en: 'Admin Control', fr: 'Contrôle admin' },
+  'adminHome.leave': { sw: 'RUDI KWA USER', en: 'BACK TO USER', fr: 'RETOUR UTILISATEUR' },
+  'adminHome.open': { sw: 'FUNGUA ›', en: 'OPEN ›', fr: 'OUVRIR ›' },
+  'adminHome.transactions': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
+  'adminHome.pending': { sw: 'Wazi / Inasubiri', en: 'Open / Pending', fr: 'Ouvertes / En attente' },
+  'adminNav.home': { sw: 'MWANZO', en: 'HOME', fr: 'ACCUEIL' },
+  'adminNav.community': { sw: 'COMMUNITY', en: 'COMMUNITY', fr: 'COMMUNAUTÉ' },
+  'adminNav.messages': { sw: 'UJUMBE', en: 'MESSAGES', fr: 'MESSAGES' },
+  'adminNav.activity': { sw: 'ACTIVITY', en: 'ACTIVITY', fr: 'ACTIVITÉ' },
+  'adminNav.more': { sw: 'ZAIDI', en: 'MORE', fr: 'PLUS' },
+
   'lang.admin.access.notAdded': {
     sw: 'Admin access haijaongezwa.',
     en: 'Admin access has not been added.',
