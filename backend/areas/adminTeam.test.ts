@@ -118,7 +118,7 @@ test('what is closed for one person or for all is refused with words, and nobody
     codeOf(rehema, 'PATCH', '/settings/service-controls', { maintenanceMode });
   await maintenance(true);
   expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('MAINTENANCE_MODE');
-  expect(await codeOf(amina, 'GET', '/accounts/me')).toBe('done');
+  expect(await codeOf(amina, 'GET', '/settings/launch-mode')).toBe('done');
   await client.signIn(PHONES.baraka);
   await maintenance(false);
   expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');

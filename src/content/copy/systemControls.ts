@@ -862,6 +862,7 @@ export const copy = {
 
   // How the services are
   'systemControls.health.overall': { sw: 'Hali ya Jumla', en: 'Overall Status', fr: 'État général' },
+  'systemControls.health.measured': { sw: 'Kipimo', en: 'Measured', fr: 'Mesure' },
   'systemControls.health.notMeasured': { sw: 'Haijapimwa', en: 'Not measured', fr: 'Non mesuré' },
   'systemControls.health.unknown': { sw: 'haijulikani', en: 'haijulikani', fr: 'inconnu' },
   'systemControls.health.refresh': {

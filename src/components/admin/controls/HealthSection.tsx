@@ -1,11 +1,10 @@
 import AppButton from '@/components/AppButton';
-import Card from '@/components/Card';
 import Pill from '@/components/Pill';
+import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 
 import { SectionNote, SectionTitle } from './ControlCard';
-import StateRow from './StateRow';
 import type { SystemControls } from './useSystemControls';
 
 /** Whether what the platform stands on works. */
@@ -14,34 +13,38 @@ export default function HealthSection({ controls }: { controls: SystemControls }
   return (
     <>
       <SectionTitle>{localizedCopy('systemControls.health.title')}</SectionTitle>
-      <Card>
-        <StateRow label={localizedCopy('systemControls.health.overall')}>
-          <Pill
-            label={(health?.status || localizedCopy('systemControls.health.unknown')).toUpperCase()}
-            tone={health?.status === 'healthy' ? 'success' : 'muted'}
-          />
-        </StateRow>
-        <SectionNote>
-          {health
-            ? `${health.responseTimeMs} ms • ${writtenMoment(health.checkedAt)}`
-            : localizedCopy('systemControls.health.notMeasured')}
-        </SectionNote>
-        {Object.entries(health?.services ?? {}).map(([name, { status }]) => (
-          <StateRow key={name} label={readable(name)}>
-            <Pill label={status.toUpperCase()} tone={WELL.includes(status) ? 'success' : 'muted'} />
-          </StateRow>
-        ))}
-        <AppButton
-          title={localizedCopy('systemControls.health.refresh')}
-          variant="secondary"
-          loading={refreshing}
-          onPress={() => void reload()}
-        />
-      </Card>
+      <SummaryCard
+        rows={[
+          {
+            label: localizedCopy('systemControls.health.overall'),
+            value: <State status={health?.status || localizedCopy('systemControls.health.unknown')} />,
+          },
+          {
+            label: localizedCopy('systemControls.health.measured'),
+            value: health
+              ? `${health.responseTimeMs} ms • ${writtenMoment(health.checkedAt)}`
+              : localizedCopy('systemControls.health.notMeasured'),
+          },
+          ...Object.entries(health?.services ?? {}).map(([name, { status }]) => ({
+            label: readable(name),
+            value: <State status={status} />,
+          })),
+        ]}
+      />
+      <AppButton
+        title={localizedCopy('systemControls.health.refresh')}
+        variant="secondary"
+        loading={refreshing}
+        onPress={() => void reload()}
+      />
       <SectionNote>{localizedCopy('systemControls.health.note')}</SectionNote>
     </>
   );
 }
+
+const State = ({ status }: { status: string }) => (
+  <Pill label={status.toUpperCase()} tone={WELL.includes(status) ? 'success' : 'muted'} />
+);
 
 const WELL = ['ok', 'healthy', 'configured'];
 

@@ -1,10 +1,10 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { runDataRetentionCleanup, updateDataRetention } from '@/api/settings';
 import AppButton from '@/components/AppButton';
-import Card from '@/components/Card';
-import Pill from '@/components/Pill';
+import Metric from '@/components/reports/Metric';
 import Row from '@/components/Row';
+import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { tellFailure } from '@/hooks/tell';
@@ -13,7 +13,6 @@ import { writtenBytes } from '@/rules/bytes';
 import { themedStyles } from '@/theme/themedStyles';
 
 import ControlCard, { SectionTitle } from './ControlCard';
-import StateRow from './StateRow';
 import type { SectionProps } from './useSystemControls';
 
 /** How long the pictures of closed cases are kept, and the cleaning that follows from it. */
@@ -70,11 +69,11 @@ export default function RetentionSection({ controls, records: { retention } }: S
       <Row>
         <Metric
           value={days(retention.disputeMediaRetentionDays)}
-          label={localizedCopy('systemControls.data.dispute')}
+          title={localizedCopy('systemControls.data.dispute')}
         />
         <Metric
           value={days(retention.supportMediaRetentionDays)}
-          label={localizedCopy('systemControls.data.support')}
+          title={localizedCopy('systemControls.data.support')}
         />
       </Row>
       <ControlCard
@@ -85,50 +84,36 @@ export default function RetentionSection({ controls, records: { retention } }: S
         warning={!retention.automaticCleanupEnabled}
         onChange={(on) => void setAutomatic(on)}
       />
-      <Card>
-        <StateRow label={localizedCopy('systemControls.data.last')}>
-          {writtenMoment(retention.lastCleanupAt, localizedCopy('systemControls.data.never'))}
-        </StateRow>
-        <StateRow label={localizedCopy('systemControls.data.reclaimed')}>
-          {writtenBytes(retention.storageReclaimedBytes)}
-        </StateRow>
-        <StateRow label={localizedCopy('systemControls.data.status')}>
-          <Pill
-            label={retention.cleanupStatus.replace('_', ' ').toUpperCase()}
-            tone={retention.cleanupStatus === 'ok' ? 'success' : 'muted'}
-          />
-        </StateRow>
-        <StateRow label={localizedCopy('systemControls.data.version')}>
-          {`v${retention.cleanupVersion}`}
-        </StateRow>
-        {retention.lastCleanupError ? <Text style={styles.error}>{retention.lastCleanupError}</Text> : null}
-        <AppButton
-          title={localizedCopy(
-            busy === 'retentionRun' ? 'systemControls.data.running' : 'systemControls.data.run',
-          )}
-          variant="secondary"
-          disabled={busy !== null}
-          onPress={() => void cleanUp()}
-        />
-      </Card>
+      <SummaryCard
+        rows={[
+          {
+            label: localizedCopy('systemControls.data.last'),
+            value: writtenMoment(retention.lastCleanupAt, localizedCopy('systemControls.data.never')),
+          },
+          {
+            label: localizedCopy('systemControls.data.reclaimed'),
+            value: writtenBytes(retention.storageReclaimedBytes),
+          },
+          {
+            label: localizedCopy('systemControls.data.status'),
+            value: retention.cleanupStatus.replace('_', ' ').toUpperCase(),
+          },
+          { label: localizedCopy('systemControls.data.version'), value: `v${retention.cleanupVersion}` },
+        ]}
+      />
+      {retention.lastCleanupError ? <Text style={styles.error}>{retention.lastCleanupError}</Text> : null}
+      <AppButton
+        title={localizedCopy(
+          busy === 'retentionRun' ? 'systemControls.data.running' : 'systemControls.data.run',
+        )}
+        variant="secondary"
+        disabled={busy !== null}
+        onPress={() => void cleanUp()}
+      />
     </>
   );
 }
 
-function Metric({ value, label }: { value: string; label: string }) {
-  const styles = useStyles();
-  return (
-    <Card>
-      <View>
-        <Text style={styles.value}>{value}</Text>
-        <Text style={styles.label}>{label}</Text>
-      </View>
-    </Card>
-  );
-}
-
 const useStyles = themedStyles(({ colors, typography }) => ({
-  value: { fontSize: typography.fontSize.xl, fontWeight: '900', color: colors.success },
-  label: { fontSize: typography.fontSize.xs, color: colors.textSecondary },
   error: { fontSize: typography.fontSize.sm, color: colors.danger },
 }));
