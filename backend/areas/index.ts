@@ -14,9 +14,11 @@ import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
+import { earnings } from './earnings';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
+import { partners } from './partners';
 import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
@@ -25,6 +27,8 @@ import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -56,6 +60,8 @@ export const areas: Area[] = [
   payouts,
   digitalProducts,
   payoutProfiles,
+  earnings,
+  partners,
   deliveries,
   agents,
   agentRegistration,
@@ -63,6 +69,8 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
   celebrations,

@@ -65,7 +65,7 @@ export function transfer(
   else end();
 }
 
-type PayoutTerms = {
+export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;
   withdrawalsEnabled: boolean;
