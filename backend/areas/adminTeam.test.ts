@@ -26,7 +26,9 @@ const codeOf = async (headers: Record<string, string>, method: string, path: str
 test('a person is hired, works with what the role permits, and loses the panel with the role', async () => {
   const rehema = await panelOf(PHONES.rehema);
   const hire = { phone: '0712000001', role: 'editor', password: 'siri-ya-amina', ...because };
-  expect(await codeOf(rehema, 'POST', '/admin/roles', { ...hire, phone: '0799999999' })).toBe('USER_NOT_FOUND');
+  expect(await codeOf(rehema, 'POST', '/admin/roles', { ...hire, phone: '0799999999' })).toBe(
+    'USER_NOT_FOUND',
+  );
   expect(await codeOf(rehema, 'POST', '/admin/roles', hire)).toBe('done');
   expect(await codeOf(rehema, 'POST', '/admin/roles', hire)).toBe('ALREADY_ADMIN');
 
@@ -41,7 +43,7 @@ test('a person is hired, works with what the role permits, and loses the panel w
   expect(await codeOf(amina, 'GET', '/admin/roles')).toBe('ADMIN_PERMISSION_DENIED');
 
   const { body } = await client.call('GET', '/api/admin/audit-logs', undefined, rehema);
-  expect(body.logs.map((entry: { action: string }) => entry.action)).toEqual([
+  expect(body.logs.slice(0, 3).map((entry: { action: string }) => entry.action)).toEqual([
     'REMOVE_ROLES',
     'UPDATE_ROLES',
     'ROLES',
@@ -57,7 +59,9 @@ test('only the Root Owner makes and unmakes Super Admins, after the wait', async
   expect(await codeOf(rehema, 'POST', `${promote}/activate`, because)).toBe('STILL_COOLING');
 
   const daudi = await panelOf(PHONES.daudi);
-  expect(await codeOf(rehema, 'POST', '/admin/roles/daudi/super-admin-promotion/activate', because)).toBe('done');
+  expect(await codeOf(rehema, 'POST', '/admin/roles/daudi/super-admin-promotion/activate', because)).toBe(
+    'done',
+  );
   expect(await codeOf(daudi, 'GET', '/admin/roles')).toBe('ADMIN_PANEL_SESSION_REQUIRED');
 
   for (const act of ['demote', 'remove']) {

@@ -30,9 +30,20 @@ const promotionsOf = ({ store }: Service) => store.collection<Promotion>('super_
 const isRootOwner = (service: Service, { id }: Account) =>
   governanceOf(service).get('current')?.rootOwnerId === id;
 
+const PAST_ACTS: [daysAgo: number, action: string, targetId?: string][] = [
+  [0.2, 'UPDATE_SETTINGS_SERVICE_CONTROLS'],
+  [3, 'UPDATE_ROLES', 'zawadi'],
+  [8, 'ROLES_SUPER_ADMIN_PROMOTION_REQUEST', 'daudi'],
+  [20, 'SETTINGS_DATA_RETENTION_RUN'],
+];
+
 export function seedAdminTeam(service: Service): void {
   governanceOf(service).put({ id: 'current', rootOwnerId: 'rehema' });
   promotionsOf(service).put({ id: 'daudi', status: 'pending', eligibleAt: service.clock.iso(-DAY_MS) });
+  PAST_ACTS.forEach(([daysAgo, action, targetId], index) => {
+    const createdAt = service.clock.iso(-daysAgo * DAY_MS);
+    auditLogOf(service.store).put({ id: `past-${index}`, action, actorId: 'rehema', targetId, createdAt });
+  });
 }
 
 /** Who administers the service, in which role, and what they did. */

@@ -49,7 +49,7 @@ export const copy = {
 
   // The users' desk
   'adminUsers.title': {
-    sw: 'UDHIBITI WA SHUGHULI ZA WATUMIAJI',
+    sw: 'UDHIBITI WA WATUMIAJI',
     en: 'USER ACTIVITY CONTROLS',
     fr: 'CONTRÔLE DES ACTIVITÉS',
   },
@@ -61,7 +61,7 @@ export const copy = {
   },
   'adminUsers.noPhone': { sw: 'Hakuna simu', en: 'No phone', fr: 'Pas de téléphone' },
   'adminUsers.incomplete': { sw: 'HAIJAKAMILIKA', en: 'INCOMPLETE', fr: 'INCOMPLET' },
-  'adminUsers.allActive': { sw: 'ZOTE ZINAFANYA KAZI', en: 'ALL ACTIVE', fr: 'TOUT ACTIF' },
+  'adminUsers.allActive': { sw: 'HAKUNA ZUIO', en: 'ALL ACTIVE', fr: 'TOUT ACTIF' },
   'adminUsers.manage': { sw: 'DHIBITI ACCESS', en: 'MANAGE ACCESS', fr: 'GÉRER L’ACCÈS' },
   'adminUsers.help': {
     sw: 'Zuia shughuli za mtu huyu tu bila kuzima huduma kwa watumiaji wote.',
@@ -128,7 +128,7 @@ export const copy = {
   // The transactions' desk
   'adminTransactions.title': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
   'adminTransactions.search': {
-    sw: 'Tafuta Transaction ID, mnunuzi, muuzaji au bidhaa',
+    sw: 'Tafuta ID, mtu au bidhaa',
     en: 'Search Transaction ID, buyer, seller or product',
     fr: 'Rechercher ID, acheteur, vendeur ou produit',
   },
