@@ -24,6 +24,8 @@ import { pinAuth } from './pinAuth';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -61,6 +63,8 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
   celebrations,
