@@ -1,8 +1,10 @@
 import type { Area } from '../core/service';
+import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
+import { aiSupport } from './aiSupport';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -18,6 +20,7 @@ import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { settings } from './settings';
@@ -58,6 +61,9 @@ export const areas: Area[] = [
   shops,
   chats,
   support,
+  aiSupport,
+  preloginSupport,
+  accountAccess,
   celebrations,
   work,
   workRequests,

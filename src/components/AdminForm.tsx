@@ -48,6 +48,7 @@ type ChoiceFieldProps<T extends string | number | boolean> = {
   label: string;
   options: readonly { value: T; label: string }[];
   value: T | null | undefined;
+  disabled?: boolean;
   onChange: (value: T) => void;
 };
 
@@ -55,6 +56,7 @@ export function ChoiceField<T extends string | number | boolean>({
   label,
   options,
   value,
+  disabled = false,
   onChange,
 }: ChoiceFieldProps<T>) {
   const styles = useStyles();
@@ -70,11 +72,14 @@ export function ChoiceField<T extends string | number | boolean>({
               accessibilityRole="radio"
               accessibilityLabel={option.label}
               aria-checked={selected}
+              aria-disabled={disabled}
+              disabled={disabled}
               onPress={() => onChange(option.value)}
               style={({ pressed }) => [
                 styles.chip,
                 selected && styles.chipSelected,
                 pressed && styles.pressed,
+                disabled && !selected && styles.disabled,
               ]}
             >
               <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
