@@ -62,7 +62,7 @@ export function ChoiceField<T extends string | number | boolean>({
   const styles = useStyles();
   return (
     <View style={styles.choice}>
-      <Text style={styles.secondary}>{label}</Text>
+      <Text style={styles.label}>{label}</Text>
       <View style={styles.wrap}>
         {options.map((option) => {
           const selected = option.value === value;
@@ -166,6 +166,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
   secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
   choice: { gap: spacing.xs },
+  // Like that of the inputs around it.
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
     minHeight: 44,

@@ -121,6 +121,7 @@ export default function HelpAssistantScreen() {
         sending={busy !== null}
         placeholder={t('ai.support.messagePlaceholder')}
         maxLength={LONGEST_MESSAGE}
+        allowEmoji={false}
         allowAttachments={false}
         allowCamera={false}
         allowVoiceNotes={false}

@@ -184,7 +184,7 @@ export default function PublicSupportScreen() {
       ) : null}
       <AppInput
         {...field('name')}
-        label={t('uiCopy.jinaSiLazimaK44cd34')}
+        label={lostNumbers ? `${localizedCopy('lit.60d31705c7')} *` : t('uiCopy.jinaSiLazimaK44cd34')}
         placeholder={t('uiCopy.jinaLakoK5c9ab4')}
         maxLength={100}
       />
