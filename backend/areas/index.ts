@@ -5,6 +5,7 @@ import { adminPanel } from './adminPanel';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { aiSupport } from './aiSupport';
+import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -68,4 +69,5 @@ export const areas: Area[] = [
   work,
   workRequests,
   workPay,
+  analytics,
 ];
