@@ -14,9 +14,11 @@ import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
+import { earnings } from './earnings';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
+import { partners } from './partners';
 import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
@@ -53,6 +55,8 @@ export const areas: Area[] = [
   payouts,
   digitalProducts,
   payoutProfiles,
+  earnings,
+  partners,
   deliveries,
   agents,
   agentRegistration,

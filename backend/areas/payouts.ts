@@ -28,6 +28,8 @@ export type SellerEarning = StoredRecord & {
   status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
   /** Held until the seller has said where to be paid, or until payouts go on. */
   waitsFor?: PayoutObstacle;
+  /** How much of it withdrawals have taken. */
+  withdrawn?: number;
   providerReference?: string;
   createdAt: string;
   updatedAt: string;

@@ -64,7 +64,7 @@ export function transfer(
   else end();
 }
 
-type PayoutTerms = {
+export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;
   withdrawalsEnabled: boolean;
