@@ -27,6 +27,8 @@ import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -64,6 +66,8 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
   aiSupport,

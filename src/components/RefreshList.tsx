@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { FlatList, RefreshControl, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -21,6 +21,7 @@ export type ListReading = {
 };
 
 type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing' | 'onRefresh'> & {
+  ref?: Ref<FlatList<T>>;
   refresh?: Refresh;
   /** Gives the list its waiting, failed and offline states, and the button to older rows. */
   reading?: ListReading;
