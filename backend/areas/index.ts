@@ -2,6 +2,8 @@ import type { Area } from '../core/service';
 import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { adminTeam } from './adminTeam';
+import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { aiSupport } from './aiSupport';
@@ -26,6 +28,7 @@ import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
 import { shopPromotions } from './shopPromotions';
@@ -43,6 +46,9 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  adminTeam,
+  adminUsers,
+  securityEnvironment,
   settings,
   userCurrency,
   content,
