@@ -3,6 +3,7 @@ import type { ShopApplication } from '@/api/shops';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { Words } from '../core/words';
+import { refuseBlocked } from './activityControls';
 import { shopOwnedBy, shopsOf } from './shopRecords';
 
 export type ApplicationRecord = ShopApplication & { applicantId: string; createdAt: string; shopId?: string };
@@ -17,6 +18,7 @@ export function decideApplication(service: Service, id: string, decision: Decisi
   const application = applicationsOf(service).get(id);
   if (!application) throw new Refusal(404, 'APPLICATION_NOT_FOUND', NO_APPLICATION);
   if (application.status !== 'pending') throw new Refusal(409, 'APPLICATION_DECIDED', DECIDED);
+  if (decision.status === 'approved') refuseBlocked(service, application.applicantId, 'shopCreationBlocked');
   const shopId = decision.status === 'approved' ? openShop(service, application) : undefined;
   const decided = applicationsOf(service).patch(id, { ...decision, ...(shopId && { shopId }) });
   service.notify(application.applicantId, {

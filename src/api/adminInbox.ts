@@ -3,10 +3,12 @@ import { listOf, withQuery } from '@/api/core/paging';
 
 import { apiRequest } from './client';
 import { getAllDisputesPage, type Dispute } from './disputes';
-import { listDoctorHelpCasesPage, listSupportCasesPage, type SupportCase } from './support';
-
-/** The one member of a ticket that a case of somebody signed in has not got. */
-type PreloginTicket = Partial<SupportCase> & { id: string; phone?: string; message?: string };
+import {
+  listDoctorHelpCasesPage,
+  listSupportCasesPage,
+  type PreloginSupportCase,
+  type SupportCase,
+} from './support';
 
 export type AdminInboxItem = {
   /** Unique across the queues. */
@@ -39,7 +41,7 @@ const QUEUES: { permission: AdminPermission; read: () => Promise<AdminInboxItem[
       const { cases } = await apiRequest<{ cases: unknown }>(
         withQuery('/support/prelogin/cases', { limit: PAGE }),
       );
-      return listOf<PreloginTicket>(cases).map(ofPrelogin);
+      return listOf<PreloginSupportCase>(cases).map(ofPrelogin);
     },
   },
   {
@@ -80,7 +82,7 @@ const ofDoctor = (found: SupportCase): AdminInboxItem => ({
   attention: isPressing(found),
 });
 
-const ofPrelogin = (ticket: PreloginTicket): AdminInboxItem => ({
+const ofPrelogin = (ticket: PreloginSupportCase): AdminInboxItem => ({
   ...itemOf('prelogin', ticket),
   status: ticket.status || 'new',
   title: ticket.ticketNumber || ticket.phone || '',

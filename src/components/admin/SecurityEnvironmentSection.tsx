@@ -94,10 +94,12 @@ function Checks({ checks }: Pick<SecurityEnvironmentStatus['readiness'], 'checks
             <Text style={styles.label}>{label}</Text>
             <Text style={styles.text}>{message}</Text>
           </View>
-          <Pill
-            label={status.toUpperCase()}
-            tone={status === 'pass' ? 'success' : status === 'warning' ? 'warning' : 'danger'}
-          />
+          <View>
+            <Pill
+              label={status.toUpperCase()}
+              tone={status === 'pass' ? 'success' : status === 'warning' ? 'warning' : 'danger'}
+            />
+          </View>
         </View>
       ))}
     </Card>

@@ -231,12 +231,12 @@ export const copy = {
     fr: 'Recruter un Admin ou un Éditeur',
   },
   'adminTeam.phone': {
-    sw: 'Namba iliyosajiliwa, mfano 0712345678',
+    sw: 'Mfano 0712345678',
     en: 'Registered number, e.g. 0712345678',
     fr: 'Numéro inscrit, p. ex. 0712345678',
   },
   'adminTeam.password.label': {
-    sw: 'Password ya Admin Panel (herufi + namba)',
+    sw: 'Password ya Admin Panel',
     en: 'Admin Panel password (letters + numbers)',
     fr: 'Mot de passe du panneau (lettres + chiffres)',
   },

@@ -67,14 +67,12 @@ export default function AdminTeamScreen() {
         renderRow={(member) => (
           <DeskRecord
             title={member.name || 'Admin'}
-            subtitle={`${member.phone || member.uid}\n${localizedCopy(
-              member.passwordConfigured ? 'adminTeam.passwordSet' : 'adminTeam.passwordNotSet',
-            )}`}
+            subtitle={describe(member)}
             state={{
               label: (member.rootOwner ? 'root_owner' : member.adminRole).replace('_', ' ').toUpperCase(),
               tone: member.adminRole === 'super_admin' ? 'info' : 'muted',
             }}
-            facts={governs ? promotionFacts(member) : protectionFacts(member)}
+            facts={governs ? promotionFacts(member) : []}
             actions={(governs ? governing(member, readAt) : managing(member, team?.canDeleteAdmins)).map(
               (act) => ({
                 label: localizedCopy(`adminTeam.${act}`),
@@ -131,7 +129,10 @@ const promotionFacts = ({ superAdminPromotion: promotion }: AdminTeamMember) =>
     ? [{ label: localizedCopy('adminTeam.eligible'), value: writtenMoment(promotion.eligibleAt) }]
     : [];
 
-const protectionFacts = ({ rootOwner, protected: isProtected }: AdminTeamMember) =>
-  isProtected
-    ? [{ label: '🔒', value: localizedCopy(rootOwner ? 'adminTeam.rootOwner' : 'adminTeam.protected') }]
-    : [];
+function describe({ uid, phone, passwordConfigured, rootOwner, protected: isProtected }: AdminTeamMember) {
+  const password = passwordConfigured ? 'adminTeam.passwordSet' : 'adminTeam.passwordNotSet';
+  const protection = rootOwner ? 'adminTeam.rootOwner' : 'adminTeam.protected';
+  return [phone || uid, localizedCopy(password), isProtected && `🔒 ${localizedCopy(protection)}`]
+    .filter(Boolean)
+    .join('\n');
+}

@@ -4,7 +4,7 @@ import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 
-import { SectionNote, SectionTitle } from './ControlCard';
+import { SectionNote } from './ControlCard';
 import type { SystemControls } from './useSystemControls';
 
 /** Whether what the platform stands on works. */
@@ -12,7 +12,6 @@ export default function HealthSection({ controls }: { controls: SystemControls }
   const { health, refreshing, reload } = controls;
   return (
     <>
-      <SectionTitle>{localizedCopy('systemControls.health.title')}</SectionTitle>
       <SummaryCard
         rows={[
           {

@@ -12,7 +12,7 @@ import { showAlert } from '@/platform/alerts';
 import { writtenBytes } from '@/rules/bytes';
 import { themedStyles } from '@/theme/themedStyles';
 
-import ControlCard, { SectionTitle } from './ControlCard';
+import ControlCard from './ControlCard';
 import type { SectionProps } from './useSystemControls';
 
 /** How long the pictures of closed cases are kept, and the cleaning that follows from it. */
@@ -65,7 +65,6 @@ export default function RetentionSection({ controls, records: { retention } }: S
   const days = (count: number) => localizedCopy('systemControls.data.days', { v0: count });
   return (
     <>
-      <SectionTitle>{localizedCopy('systemControls.data.title')}</SectionTitle>
       <Row>
         <Metric
           value={days(retention.disputeMediaRetentionDays)}

@@ -1,0 +1,72 @@
+import { expect, openPanel, PHONES, press, test } from './support';
+
+test('a switch goes back when it is refused, and is felt by others when it is not', async ({
+  backend,
+  person,
+}) => {
+  const [rehema, amina] = await Promise.all([person('Rehema', PHONES.rehema), person('Amina', PHONES.amina)]);
+  const entry = amina.getByRole('button', { name: /^TESOKA/ });
+  await expect(entry).toBeVisible();
+
+  await openPanel(rehema);
+  await press(rehema, 'ZAIDI');
+  await rehema.getByRole('button', { name: /^SYSTEM/ }).click();
+  await rehema.getByRole('button', { name: /^MUONEKANO/ }).click();
+  const toggle = rehema.getByRole('switch', { name: 'TESOKA', exact: true });
+
+  await backend.control('POST', '/next', {
+    method: 'PATCH',
+    path: '/settings/service-controls',
+    status: 503,
+  });
+  await toggle.click();
+  await press(rehema, 'Ndiyo');
+  await expect(rehema.getByRole('alert')).toContainText('Kosa');
+  await press(rehema, 'OK');
+  await expect(toggle).toBeChecked();
+
+  await toggle.click();
+  await press(rehema, 'Ndiyo');
+  await expect(toggle).not.toBeChecked();
+  await expect(toggle).toBeEnabled();
+  await amina.goto('/dashboard');
+  await expect(amina.getByRole('button', { name: 'Ujumbe' })).toBeVisible();
+  await expect(entry).toBeHidden();
+});
+
+test('an editor finds the desks of the role, and no others', async ({ person }) => {
+  const zawadi = await person('Zawadi', PHONES.zawadi);
+  await openPanel(zawadi);
+  await expect(zawadi.getByText('Mwanzo uko tayari')).toBeVisible();
+  await press(zawadi, 'ZAIDI');
+  await expect(zawadi.getByText('Hakuna vidhibiti vya kina kwa role hii')).toBeVisible();
+  await press(zawadi, 'UJUMBE');
+  await expect(zawadi.getByRole('button', { name: 'MIGOGORO' })).toBeVisible();
+  await expect(zawadi.getByRole('button', { name: 'VIDHIBITI' })).toBeHidden();
+});
+
+test('a person is kept from ordering for a reason, which survives a refused save', async ({
+  backend,
+  person,
+}) => {
+  const rehema = await person('Rehema', PHONES.rehema);
+  await openPanel(rehema);
+  await press(rehema, 'COMMUNITY');
+  await rehema.getByRole('button', { name: /^WATUMIAJI/ }).click();
+  await press(rehema, 'DHIBITI ACCESS: Amina Mushi');
+  await rehema.getByRole('switch', { name: 'ZUIA KUANZISHA ODA' }).click();
+  await press(rehema, 'HIFADHI ACCESS');
+  await expect(rehema.getByRole('alert')).toContainText('Sababu Inahitajika');
+  await press(rehema, 'OK');
+  await rehema.getByLabel('Sababu ya Admin').fill('Udanganyifu');
+
+  const path = '/accounts/admin/users/amina/activity-controls';
+  await backend.control('POST', '/next', { method: 'PATCH', path, status: 503 });
+  await press(rehema, 'HIFADHI ACCESS');
+  await press(rehema, 'OK');
+  await expect(rehema.getByLabel('Sababu ya Admin')).toHaveValue('Udanganyifu');
+  await press(rehema, 'HIFADHI ACCESS');
+  await expect(rehema.getByRole('alert')).toContainText('Access Imehifadhiwa');
+  await press(rehema, 'OK');
+  await expect(rehema.getByText('1 BLOCKED')).toBeVisible();
+});
