@@ -1,0 +1,70 @@
+import { writtenAmount } from '@/content/written';
+import { isTransactionParticipant } from '@/rules/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Account } from '../core/account';
+import { Refusal } from '../core/refusal';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { transactionsOf } from './transactionRecords';
+
+/** While a transaction stands there, its money is with us or on its way. */
+const OPEN: readonly TransactionStatus[] = [
+  'waiting',
+  'payment_secured',
+  'shipped',
+  'awaiting_customer_confirmation',
+  'release_processing',
+  'payout_failed',
+  'disputed',
+];
+
+/** What sellers and delivery agents have earned; each kind has its own name for the sum. */
+const EARNINGS = [
+  { collection: 'seller_earnings', owner: 'sellerId', sum: 'netSellerAmount', controls: 'seller_payouts' },
+  { collection: 'agent_earnings', owner: 'agentId', sum: 'netAgentAmount', controls: 'agent_payouts' },
+] as const;
+
+type Earning = StoredRecord & Record<string, unknown>;
+
+/** Nobody leaves money behind: refuses to close an account that still has some to get or to give. */
+export function refuseWithOpenMoney(service: Service, account: Account): void {
+  const open = transactionsOf(service).find(
+    (transaction) => OPEN.includes(transaction.status) && isTransactionParticipant(transaction, account),
+  );
+  if (open) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', stillOpen(open.product ?? open.id, open.id));
+  for (const { collection, owner, sum, controls } of EARNINGS) {
+    const own = service.store.collection<Earning>(collection).filter((one) => one[owner] === account.id);
+    const onTheWay = own.some(({ status }) => status !== 'paid' && status !== 'available');
+    if (onTheWay) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_ON_ITS_WAY);
+    const balance = own
+      .filter(({ status }) => status === 'available')
+      .reduce((total, earning) => total + Number(earning[sum]), 0);
+    if (balance > 0 && balance >= minimumWithdrawal(service, controls)) {
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', toWithdraw(writtenAmount(balance)));
+    }
+  }
+}
+
+function minimumWithdrawal({ store }: Service, controls: string): number {
+  const { sellerMinimumWithdrawal, agentMinimumWithdrawal } =
+    store.collection<Earning>('settings').get(controls) ?? ({} as Earning);
+  return Number(sellerMinimumWithdrawal ?? agentMinimumWithdrawal) || 0;
+}
+
+const stillOpen = (product: string, id: string) => ({
+  sw: `Pesa ya muamala "${product}" (${id}) bado haijafika mwisho. Kamilisha muamala huo kwanza, kisha ufute akaunti.`,
+  en: `The money of "${product}" (${id}) has not reached its end yet. Complete that transaction first, then delete your account.`,
+  fr: `L’argent de « ${product} » (${id}) n’est pas encore arrivé à destination. Terminez d’abord cette transaction, puis supprimez votre compte.`,
+});
+
+const EARNING_ON_ITS_WAY = {
+  sw: 'Malipo yako bado yako njiani. Subiri yafike, kisha ufute akaunti.',
+  en: 'Money that you have earned is still on its way. Wait until it has arrived, then delete your account.',
+  fr: 'Un gain est encore en route vers vous. Attendez son arrivée, puis supprimez votre compte.',
+};
+
+const toWithdraw = (amount: string) => ({
+  sw: `Una TZS ${amount} za kutoa. Zitoe kwanza, kisha ufute akaunti.`,
+  en: `You have TZS ${amount} to withdraw. Withdraw it first, then delete your account.`,
+  fr: `Vous avez ${amount} TZS à retirer. Retirez-les d’abord, puis supprimez votre compte.`,
+});
