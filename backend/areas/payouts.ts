@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
+import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { transactionNotice } from '../shared/transactionNotices';
@@ -9,6 +10,7 @@ import {
   illegalMove,
   moveTransaction,
   noSuchTransaction,
+  resumeTransaction,
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
@@ -81,10 +83,20 @@ export function releaseTransaction(service: Service, id: string): void {
   payOut(service, id);
 }
 
-/** The dispute was decided for the seller. */
+/** The dispute was decided for the seller. What was earned before it is not earned twice. */
 export function releaseDisputedTransaction(service: Service, id: string): void {
+  const earned = earningsOf(service).get(id)?.status;
+  if (earned === 'paid') return void resumeTransaction(service, id);
+  if (earned) return retryPayout(service, id);
   startRelease(service, id);
   payOut(service, id);
+}
+
+/** The dispute ended without a decision about the money: a payout that it has stopped goes on. */
+export function resumeDisputedTransaction(service: Service, id: string): void {
+  resumeTransaction(service, id);
+  if (earningsOf(service).get(id)?.status === 'payout_processing') payOut(service, id);
+  payWaitingEarnings(service);
 }
 
 function startRelease(service: Service, id: string): TransactionRecord {
@@ -110,6 +122,9 @@ function startRelease(service: Service, id: string): TransactionRecord {
 
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
+  const earning = earningsOf(service).get(id);
+  if (earning?.status === 'paid') throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+  if (earning) earningsOf(service).remove(id);
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
   return transaction;
@@ -117,8 +132,8 @@ export function refundTransaction(service: Service, id: string): TransactionReco
 
 /** Tries once more to pay what was held or has failed. */
 function retryPayout(service: Service, id: string): void {
-  if (transactionOf(service, id).status === 'payout_failed')
-    moveTransaction(service, id, 'release_processing');
+  if (transactionOf(service, id).status !== 'release_processing')
+    moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
 }
@@ -126,9 +141,12 @@ function retryPayout(service: Service, id: string): void {
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
   for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
-    if (waitsFor && !obstacle(service, sellerId)) retryPayout(service, id);
+    if (waitsFor && !isDisputed(service, id) && !obstacle(service, sellerId)) retryPayout(service, id);
   }
 }
+
+/** No money leaves while somebody has yet to decide whose it is. */
+const isDisputed = (service: Service, id: string) => transactionOf(service, id).status === 'disputed';
 
 function obstacle({ store }: Service, sellerId: string): SellerEarning['waitsFor'] {
   if (!controlsOf(store).payoutsEnabled || !sellerPayoutsOf(store).sellerPayoutsEnabled) return 'payouts';
@@ -136,6 +154,7 @@ function obstacle({ store }: Service, sellerId: string): SellerEarning['waitsFor
 }
 
 function payOut(service: Service, id: string): void {
+  if (isDisputed(service, id)) return;
   const { payoutModeSnapshot, sellerId } = earningOf(service, id);
   if (payoutModeSnapshot === 'manual') return settle(service, id, 'available');
   const waitsFor = obstacle(service, sellerId);
@@ -156,7 +175,7 @@ function settle(
   id: string,
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
 ): void {
-  if (earningOf(service, id).status !== 'payout_processing') return;
+  if (earningOf(service, id).status !== 'payout_processing' || isDisputed(service, id)) return;
   const paid = { paidAt: service.clock.iso(), providerReference: randomUUID().slice(-10).toUpperCase() };
   changeEarning(service, id, { status, ...(status === 'paid' && paid) });
   if (status === 'held') return;
@@ -178,3 +197,9 @@ const changeEarning = (service: Service, id: string, fields: Partial<SellerEarni
   earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
 const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+
+const MONEY_GONE = {
+  sw: 'Muuzaji ameshalipwa, kwa hiyo pesa hii haiwezi kurudishwa kutoka hapa.',
+  en: 'The seller has been paid already, so this money cannot be returned from here.',
+  fr: 'Le vendeur a déjà été payé : cet argent ne peut plus être remboursé d’ici.',
+};
