@@ -12,9 +12,11 @@ import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
+import { earnings } from './earnings';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
+import { partners } from './partners';
 import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
@@ -22,6 +24,8 @@ import { pinAuth } from './pinAuth';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -50,6 +54,8 @@ export const areas: Area[] = [
   payouts,
   digitalProducts,
   payoutProfiles,
+  earnings,
+  partners,
   deliveries,
   agents,
   agentRegistration,
@@ -57,6 +63,8 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
   celebrations,

@@ -6,6 +6,7 @@ import { seedCelebrations } from './celebrations';
 import { seedChats } from './chats';
 import { seedCourses } from './courses';
 import { seedDisputes } from './disputes';
+import { seedEarnings } from './earnings';
 import { seedPricing } from './pricing';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
@@ -24,6 +25,7 @@ const SEEDS: ((service: Service) => void)[] = [
   seedShops,
   seedTransactions,
   seedAgents,
+  seedEarnings,
   seedDisputes,
   seedChats,
   seedSupport,

@@ -72,7 +72,7 @@ export function stopTransfer(service: Service, subjectId: string): void {
   if (running) transfers.patch(running.id, { status: 'held', updatedAt: service.clock.iso() });
 }
 
-type PayoutTerms = {
+export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;
   withdrawalsEnabled: boolean;
