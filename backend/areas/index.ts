@@ -1,6 +1,8 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { adminTeam } from './adminTeam';
+import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { analytics } from './analytics';
@@ -23,6 +25,7 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
 import { shopPromotions } from './shopPromotions';
@@ -40,6 +43,9 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  adminTeam,
+  adminUsers,
+  securityEnvironment,
   settings,
   userCurrency,
   content,
