@@ -137,14 +137,16 @@ test('a recovered account is its owner’s alone: the phone of before opens and 
   await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
 
   const device = await newDevice();
-  const recover = async (phone: string) => {
-    const body = { ...device, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
+  const recover = async (phone: string, from = device) => {
+    const body = { ...from, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
     return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
   };
   // Whoever guesses the ticket does not know the number that was agreed on.
   expect(await recover('+255655000008')).toBe('RECOVERY_NOT_APPROVED');
   expect(await recover(newPhone)).toBeUndefined();
-  expect(await recover(newPhone)).toBe('RECOVERY_NOT_APPROVED');
+  // The answer may have got lost on the way to this device, and to no other.
+  expect(await recover(newPhone)).toBeUndefined();
+  expect(await recover(newPhone, await newDevice())).toBe('RECOVERY_NOT_APPROVED');
 
   const { renewalToken } = lost.cloud;
   const closed = [
@@ -200,7 +202,7 @@ describe('the administrators’ panel', () => {
     const { headers } = await client.signIn(ADMIN);
     const { panelToken } = await unlock(headers);
     await client.call('PATCH', '/controls/documents/users/rehema', { adminRole: null });
-    expect(await refresh(headers, panelToken)).toBe('PERMISSION_DENIED');
+    expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
   test('its password stands in for a locked PIN, on the device that asked', async () => {

@@ -1,8 +1,12 @@
 import type { Area } from '../core/service';
+import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { adminTeam } from './adminTeam';
+import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
+import { aiSupport } from './aiSupport';
 import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
@@ -21,8 +25,10 @@ import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
 import { shopPromotions } from './shopPromotions';
@@ -40,6 +46,9 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  adminTeam,
+  adminUsers,
+  securityEnvironment,
   settings,
   userCurrency,
   content,
@@ -67,6 +76,9 @@ export const areas: Area[] = [
   shopPromotions,
   chats,
   support,
+  aiSupport,
+  preloginSupport,
+  accountAccess,
   celebrations,
   work,
   workRequests,

@@ -63,7 +63,8 @@ export const payouts: Area = {
     payoutPlan.addControl(service);
 
     service.store.onChange(({ collection, before, after }) => {
-      if (collection === 'settings' && before && after) payWaitingEarnings(service);
+      if ((collection === 'settings' || collection === 'activity_controls') && before && after)
+        payWaitingEarnings(service);
     });
   },
 };

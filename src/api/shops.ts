@@ -101,7 +101,7 @@ export type ShopCategory = {
   iconLightUrl?: string | null;
   iconDarkUrl?: string | null;
   imageUrl?: string;
-  /** False draws the built-in icon in place of the pictures; missing means true. */
+  /** False shows the built-in icon in place of the pictures; missing means true. */
   iconEnabled?: boolean;
   /** Changes with the pictures. */
   iconVersion?: number;
