@@ -223,7 +223,7 @@ async function sendPictures(
 ): Promise<string[]> {
   const urls: string[] = [];
   for (const [index, { uri, remote, fileName, fileSize, mimeType }] of pictures.entries()) {
-    const tell = (sent: number) => onProgress(Math.round(((index + sent) / pictures.length) * 100));
+    const follow = (sent: number) => onProgress(Math.round(((index + sent) / pictures.length) * 100));
     if (!remote) {
       const { url } = await uploadShopAsset({
         kind: 'products',
@@ -233,12 +233,12 @@ async function sendPictures(
         fileName: fileName ?? `product_${Date.now()}.jpg`,
         fileSize,
         contentType: mimeType,
-        onProgress: ({ progress }) => tell(progress),
+        onProgress: ({ progress }) => follow(progress),
       });
       uploaded.push(url);
     }
     urls.push(remote ? uri : uploaded.at(-1)!);
-    tell(1);
+    follow(1);
   }
   return urls;
 }

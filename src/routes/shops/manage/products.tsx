@@ -39,9 +39,11 @@ export default function MyShopProductsScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const setup = useSellerSetup();
+  const header = { title: t('shops.owner.products.title'), fallbackHref: '/shops/manage' } as const;
+  if (setup.data) return <MyProducts setup={setup.data} header={header} />;
   return (
-    <Screen header={{ title: t('shops.owner.products.title'), fallbackHref: '/shops/manage' }} scroll={false}>
-      {setup.data ? <MyProducts setup={setup.data} /> : <LoadState {...setup} />}
+    <Screen header={header}>
+      <LoadState {...setup} />
     </Screen>
   );
 }
