@@ -35,7 +35,7 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
   await expect(rehema.getByRole('link', { name: /webp/ })).toBeVisible();
   await field(rehema).fill('Tumeona. Pesa inarudi leo.');
   await press(rehema, 'Tuma ujumbe');
-  await expect(rehema.getByText('IMEJIBIWA')).toBeVisible();
+  await expect(rehema.getByText('IMEJIBIWA').last()).toBeVisible();
 
   await amina
     .getByRole('button', { name: /^FUNGUA OMBI/ })

@@ -38,7 +38,8 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
         message={localizedCopy('lit.fdeb80320a')}
       />
       {issued ? (
-        <Revealed when={issued.signature.id}>
+        // Once more when its signature has come in below: nobody sees this key again.
+        <Revealed when={`${issued.signature.id} ${ticket.startKeySignatureId}`}>
           <Card selected style={styles.keyCard}>
             <Text style={styles.keyTitle}>{localizedCopy('lit.c9c1d24793')}</Text>
             <Text selectable accessibilityRole="alert" style={styles.key}>

@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import type { PreloginSupportCase } from '@/api/support';
 import DeskRecord from '@/components/admin/DeskRecord';
@@ -46,9 +46,7 @@ export default function TicketSummary({ ticket }: { ticket: PreloginSupportCase 
         <Text selectable style={styles.message}>
           {shown}
         </Text>
-        <View>
-          <TranslationToggle toggle={toggle} />
-        </View>
+        <TranslationToggle toggle={toggle} />
       </Card>
       {ticket.aiAssistedEscalation ? <AiHandoffCard handoff={ticket.aiHandoff} /> : null}
       <DeskRecord

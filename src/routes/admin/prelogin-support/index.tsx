@@ -63,11 +63,11 @@ function TicketRecord({ ticket, language }: { ticket: PreloginSupportCase; langu
   return (
     <DeskRecord
       title={category}
-      subtitle={[phone, name].filter(Boolean).join(' • ')}
+      subtitle={[ticketNumber, phone, name].filter(Boolean).join(' • ')}
       state={supportState(ticket.status)}
       facts={[
         { label: localizedCopy('lit.e370a3470f'), value: messageTranslations?.[language] || message },
-        { label: ticketNumber, value: createdAt && writtenMoment(createdAt, createdAt) },
+        { label: localizedCopy('lit.d829fa2c1a'), value: createdAt && writtenMoment(createdAt, createdAt) },
       ]}
       onPress={() => instantPush({ pathname: '/admin/prelogin-support/[caseId]', params: { caseId: id } })}
     >
