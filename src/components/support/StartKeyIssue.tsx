@@ -37,35 +37,6 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
         title={localizedCopy('lit.f777af19fd')}
         message={localizedCopy('lit.fdeb80320a')}
       />
-      {issued ? (
-        // Once more when its signature has come in below: nobody sees this key again.
-        <Revealed when={`${issued.signature.id} ${ticket.startKeySignatureId}`}>
-          <Card selected style={styles.keyCard}>
-            <Text style={styles.keyTitle}>{localizedCopy('lit.c9c1d24793')}</Text>
-            <Text selectable accessibilityRole="alert" style={styles.key}>
-              {issued.startKey}
-            </Text>
-            <Text style={styles.keyFacts}>
-              {localizedCopy('final.179e09eeaaad')} {writtenMoment(issued.expiresAt, issued.expiresAt)}
-            </Text>
-          </Card>
-        </Revealed>
-      ) : null}
-      {before ? (
-        <DeskRecord
-          title={localizedCopy('lit.6178932c9f')}
-          facts={[
-            {
-              label: localizedCopy('final.43e8aae70ff9'),
-              value: ticket.startKeyIssuedByName || ticket.startKeyIssuedBy || '—',
-            },
-            { label: localizedCopy('final.44dd5f163cba'), value: ticket.startKeyIssuedByRole || '—' },
-            { label: localizedCopy('final.2b7dcdb1716b'), value: writtenMoment(ticket.startKeyIssuedAt) },
-            { label: localizedCopy('final.8353d67bd934'), value: writtenMoment(ticket.startKeyExpiresAt) },
-            { label: localizedCopy('final.740b553ca3cf'), value: ticket.startKeySignatureId || '—' },
-          ]}
-        />
-      ) : null}
       <AppInput
         ref={form.refOf('checks')}
         label={localizedCopy('lit.27de3c5ed4')}
@@ -82,6 +53,19 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
         editable={!off}
         onChangeText={form.setReason}
       />
+      {issued ? (
+        <Revealed when={issued.signature.id}>
+          <Card selected style={styles.keyCard}>
+            <Text style={styles.keyTitle}>{localizedCopy('lit.c9c1d24793')}</Text>
+            <Text selectable accessibilityRole="alert" style={styles.key}>
+              {issued.startKey}
+            </Text>
+            <Text style={styles.keyFacts}>
+              {localizedCopy('final.179e09eeaaad')} {writtenMoment(issued.expiresAt, issued.expiresAt)}
+            </Text>
+          </Card>
+        </Revealed>
+      ) : null}
       <AppButton
         title={localizedCopy(before ? 'lit.5b77896196' : 'lit.c8ef307c1d')}
         variant={before ? 'danger' : 'primary'}
@@ -89,6 +73,21 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
         disabled={off}
         onPress={() => void issueKey(before)}
       />
+      {before ? (
+        <DeskRecord
+          title={localizedCopy('lit.6178932c9f')}
+          facts={[
+            {
+              label: localizedCopy('final.43e8aae70ff9'),
+              value: ticket.startKeyIssuedByName || ticket.startKeyIssuedBy || '—',
+            },
+            { label: localizedCopy('final.44dd5f163cba'), value: ticket.startKeyIssuedByRole || '—' },
+            { label: localizedCopy('final.2b7dcdb1716b'), value: writtenMoment(ticket.startKeyIssuedAt) },
+            { label: localizedCopy('final.8353d67bd934'), value: writtenMoment(ticket.startKeyExpiresAt) },
+            { label: localizedCopy('final.740b553ca3cf'), value: ticket.startKeySignatureId || '—' },
+          ]}
+        />
+      ) : null}
     </>
   );
 }
