@@ -95,8 +95,12 @@ export const pinAuth: Area = {
       const phone = text(body, 'phone');
       if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
       checkOwnPin(service, account, text(body, 'pin'));
-      if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
       const phones = secondaryPhonesOf(store);
+      // The same number may come again, since the answer can get lost.
+      const isOwnSecond = phones.get(phone)?.accountId === account.id;
+      if (!isOwnSecond && accountByPhone(service, phone)) {
+        throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+      }
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
       return { message: say(call, SECOND_NUMBER_SET) };
