@@ -43,7 +43,11 @@ export default function ConversationComposer({
   const posts = usePosts(postOptions);
   const { busy } = posts;
   const { read } = useAction();
-  const picture = useChatImageDraft({ quality: imageQuality, disabled: busy !== null });
+  const picture = useChatImageDraft({
+    conversationId: postOptions.conversationId,
+    quality: imageQuality,
+    disabled: busy !== null,
+  });
   const { pendingImage, caption } = picture;
 
   async function sendPicture() {
@@ -94,6 +98,8 @@ export default function ConversationComposer({
       sending={busy === 'text'}
       uploading={busy !== null && busy !== 'text'}
       recordingUploadProgress={busy === 'audio' ? posts.progress : 0}
+      // What was sent stays in sight until it stands among the messages.
+      placeholder={posts.underWay || undefined}
       maxLength={maxLength}
       helperText={helperText}
       attachmentPreview={
