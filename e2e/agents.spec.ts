@@ -1,4 +1,4 @@
-import { expect, openDesk, openPanel, PHONES, pinField, press, test } from './support';
+import { expect, PHONES, pinField, press, test, openDesk, openPanel } from './support';
 
 const NEEMA = '+255712000004';
 const JOB = 'DLEMO005';

@@ -77,7 +77,7 @@ export async function signIn(page: Page, phone: string, pin = '1234'): Promise<v
   await page.waitForURL((url) => !url.pathname.startsWith('/auth/'));
 }
 
-/** Opens the administrators' panel for whoever is signed in. */
+/** Lets an administrator into the panel. */
 export async function openPanel(page: Page) {
   await page.goto('/admin/unlock');
   await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');

@@ -1,10 +1,9 @@
 import type { AdminPermission } from '@/rules/adminPermissions';
-import { listOf, withQuery } from '@/api/core/paging';
 
-import { apiRequest } from './client';
 import { getAllDisputesPage, type Dispute } from './disputes';
 import {
   listDoctorHelpCasesPage,
+  listPreloginSupportCasesPage,
   listSupportCasesPage,
   type PreloginSupportCase,
   type SupportCase,
@@ -37,12 +36,7 @@ const QUEUES: { permission: AdminPermission; read: () => Promise<AdminInboxItem[
   },
   {
     permission: 'support.manage',
-    async read() {
-      const { cases } = await apiRequest<{ cases: unknown }>(
-        withQuery('/support/prelogin/cases', { limit: PAGE }),
-      );
-      return listOf<PreloginSupportCase>(cases).map(ofPrelogin);
-    },
+    read: async () => (await listPreloginSupportCasesPage({ limit: PAGE })).cases.map(ofPrelogin),
   },
   {
     permission: 'disputes.handle',
