@@ -234,7 +234,7 @@ test.each([
     const parties = { buyerAuthUid: '', sellerAuthUid: '', ...changes };
     await client.call('PATCH', '/controls/documents/transactions/VMDEMO003', parties);
   }
-  const earning = { sellerId: 'asha', netSellerAmount: earned, status: 'available' };
+  const earning = { sellerId: 'asha', netSellerAmount: earned, status: 'available', createdAt: '' };
   if (earned) await client.call('PUT', '/controls/documents/seller_earnings/E1', earning);
   expect((await client.call('DELETE', '/api/accounts/me', undefined, headers)).body.code).toBe(code);
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(
@@ -270,7 +270,7 @@ describe('the administrators’ panel', () => {
     const { headers } = await client.signIn(ADMIN);
     const { panelToken } = await unlock(headers);
     await client.call('PATCH', '/controls/documents/users/rehema', { adminRole: null });
-    expect(await refresh(headers, panelToken)).toBe('PERMISSION_DENIED');
+    expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
   test('its password stands in for a locked PIN, on the device that asked', async () => {

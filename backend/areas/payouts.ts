@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -12,12 +11,11 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
-import { accountsOf } from '../shared/people';
-import { outcomePlan } from '../shared/outcomePlan';
-import { controlsOf, sellerPayoutsOf } from './settings';
+import { payoutObstacle, payoutPlan, transfer, type PayoutObstacle } from '../shared/payoutTransfers';
+import { sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
-type SellerEarning = StoredRecord & {
+export type SellerEarning = StoredRecord & {
   sellerId: string;
   transactionId: string;
   product?: string;
@@ -29,17 +27,14 @@ type SellerEarning = StoredRecord & {
   /** "available" waits for the seller to withdraw it. */
   status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
   /** Held until the seller has said where to be paid, or until payouts go on. */
-  waitsFor?: 'profile' | 'payouts';
+  waitsFor?: PayoutObstacle;
+  /** How much of it withdrawals have taken. */
+  withdrawn?: number;
   providerReference?: string;
   createdAt: string;
   updatedAt: string;
   paidAt?: string;
 };
-
-const plan = outcomePlan('payouts', ['paid', 'held', 'failed', 'reversed', 'silent'], {
-  outcome: 'paid',
-  delayMs: 0,
-});
 
 export const payouts: Area = {
   resume(service) {
@@ -65,10 +60,11 @@ export const payouts: Area = {
       return { payout: { status: earningsOf(service).get(transaction.id)?.status } };
     });
 
-    plan.addControl(service);
+    payoutPlan.addControl(service);
 
     service.store.onChange(({ collection, before, after }) => {
-      if (collection === 'settings' && before && after) payWaitingEarnings(service);
+      if ((collection === 'settings' || collection === 'activity_controls') && before && after)
+        payWaitingEarnings(service);
     });
   },
 };
@@ -137,39 +133,37 @@ const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status =
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
   for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
-    if (waitsFor && !obstacle(service, sellerId)) retryPayout(service, id);
+    if (waitsFor && !payoutObstacle(service, 'seller', sellerId)) retryPayout(service, id);
   }
 }
 
-function obstacle({ store }: Service, sellerId: string): SellerEarning['waitsFor'] {
-  if (!controlsOf(store).payoutsEnabled || !sellerPayoutsOf(store).sellerPayoutsEnabled) return 'payouts';
-  return accountsOf(store).get(sellerId)?.payoutConfigured ? undefined : 'profile';
-}
-
 function payOut(service: Service, id: string): void {
-  const { payoutModeSnapshot, sellerId } = earningOf(service, id);
+  const { payoutModeSnapshot, sellerId, netSellerAmount } = earningOf(service, id);
   if (payoutModeSnapshot === 'manual') return settle(service, id, 'available');
-  const waitsFor = obstacle(service, sellerId);
+  const waitsFor = payoutObstacle(service, 'seller', sellerId);
   if (waitsFor) {
     changeEarning(service, id, { status: 'held', waitsFor });
     if (waitsFor === 'profile')
       service.notify(sellerId, transactionNotice(transactionOf(service, id), 'profileMissing'));
     return;
   }
-  const { outcome, delayMs } = plan.next(service);
-  if (outcome === 'silent') return;
-  if (delayMs) service.clock.after(delayMs, `payout/${id}`, () => settle(service, id, outcome));
-  else settle(service, id, outcome);
+  const order = { side: 'seller', personId: sellerId, subjectId: id, transactionId: id } as const;
+  transfer(service, { ...order, amount: netSellerAmount }, (status, reference) =>
+    settle(service, id, status, reference),
+  );
 }
 
 function settle(
   service: Service,
   id: string,
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
+  providerReference?: string,
 ): void {
   if (earningOf(service, id).status !== 'payout_processing') return;
-  const paid = { paidAt: service.clock.iso(), providerReference: randomUUID().slice(-10).toUpperCase() };
-  changeEarning(service, id, { status, ...(status === 'paid' && paid) });
+  changeEarning(service, id, {
+    status,
+    ...(status === 'paid' && { paidAt: service.clock.iso(), providerReference }),
+  });
   if (status === 'held') return;
   const failed = status === 'failed' || status === 'reversed';
   const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {

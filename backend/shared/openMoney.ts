@@ -4,7 +4,9 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import { agentEarningsOf } from './agentEarnings';
+import { balanceOf, processingWithdrawals, withdrawalsBy } from './balances';
+import { payoutTermsOf } from './payoutTransfers';
 import { transactionsOf } from './transactionRecords';
 
 /** While a transaction stands there, its money is with us or on its way. */
@@ -18,13 +20,7 @@ const OPEN: readonly TransactionStatus[] = [
   'disputed',
 ];
 
-/** What sellers and delivery agents have earned; each kind has its own name for the sum. */
-const EARNINGS = [
-  { collection: 'seller_earnings', owner: 'sellerId', sum: 'netSellerAmount', controls: 'seller_payouts' },
-  { collection: 'agent_earnings', owner: 'agentId', sum: 'netAgentAmount', controls: 'agent_payouts' },
-] as const;
-
-type Earning = StoredRecord & Record<string, unknown>;
+const SIDES = ['seller', 'agent', 'partner'] as const;
 
 /** Nobody leaves money behind: refuses to close an account that still has some to get or to give. */
 export function refuseWithOpenMoney(service: Service, account: Account): void {
@@ -32,23 +28,20 @@ export function refuseWithOpenMoney(service: Service, account: Account): void {
     (transaction) => OPEN.includes(transaction.status) && isTransactionParticipant(transaction, account),
   );
   if (open) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', stillOpen(open.product ?? open.id, open.id));
-  for (const { collection, owner, sum, controls } of EARNINGS) {
-    const own = service.store.collection<Earning>(collection).filter((one) => one[owner] === account.id);
-    const onTheWay = own.some(({ status }) => status !== 'paid' && status !== 'available');
-    if (onTheWay) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_ON_ITS_WAY);
-    const balance = own
-      .filter(({ status }) => status === 'available')
-      .reduce((total, earning) => total + Number(earning[sum]), 0);
-    if (balance > 0 && balance >= minimumWithdrawal(service, controls)) {
+  const pending = Boolean(
+    agentEarningsOf(service).find(
+      ({ agentId, status }) => agentId === account.id && (status === 'pending' || status === 'held'),
+    ),
+  );
+  for (const side of SIDES) {
+    if (pending || processingWithdrawals(withdrawalsBy(service, side, account.id)) > 0) {
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_ON_ITS_WAY);
+    }
+    const balance = balanceOf(service, side, account.id);
+    if (balance > 0 && balance >= payoutTermsOf(service.store, side, account.id).minimumWithdrawal) {
       throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', toWithdraw(writtenAmount(balance)));
     }
   }
-}
-
-function minimumWithdrawal({ store }: Service, controls: string): number {
-  const { sellerMinimumWithdrawal, agentMinimumWithdrawal } =
-    store.collection<Earning>('settings').get(controls) ?? ({} as Earning);
-  return Number(sellerMinimumWithdrawal ?? agentMinimumWithdrawal) || 0;
 }
 
 const stillOpen = (product: string, id: string) => ({

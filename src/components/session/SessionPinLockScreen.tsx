@@ -14,7 +14,7 @@ import KeyboardRoom from '../KeyboardRoom';
 import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
-import { useFocusOnceDrawn } from './useFocusOnceDrawn';
+import { useFocusOnceRendered } from './useFocusOnceRendered';
 
 type SessionPinLockScreenProps = {
   displayName: string;
@@ -35,7 +35,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   // Says for how long no PIN opens the app: it stays, whatever is typed meanwhile.
   const [lockout, setLockout] = useState('');
   const { busy, run } = useAction({ unlocks: true });
-  const field = useFocusOnceDrawn();
+  const field = useFocusOnceRendered();
 
   // The screens beneath stay where they are.
   useEffect(() => onHardwareBack(() => true), []);
