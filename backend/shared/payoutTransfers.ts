@@ -65,6 +65,14 @@ export function transfer(
   else end();
 }
 
+/** Takes back what is under way; a new attempt can follow. */
+export function stopTransfer(service: Service, subjectId: string): void {
+  service.clock.cancel(`payout/${subjectId}`);
+  const transfers = transfersOf(service);
+  const running = transfers.find((one) => one.subjectId === subjectId && one.status === 'processing');
+  if (running) transfers.patch(running.id, { status: 'held', updatedAt: service.clock.iso() });
+}
+
 export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;

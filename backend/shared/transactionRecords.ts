@@ -41,11 +41,11 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   payment_secured: ['shipped', 'awaiting_customer_confirmation', 'disputed', 'completed'],
   shipped: ['release_processing', 'disputed'],
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
-  release_processing: ['completed', 'payout_failed'],
+  release_processing: ['completed', 'payout_failed', 'disputed'],
   payout_failed: ['release_processing'],
   // Back to where it stood it goes by `resumeTransaction` alone: no party can end a dispute by moving on.
   disputed: ['release_processing', 'refunded'],
-  completed: [],
+  completed: ['disputed'],
   cancelled: [],
   refunded: [],
 };
@@ -198,7 +198,11 @@ export function reportWork(service: Service, id: string, report: ServiceCompleti
 
 /** Holds the money until somebody has decided. */
 export function disputeTransaction(service: Service, id: string): TransactionRecord {
-  const { status } = transactionOf(service, id);
+  const transaction = transactionOf(service, id);
+  const { status } = transaction;
+  const released = status === 'release_processing' || status === 'completed';
+  // The buyer of goods has seen them before the money was released; a file may be opened only afterwards.
+  if (released && !isDigital(transaction)) throw illegalMove(status);
   return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });
 }
 
