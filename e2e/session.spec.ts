@@ -14,7 +14,7 @@ async function open(page: Page, address: string) {
 
 async function unlock(page: Page, pin = '1234') {
   await page.getByLabel(PIN).fill(pin);
-  await page.getByRole('button', { name: 'THIBITISHA' }).click();
+  await page.getByRole('button', { name: 'THIBITISHA', exact: true }).click();
 }
 
 /** A finger on the glass: a browser decides only when it lifts what the tap clicks. */
