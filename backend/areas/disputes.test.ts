@@ -100,7 +100,7 @@ describe('digital goods after the money was released', () => {
     await release();
     expect((await open('amina', FILE)).status).toBe(200);
     await enter(2 * DAY);
-    expect((await earning()).status).toBe('payout_processing');
+    expect((await earning()).status).toBe('held');
 
     await decide('reject_claim', FILE);
     expect((await document(`transactions/${FILE}`)).status).toBe('release_processing');

@@ -12,7 +12,12 @@ import { sayTo, type Words } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { transactionNotice } from '../shared/transactionNotices';
 import { disputeTransaction, transactionOf, type TransactionRecord } from '../shared/transactionRecords';
-import { refundTransaction, releaseDisputedTransaction, resumeDisputedTransaction } from './payouts';
+import {
+  holdPayout,
+  refundTransaction,
+  releaseDisputedTransaction,
+  resumeDisputedTransaction,
+} from './payouts';
 
 const ACTIONS = [
   'request_info',
@@ -122,6 +127,7 @@ function open(service: Service, call: Call<'user'>): DisputeRecord {
     throw new Refusal(409, 'DISPUTE_NOT_ALLOWED', NOT_NOW);
   }
   disputeTransaction(service, transaction.id);
+  holdPayout(service, transaction.id);
   return openCase(service, transaction, account, { caseType, reason, description });
 }
 

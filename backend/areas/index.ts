@@ -3,6 +3,7 @@ import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
+import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -62,4 +63,5 @@ export const areas: Area[] = [
   work,
   workRequests,
   workPay,
+  analytics,
 ];

@@ -5,7 +5,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { credentialsOf } from '../shared/credentials';
-import { payWaitingEarnings } from './payouts';
+import { payFailedEarnings, payWaitingEarnings } from './payouts';
 import { accountsOf } from '../shared/people';
 
 /** Where a person wants their money. Its id is the account's; the whole number never leaves the service. */
@@ -48,6 +48,7 @@ export const payoutProfiles: Area = {
       accountsOf(store).patch(account.id, { payoutConfigured: true });
       service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
       payWaitingEarnings(service);
+      payFailedEarnings(service, account.id);
       return masked(profile);
     });
   },

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import { isTransactionParticipant } from '@/rules/transactions';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -14,12 +13,17 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
-import { accountsOf } from '../shared/people';
-import { outcomePlan } from '../shared/outcomePlan';
-import { controlsOf, sellerPayoutsOf } from './settings';
+import {
+  payoutObstacle,
+  payoutPlan,
+  stopTransfer,
+  transfer,
+  type PayoutObstacle,
+} from '../shared/payoutTransfers';
+import { sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
-type SellerEarning = StoredRecord & {
+export type SellerEarning = StoredRecord & {
   sellerId: string;
   transactionId: string;
   product?: string;
@@ -30,18 +34,13 @@ type SellerEarning = StoredRecord & {
   payoutModeSnapshot: 'automatic' | 'manual';
   /** "available" waits for the seller to withdraw it. */
   status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
-  /** Held until the seller has said where to be paid, or until payouts go on. */
-  waitsFor?: 'profile' | 'payouts';
+  /** Held until the seller has said where to be paid, payouts go on, or a dispute is decided. */
+  waitsFor?: PayoutObstacle | 'dispute';
   providerReference?: string;
   createdAt: string;
   updatedAt: string;
   paidAt?: string;
 };
-
-const plan = outcomePlan('payouts', ['paid', 'held', 'failed', 'reversed', 'silent'], {
-  outcome: 'paid',
-  delayMs: 0,
-});
 
 export const payouts: Area = {
   resume(service) {
@@ -55,7 +54,9 @@ export const payouts: Area = {
     // A repeat tells how the payout stands now, not how it stood at first.
     rest('POST', '/payouts/seller/:id/release', { access: 'user' }, (call) => {
       const { id } = boughtBy(service, call, call.params.id);
-      if (!earningsOf(service).get(id)) releaseTransaction(service, id);
+      const earning = earningsOf(service).get(id);
+      if (!earning) releaseTransaction(service, id);
+      else if (hasFailed(earning)) retryPayout(service, id);
       return { status: earningsOf(service).get(id)?.status };
     });
 
@@ -65,7 +66,7 @@ export const payouts: Area = {
       return { payout: { status: earningsOf(service).get(transaction.id)?.status } };
     });
 
-    plan.addControl(service);
+    payoutPlan.addControl(service);
 
     service.store.onChange(({ collection, before, after }) => {
       if (collection === 'settings' && before && after) payWaitingEarnings(service);
@@ -83,20 +84,32 @@ export function releaseTransaction(service: Service, id: string): void {
   payOut(service, id);
 }
 
+/** Whose money it is has yet to be decided: what has not left stays here. */
+export function holdPayout(service: Service, id: string): void {
+  const status = earningsOf(service).get(id)?.status;
+  if (!status || status === 'paid') return;
+  stopTransfer(service, id);
+  changeEarning(service, id, { status: 'held', waitsFor: 'dispute' });
+}
+
 /** The dispute was decided for the seller. What was earned before it is not earned twice. */
 export function releaseDisputedTransaction(service: Service, id: string): void {
   const earned = earningsOf(service).get(id)?.status;
   if (earned === 'paid') return void resumeTransaction(service, id);
-  if (earned) return retryPayout(service, id);
+  if (earned) {
+    moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
+    return retryPayout(service, id);
+  }
   startRelease(service, id);
   payOut(service, id);
 }
 
 /** The dispute ended without a decision about the money: a payout that it has stopped goes on. */
 export function resumeDisputedTransaction(service: Service, id: string): void {
-  resumeTransaction(service, id);
-  if (earningsOf(service).get(id)?.status === 'payout_processing') payOut(service, id);
-  payWaitingEarnings(service);
+  const { status } = resumeTransaction(service, id);
+  if (earningsOf(service).get(id)?.waitsFor !== 'dispute') return;
+  if (status === 'completed') changeEarning(service, id, { status: 'available', waitsFor: undefined });
+  else retryPayout(service, id);
 }
 
 function startRelease(service: Service, id: string): TransactionRecord {
@@ -132,52 +145,56 @@ export function refundTransaction(service: Service, id: string): TransactionReco
 
 /** Tries once more to pay what was held or has failed. */
 function retryPayout(service: Service, id: string): void {
-  if (transactionOf(service, id).status !== 'release_processing')
-    moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
+  if (transactionOf(service, id).status === 'payout_failed')
+    moveTransaction(service, id, 'release_processing');
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
   payOut(service, id);
 }
 
-/** Pays what nothing stands in the way of any more. */
-export function payWaitingEarnings(service: Service): void {
-  for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
-    if (waitsFor && !isDisputed(service, id) && !obstacle(service, sellerId)) retryPayout(service, id);
+/** The seller has said anew where to be paid: what did not arrive there before is sent again. */
+export function payFailedEarnings(service: Service, sellerId: string): void {
+  for (const earning of earningsOf(service).all()) {
+    if (earning.sellerId === sellerId && hasFailed(earning)) retryPayout(service, earning.id);
   }
 }
 
-/** No money leaves while somebody has yet to decide whose it is. */
-const isDisputed = (service: Service, id: string) => transactionOf(service, id).status === 'disputed';
+const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status === 'reversed';
 
-function obstacle({ store }: Service, sellerId: string): SellerEarning['waitsFor'] {
-  if (!controlsOf(store).payoutsEnabled || !sellerPayoutsOf(store).sellerPayoutsEnabled) return 'payouts';
-  return accountsOf(store).get(sellerId)?.payoutConfigured ? undefined : 'profile';
+/** Pays what nothing stands in the way of any more. */
+export function payWaitingEarnings(service: Service): void {
+  for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
+    if (!waitsFor || waitsFor === 'dispute') continue;
+    if (!payoutObstacle(service, 'seller', sellerId)) retryPayout(service, id);
+  }
 }
 
 function payOut(service: Service, id: string): void {
-  if (isDisputed(service, id)) return;
-  const { payoutModeSnapshot, sellerId } = earningOf(service, id);
+  const { payoutModeSnapshot, sellerId, netSellerAmount } = earningOf(service, id);
   if (payoutModeSnapshot === 'manual') return settle(service, id, 'available');
-  const waitsFor = obstacle(service, sellerId);
+  const waitsFor = payoutObstacle(service, 'seller', sellerId);
   if (waitsFor) {
     changeEarning(service, id, { status: 'held', waitsFor });
     if (waitsFor === 'profile')
       service.notify(sellerId, transactionNotice(transactionOf(service, id), 'profileMissing'));
     return;
   }
-  const { outcome, delayMs } = plan.next(service);
-  if (outcome === 'silent') return;
-  if (delayMs) service.clock.after(delayMs, `payout/${id}`, () => settle(service, id, outcome));
-  else settle(service, id, outcome);
+  const order = { side: 'seller', personId: sellerId, subjectId: id, transactionId: id } as const;
+  transfer(service, { ...order, amount: netSellerAmount }, (status, reference) =>
+    settle(service, id, status, reference),
+  );
 }
 
 function settle(
   service: Service,
   id: string,
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
+  providerReference?: string,
 ): void {
-  if (earningOf(service, id).status !== 'payout_processing' || isDisputed(service, id)) return;
-  const paid = { paidAt: service.clock.iso(), providerReference: randomUUID().slice(-10).toUpperCase() };
-  changeEarning(service, id, { status, ...(status === 'paid' && paid) });
+  if (earningOf(service, id).status !== 'payout_processing') return;
+  changeEarning(service, id, {
+    status,
+    ...(status === 'paid' && { paidAt: service.clock.iso(), providerReference }),
+  });
   if (status === 'held') return;
   const failed = status === 'failed' || status === 'reversed';
   const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {

@@ -183,19 +183,38 @@ test('goods go from the seller to the buyer, and the money the other way, once',
 });
 
 test.each([
-  ['paid', 'paid', 'completed'],
-  ['held', 'held', 'release_processing'],
-  ['failed', 'failed', 'payout_failed'],
-  ['reversed', 'reversed', 'payout_failed'],
-  ['silent', 'payout_processing', 'release_processing'],
-])('a payout that ends %s is told as %s and leaves the transaction %s', async (outcome, told, status) => {
-  await control('/payouts', { outcome });
-  expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
-  await control('/clock', { advanceMs: DAY });
+  ['paid', 'paid', 'completed', 'paid'],
+  ['held', 'held', 'release_processing', 'held'],
+  ['failed', 'failed', 'payout_failed', 'paid'],
+  ['reversed', 'reversed', 'payout_failed', 'paid'],
+  ['silent', 'payout_processing', 'release_processing', 'payout_processing'],
+])(
+  'a payout that ends %s is told as %s and leaves the transaction %s; confirmed again it is %s',
+  async (outcome, told, status, again) => {
+    const release = async () => (await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body;
+    await control('/payouts', { outcome });
+    expect(await release()).toEqual({ status: told });
+    await control('/clock', { advanceMs: DAY });
+    expect((await as('amina', 'GET', '/payouts/seller/VMDEMO003/status')).body.payout.status).toBe(told);
+    expect((await transaction('VMDEMO003')).status).toBe(status);
+    await control('/payouts', { outcome: 'paid' });
+    expect(await release()).toEqual({ status: again });
+  },
+);
+
+test('a seller who corrects a wrong number is paid without further help', async () => {
+  await control('/payouts', { outcome: 'failed' });
+  await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {});
   await control('/payouts', { outcome: 'paid' });
-  expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body).toEqual({ status: told });
-  expect((await as('amina', 'GET', '/payouts/seller/VMDEMO003/status')).body.payout.status).toBe(told);
-  expect((await transaction('VMDEMO003')).status).toBe(status);
+  expect((await transaction('VMDEMO003')).status).toBe('payout_failed');
+  await as('baraka', 'POST', '/pin-auth/reauthenticate', { pin: '1234', purpose: 'payout_profile_edit' });
+  await as('baraka', 'PUT', '/payout-profiles/me', {
+    mode: 'mobile',
+    provider: 'mpesa',
+    accountNumber: '754123456',
+    accountName: 'Baraka Mwakalinga',
+  });
+  expect(await transaction('VMDEMO003')).toMatchObject({ status: 'completed', payoutStatus: 'paid' });
 });
 
 test('a seller who has not said where to be paid is paid as soon as that is known', async () => {

@@ -15,6 +15,37 @@ export const copy = {
     fr: 'Code d’authentification (6 chiffres)',
   },
 
+  // Performance reports
+  'admin.report.panelClosed': {
+    sw: 'Muda wa Admin Panel umekwisha. Fungua Admin Panel kwa password yako kisha ujaribu tena.',
+    en: 'Admin session expired. Open the Admin Panel with your password and try again.',
+    fr: 'La session admin a expiré. Ouvrez le panneau admin avec votre mot de passe et réessayez.',
+  },
+  'admin.report.notPermitted': {
+    sw: 'Akaunti hii haina ruhusa ya kuona Ripoti za Utendaji.',
+    en: 'This account does not have permission to view Performance Reports.',
+    fr: 'Ce compte n’est pas autorisé à consulter les rapports de performance.',
+  },
+  'admin.report.unreadable': {
+    sw: 'Server imeshindwa kusoma Ripoti ya Utendaji. Jaribu tena baada ya backend kusasishwa.',
+    en: 'Performance Report could not be read by the server. Try again after backend deployment completes.',
+    fr: 'Le serveur n’a pas pu lire le rapport de performance. Réessayez après la mise à jour du backend.',
+  },
+
+  // The panel's home and its bar
+  'adminHome.mode': { sw: 'HALI YA ADMIN', en: 'ADMIN MODE', fr: 'MODE ADMIN' },
+  'adminHome.superAdmin': { sw: 'Super Admin', en: 'Super Admin', fr: 'Super Admin' },
+  'adminHome.control': { sw: 'Udhibiti wa Admin', en: 'Admin Control', fr: 'Contrôle admin' },
+  'adminHome.leave': { sw: 'RUDI KWA USER', en: 'BACK TO USER', fr: 'RETOUR UTILISATEUR' },
+  'adminHome.open': { sw: 'FUNGUA ›', en: 'OPEN ›', fr: 'OUVRIR ›' },
+  'adminHome.transactions': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
+  'adminHome.pending': { sw: 'Wazi / Inasubiri', en: 'Open / Pending', fr: 'Ouvertes / En attente' },
+  'adminNav.home': { sw: 'MWANZO', en: 'HOME', fr: 'ACCUEIL' },
+  'adminNav.community': { sw: 'COMMUNITY', en: 'COMMUNITY', fr: 'COMMUNAUTÉ' },
+  'adminNav.messages': { sw: 'UJUMBE', en: 'MESSAGES', fr: 'MESSAGES' },
+  'adminNav.activity': { sw: 'ACTIVITY', en: 'ACTIVITY', fr: 'ACTIVITÉ' },
+  'adminNav.more': { sw: 'ZAIDI', en: 'MORE', fr: 'PLUS' },
+
   'lang.admin.access.notAdded': {
     sw: 'Admin access haijaongezwa.',
     en: 'Admin access has not been added.',

@@ -34,9 +34,11 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const { status, courier, trackingNumber, deliveryMode } = transaction;
   const shipped = status === 'shipped';
+  // A new confirmation starts the seller's payout anew.
+  const toConfirm = shipped || status === 'payout_failed';
 
   function actions() {
-    if (confirming || shipped) {
+    if (confirming || toConfirm) {
       return (
         <>
           {confirming ? <Text style={styles.note}>{t('payout.processing.message')}</Text> : null}

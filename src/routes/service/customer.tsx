@@ -58,7 +58,10 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const texts = content.serviceTransaction;
   const styles = useStyles();
 
-  const toReview = accepting || status === 'awaiting_customer_confirmation' ? serviceCompletion : undefined;
+  // Accepted again, work whose payout has failed is paid for anew.
+  const payoutFailed = status === 'payout_failed';
+  const toReview =
+    accepting || payoutFailed || status === 'awaiting_customer_confirmation' ? serviceCompletion : undefined;
   const underWay = status === 'payment_secured';
   const openDispute = () => instantPush('/dispute');
 
@@ -72,7 +75,9 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
             disabled={accepting}
             onPress={accept}
           />
-          <ProblemButton title={texts.customerDisputeLabel} disabled={accepting} onPress={openDispute} />
+          {payoutFailed ? null : (
+            <ProblemButton title={texts.customerDisputeLabel} disabled={accepting} onPress={openDispute} />
+          )}
         </>
       );
     }

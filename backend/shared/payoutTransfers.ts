@@ -1,0 +1,120 @@
+import { randomUUID } from 'node:crypto';
+import type { Service } from '../core/service';
+import type { Store, StoredRecord } from '../core/store';
+import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from '../areas/settings';
+import { outcomePlan } from './outcomePlan';
+import { accountsOf } from './people';
+
+export type PayoutSide = 'seller' | 'agent' | 'partner';
+/** What keeps money from being sent: nobody said where to, or payouts are off. */
+export type PayoutObstacle = 'profile' | 'payouts';
+type End = 'paid' | 'held' | 'failed' | 'reversed';
+
+/** One attempt to send money to a person's own mobile money or bank account. */
+export type Transfer = StoredRecord & {
+  side: PayoutSide;
+  personId: string;
+  /** The earning or withdrawal that is paid. */
+  subjectId: string;
+  /** Set when a single earning is paid; a withdrawal takes from many. */
+  transactionId?: string;
+  deliveryId?: string;
+  amount: number;
+  status: 'processing' | End;
+  attempt: number;
+  orderReference: string;
+  createdAt: string;
+  updatedAt: string;
+};
+
+export const payoutPlan = outcomePlan('payouts', ['paid', 'held', 'failed', 'reversed', 'silent'], {
+  outcome: 'paid',
+  delayMs: 0,
+});
+
+export const transfersOf = ({ store }: Service) => store.collection<Transfer>('payout_transfers');
+
+/** Sends the money, and says how that ended. Called again after a restart, it goes on with the same attempt. */
+export function transfer(
+  service: Service,
+  order: Omit<Transfer, 'id' | 'status' | 'attempt' | 'orderReference' | 'createdAt' | 'updatedAt'>,
+  ended: (status: End, reference: string) => void,
+): void {
+  const transfers = transfersOf(service);
+  const attempts = transfers.filter(({ subjectId }) => subjectId === order.subjectId);
+  const now = service.clock.iso();
+  const { id, orderReference } =
+    attempts.find(({ status }) => status === 'processing') ??
+    transfers.put({
+      ...order,
+      id: randomUUID(),
+      status: 'processing',
+      attempt: attempts.length + 1,
+      orderReference: randomUUID().slice(-10).toUpperCase(),
+      createdAt: now,
+      updatedAt: now,
+    });
+  const { outcome, delayMs } = payoutPlan.next(service);
+  if (outcome === 'silent') return;
+  const end = () => {
+    transfers.patch(id, { status: outcome, updatedAt: service.clock.iso() });
+    ended(outcome, orderReference);
+  };
+  if (delayMs) service.clock.after(delayMs, `payout/${order.subjectId}`, end);
+  else end();
+}
+
+/** Takes back what is under way; a new attempt can follow. */
+export function stopTransfer(service: Service, subjectId: string): void {
+  service.clock.cancel(`payout/${subjectId}`);
+  const transfers = transfersOf(service);
+  const running = transfers.find((one) => one.subjectId === subjectId && one.status === 'processing');
+  if (running) transfers.patch(running.id, { status: 'held', updatedAt: service.clock.iso() });
+}
+
+type PayoutTerms = {
+  mode: 'automatic' | 'manual';
+  payoutsEnabled: boolean;
+  withdrawalsEnabled: boolean;
+  minimumWithdrawal: number;
+};
+
+const PARTNER_MINIMUM = 5_000;
+
+/** How a person is paid on one side. Only agents reach the form with which agents withdraw. */
+export function payoutTermsOf(store: Store, side: PayoutSide, personId: string): PayoutTerms {
+  const payoutsOn = controlsOf(store).payoutsEnabled;
+  if (side === 'partner')
+    return {
+      mode: 'manual',
+      payoutsEnabled: payoutsOn,
+      withdrawalsEnabled: true,
+      minimumWithdrawal: PARTNER_MINIMUM,
+    };
+  if (side === 'seller') {
+    const controls = sellerPayoutsOf(store);
+    return {
+      mode: controls.sellerPayoutMode,
+      payoutsEnabled: payoutsOn && controls.sellerPayoutsEnabled,
+      withdrawalsEnabled: controls.sellerManualWithdrawalsEnabled,
+      minimumWithdrawal: controls.sellerMinimumWithdrawal,
+    };
+  }
+  const controls = agentPayoutsOf(store);
+  const isAgent = accountsOf(store).get(personId)?.role === 'agent';
+  return {
+    mode: isAgent ? controls.agentPayoutMode : 'automatic',
+    payoutsEnabled: payoutsOn && controls.agentPayoutsEnabled,
+    withdrawalsEnabled: controls.agentManualWithdrawalsEnabled,
+    minimumWithdrawal: controls.agentMinimumWithdrawal,
+  };
+}
+
+export function payoutObstacle(
+  { store }: Service,
+  side: PayoutSide,
+  personId: string,
+): PayoutObstacle | undefined {
+  if (!payoutTermsOf(store, side, personId).payoutsEnabled) return 'payouts';
+  return accountsOf(store).get(personId)?.payoutConfigured ? undefined : 'profile';
+}
