@@ -89,7 +89,8 @@ test('administrators’ calls need the open panel, and of an editor the permissi
 
   const editor = await client.signIn(PHONES.zawadi);
   const withPanel = await client.openPanel(editor.headers);
-  expect(await answered(ofAdministrators, withPanel, ['PERMISSION_DENIED'])).toEqual([
+  expect(await answered(ofAdministrators, withPanel, ['ADMIN_PERMISSION_DENIED'])).toEqual([
     'POST /admin/panel/refresh',
+    'POST /admin/mfa/verify',
   ]);
 });

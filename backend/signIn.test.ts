@@ -200,7 +200,7 @@ describe('the administrators’ panel', () => {
     const { headers } = await client.signIn(ADMIN);
     const { panelToken } = await unlock(headers);
     await client.call('PATCH', '/controls/documents/users/rehema', { adminRole: null });
-    expect(await refresh(headers, panelToken)).toBe('PERMISSION_DENIED');
+    expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
   test('its password stands in for a locked PIN, on the device that asked', async () => {

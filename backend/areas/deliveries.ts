@@ -5,8 +5,8 @@ import { isTransactionSeller } from '@/rules/transactions';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { transactionNotice } from '../shared/transactionNotices';
+import { agentEarningsOf, releaseAgentEarning } from '../shared/agentEarnings';
 import { matchingAgents } from '../shared/agentRecords';
 import {
   changeTransaction,
@@ -19,7 +19,6 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { accountsOf } from '../shared/people';
 import { agentPayoutsOf, controlsOf } from './settings';
 
 export type Delivery = AssistedDelivery & {
@@ -28,19 +27,6 @@ export type Delivery = AssistedDelivery & {
   /** The agent stands before the parcel and may take it. */
   pickupAuthorized?: boolean;
   pickupImageFileName?: string;
-};
-
-/** What an agent earns with one delivery. Its id is the delivery's. */
-type AgentEarning = StoredRecord & {
-  agentId: string;
-  deliveryId: string;
-  transactionId: string;
-  grossDeliveryCharge: number;
-  vumaroCommissionAmount: number;
-  netAgentAmount: number;
-  status: 'pending' | 'available' | 'paid' | 'held';
-  createdAt: string;
-  updatedAt: string;
 };
 
 const PICKUP_MS = 3 * 3600_000;
@@ -323,13 +309,9 @@ export function endDelivery(
     ...(status === 'delivered' ? { deliveredAt: now } : { rejectedAt: now }),
   });
   changeTransaction(service, transaction.id, { deliveryStatus: status });
-  const agentIsPayable = accountsOf(service.store).get(delivery.agentId)?.payoutConfigured;
-  const earning = agentEarningsOf(service).get(delivery.id);
-  if (earning) {
-    agentEarningsOf(service).patch(earning.id, {
-      status: status === 'rejected' ? 'held' : agentIsPayable ? 'paid' : 'available',
-      updatedAt: now,
-    });
+  if (agentEarningsOf(service).get(delivery.id)) {
+    if (status === 'delivered') releaseAgentEarning(service, delivery.id);
+    else agentEarningsOf(service).patch(delivery.id, { status: 'held', updatedAt: now });
   }
   if (status === 'rejected') service.notify(delivery.agentId, jobNotice(delivery, 'deliveryRejected'));
   return delivery.grossDeliveryCharge ?? 0;
@@ -441,7 +423,6 @@ function commissionOn({ store }: Service, charge: number): number {
 const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
-const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
 
 const NO_DELIVERY = {
   sw: 'Delivery haijapatikana.',

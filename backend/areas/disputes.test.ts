@@ -58,13 +58,16 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect((await document(`transactions/${GOODS}`)).status).toBe('disputed');
 
   // The second press, or the retry after a lost answer, changes nothing more.
-  for (const _press of [1, 2]) expect((await decide(action)).status).toBe(200);
+  expect((await decide(action)).status).toBe(200);
+  expect((await decide(action)).status).toBe(200);
   expect((await document(`disputes/${GOODS}`)).status).toBe(caseStatus);
   expect((await document(`transactions/${GOODS}`)).status).toBe(status);
   const earnings = (await document('seller_earnings')).documents.filter(
     ({ id }: { id: string }) => id === GOODS,
   );
   expect(earnings.map((earning: { status: string }) => earning.status)).toEqual(paid ? ['paid'] : []);
+  const books = (await client.call('GET', '/controls/books')).body;
+  expect(books.paidIn + books.paidByPlatform).toBe(books.paidOut + books.fees + books.refunded + books.held);
   const told = action === 'request_info' ? 'dispute_decision' : 'dispute_resolved';
   expect([await noticesOf('amina', told), await noticesOf('baraka', told)]).toEqual([1, 1]);
 

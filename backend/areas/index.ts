@@ -1,6 +1,8 @@
 import type { Area } from '../core/service';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { adminTeam } from './adminTeam';
+import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { analytics } from './analytics';
@@ -12,16 +14,21 @@ import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
+import { earnings } from './earnings';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
+import { partners } from './partners';
 import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -36,6 +43,9 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  adminTeam,
+  adminUsers,
+  securityEnvironment,
   settings,
   userCurrency,
   content,
@@ -50,6 +60,8 @@ export const areas: Area[] = [
   payouts,
   digitalProducts,
   payoutProfiles,
+  earnings,
+  partners,
   deliveries,
   agents,
   agentRegistration,
@@ -57,6 +69,8 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
   celebrations,

@@ -36,6 +36,8 @@ export type SellerEarning = StoredRecord & {
   status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
   /** Held until the seller has said where to be paid, payouts go on, or a dispute is decided. */
   waitsFor?: PayoutObstacle | 'dispute';
+  /** How much of it withdrawals have taken. */
+  withdrawn?: number;
   providerReference?: string;
   createdAt: string;
   updatedAt: string;
@@ -69,7 +71,8 @@ export const payouts: Area = {
     payoutPlan.addControl(service);
 
     service.store.onChange(({ collection, before, after }) => {
-      if (collection === 'settings' && before && after) payWaitingEarnings(service);
+      if ((collection === 'settings' || collection === 'activity_controls') && before && after)
+        payWaitingEarnings(service);
     });
   },
 };
@@ -136,7 +139,7 @@ function startRelease(service: Service, id: string): TransactionRecord {
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
   const earning = earningsOf(service).get(id);
-  if (earning?.status === 'paid') throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+  if (earning?.status === 'paid' || earning?.withdrawn) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
   if (earning) earningsOf(service).remove(id);
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');

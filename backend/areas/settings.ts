@@ -12,6 +12,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 import { cleanUp, planCleanUp } from '../shared/dataRetention';
+import { auditPayouts } from '../shared/payoutAudit';
 
 export type Settings = StoredRecord & Record<string, unknown>;
 type Bounds = { min: number; max?: number; whole?: boolean };
@@ -95,14 +96,22 @@ function settingsOf(store: Store, id: string): Settings {
 }
 
 /** Administrators read the whole record and change any part of it. */
-function serveControls({ rest, store }: Service, path: string, id: string): void {
+function serveControls(service: Service, path: string, id: string): void {
+  const { rest, store } = service;
   const reply = () => {
     const { id: _id, employeeManagementEnabled, digitalProductsEnabled, ...controls } = settingsOf(store, id);
     return { controls };
   };
   rest('GET', path, ADMIN, reply);
-  rest('PATCH', path, ADMIN, ({ body }) => {
-    settingsRecordsOf(store).patch(id, changesFor(settingsOf(store, id), body));
+  rest('PATCH', path, ADMIN, ({ account, body }) => {
+    const before = settingsOf(store, id);
+    const after = settingsRecordsOf(store).patch(id, changesFor(before, body));
+    for (const side of ['seller', 'agent'] as const) {
+      const mode = `${side}PayoutMode`;
+      if (before[mode] === after[mode]) continue;
+      const modes = { previousMode: String(before[mode]), newMode: String(after[mode]) };
+      auditPayouts(service, account, { side, action: 'payout_mode_changed', ...modes });
+    }
     return reply();
   });
 }
@@ -128,7 +137,7 @@ function serveProviders({ rest, store }: Service): void {
   });
 }
 
-const providersOf = (store: Store) =>
+export const providersOf = (store: Store) =>
   settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
 
 /** Takes what the record has, in the form in which it has it. */

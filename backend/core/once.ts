@@ -1,3 +1,4 @@
+import { Refusal } from './refusal';
 import type { Call, Service } from './service';
 import type { Store, StoredRecord } from './store';
 
@@ -25,4 +26,9 @@ export function answersOnce(store: Store): Service['once'] {
     running.set(id, first);
     return first;
   };
+}
+
+/** Money leaves only under a key: without one, a repeat could not be told from a second wish. */
+export function requireKey({ idempotencyKey }: Call): void {
+  if (!idempotencyKey) throw new Refusal(400, 'IDEMPOTENCY_KEY_REQUIRED', '"Idempotency-Key" is missing.');
 }

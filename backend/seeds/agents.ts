@@ -42,7 +42,8 @@ function seedLongHistory(service: Service): void {
   if (!musa || !asha) throw new Error('The long history needs Musa and Asha.');
   for (let number = 1; number <= 150; number += 1) {
     const at = (hoursLater: number) => service.clock.iso(-number * 2 * DAY_MS + hoursLater * HOUR_MS);
-    const charge = 5_000 + (number % 8) * 1_000;
+    const charge = 2_000 + (number % 8) * 500;
+    const commission = 500;
     const [pickupLocation, destination] = ROADS[number % ROADS.length] ?? ROADS[0];
     const rejected = number % 25 === 0;
     deliveriesOf(service).put({
@@ -70,8 +71,8 @@ function seedLongHistory(service: Service): void {
       ...(rejected ? { rejectedAt: at(30) } : { deliveredAt: at(30) }),
       deliveryCharge: charge,
       grossDeliveryCharge: charge,
-      vumaroCommissionAmount: charge / 10,
-      netAgentAmount: charge * 0.9,
+      vumaroCommissionAmount: commission,
+      netAgentAmount: charge - commission,
     });
   }
 }

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from '../areas/settings';
+import { isBlocked } from './activityControls';
 import { outcomePlan } from './outcomePlan';
 import { accountsOf } from './people';
 
@@ -72,7 +73,7 @@ export function stopTransfer(service: Service, subjectId: string): void {
   if (running) transfers.patch(running.id, { status: 'held', updatedAt: service.clock.iso() });
 }
 
-type PayoutTerms = {
+export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;
   withdrawalsEnabled: boolean;
@@ -111,10 +112,12 @@ export function payoutTermsOf(store: Store, side: PayoutSide, personId: string):
 }
 
 export function payoutObstacle(
-  { store }: Service,
+  service: Service,
   side: PayoutSide,
   personId: string,
 ): PayoutObstacle | undefined {
+  const { store } = service;
+  if (isBlocked(service, personId, 'payoutBlocked')) return 'payouts';
   if (!payoutTermsOf(store, side, personId).payoutsEnabled) return 'payouts';
   return accountsOf(store).get(personId)?.payoutConfigured ? undefined : 'profile';
 }

@@ -60,7 +60,7 @@ export function ChoiceField<T extends string | number | boolean>({
   const styles = useStyles();
   return (
     <View style={styles.choice}>
-      <Text style={styles.secondary}>{label}</Text>
+      {label ? <Text style={styles.secondary}>{label}</Text> : null}
       <View style={styles.wrap}>
         {options.map((option) => {
           const selected = option.value === value;
@@ -91,16 +91,25 @@ type RecordCardProps = {
   lines: readonly (string | null | undefined)[];
   badges?: readonly { label: string; positive: boolean }[];
   onEdit: () => void;
+  disabled?: boolean;
+  /** What else can be done with the record. */
+  children?: ReactNode;
 };
 
-export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProps) {
+export function RecordCard({ title, lines, badges = [], onEdit, disabled, children }: RecordCardProps) {
   useLocalizedCopyRevision();
   const styles = useStyles();
   return (
     <View style={[styles.section, styles.record]}>
       <View style={styles.row}>
         <Text style={[styles.title, styles.fill]}>{title}</Text>
-        <SmallButton label={localizedCopy('lit.9ffd603732')} about={title} tone="accent" onPress={onEdit} />
+        <SmallButton
+          label={localizedCopy('lit.9ffd603732')}
+          about={title}
+          tone="accent"
+          disabled={disabled}
+          onPress={onEdit}
+        />
       </View>
       {lines.filter(Boolean).map((line, position) => (
         <Text key={position} style={styles.secondary}>
@@ -116,6 +125,7 @@ export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProp
           ))}
         </View>
       ) : null}
+      {children}
     </View>
   );
 }

@@ -14,7 +14,7 @@ import KeyboardRoom from '../KeyboardRoom';
 import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
-import { useFocusOnceDrawn } from './useFocusOnceDrawn';
+import { useFocusOnceRendered } from './useFocusOnceRendered';
 
 type SessionPinLockScreenProps = {
   displayName: string;
@@ -33,7 +33,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
   const { busy, run } = useAction({ unlocks: true });
-  const field = useFocusOnceDrawn();
+  const field = useFocusOnceRendered();
 
   // The screens beneath stay where they are.
   useEffect(() => onHardwareBack(() => true), []);

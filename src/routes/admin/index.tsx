@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
 
 import AdminTabScreen from '@/components/admin/AdminTabScreen';
+import HomeNote from '@/components/admin/HomeNote';
 import SmallButton from '@/components/admin/SmallButton';
-import Card from '@/components/Card';
+import TodayFigures from '@/components/admin/TodayFigures';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useAction } from '@/hooks/useAction';
@@ -45,21 +46,9 @@ export default function AdminScreen() {
           onPress={leave}
         />
       </View>
-      <Note title="lang.admin.home.ready" text="lang.admin.home.navigationHelp" />
-      <Note title="lang.admin.home.simple" text="lang.admin.home.structureHelp" />
+      <TodayFigures />
+      <HomeNote title="lang.admin.home.simple" text="lang.admin.home.structureHelp" />
     </AdminTabScreen>
-  );
-}
-
-type NoteProps = Record<'title' | 'text', Parameters<typeof localizedCopy>[0]>;
-
-function Note({ title, text }: NoteProps) {
-  const styles = useStyles();
-  return (
-    <Card>
-      <Text style={styles.noteTitle}>{localizedCopy(title)}</Text>
-      <Text style={styles.text}>{localizedCopy(text)}</Text>
-    </Card>
   );
 }
 
@@ -89,10 +78,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
-  },
-  noteTitle: {
-    fontSize: typography.fontSize.base,
-    fontWeight: typography.fontWeight.bold,
-    color: colors.text,
   },
 }));

@@ -1,0 +1,167 @@
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+type Headers = Record<string, string>;
+
+let backend: Backend;
+let client: TestClient;
+let people: Record<'amina' | 'baraka' | 'juma' | 'rehema' | 'daudi', Headers>;
+let admins: Record<'rehema' | 'daudi', Headers>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  people = await client.signInAll(['amina', 'baraka', 'juma', 'rehema', 'daudi']);
+  admins = {
+    rehema: await client.openPanel(people.rehema),
+    daudi: await client.openPanel(people.daudi),
+  };
+});
+
+const mine = async (who: keyof typeof people, side = 'seller') =>
+  (await client.call('GET', `/api/${side}-earnings/me`, undefined, people[who])).body;
+
+const release = (id: string) => client.call('POST', `/api/payouts/seller/${id}/release`, {}, people.amina);
+
+const set = (path: string, controls: object) =>
+  client.call('PATCH', `/api/settings/${path}`, controls, admins.rehema);
+
+const withdraw = (who: keyof typeof people, requestedAmount: number, key: string, side = 'seller') =>
+  client.call(
+    'POST',
+    `/api/${side}-earnings/withdrawals`,
+    { requestedAmount },
+    {
+      ...people[who],
+      'Idempotency-Key': key,
+    },
+  );
+
+async function expectBalance() {
+  const { body } = await client.call('GET', '/controls/books');
+  expect(body.paidIn + body.paidByPlatform).toBe(body.paidOut + body.fees + body.refunded + body.held);
+  return body;
+}
+
+test('every shilling of a person is in one total, whatever became of the deals, and the books balance', async () => {
+  for (const who of ['baraka', 'juma'] as const) {
+    for (const side of ['seller', 'agent']) {
+      const { summary, earnings } = await mine(who, side);
+      const totals = Object.values<number>(summary).reduce((sum, one) => sum + one, 0);
+      const earned = earnings
+        .filter(({ status }: { status: string }) => status !== 'cancelled')
+        .reduce((sum: number, one: Record<string, number>) => sum + one.beneficiaryExpectedAmount!, 0);
+      expect(totals).toBe(earned);
+    }
+  }
+  const { earnings } = await mine('baraka');
+  for (const one of earnings)
+    expect(one.grossTransactionAmount).toBe(
+      one.sellerProcessingFee + one.deliveryDeduction + one.netSellerAmount,
+    );
+  await expectBalance();
+});
+
+test('in manual mode money collects and is withdrawn once under one key; automatic mode pays out the rest', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await release('VMDEMO003');
+  const before = await mine('baraka');
+  const balance = before.summary.availableEarnings;
+  expect(before).toMatchObject({ controls: { sellerPayoutMode: 'manual' }, withdrawal: { eligible: true } });
+
+  const first = await withdraw('baraka', 10_000, 'k1');
+  expect(first.body).toMatchObject({ requiredApprovals: 0, status: 'paid' });
+  expect((await withdraw('baraka', 10_000, 'k1')).body).toEqual(first.body);
+  expect((await withdraw('baraka', balance, 'k2')).body.code).toBe('INSUFFICIENT_BALANCE');
+  expect((await withdraw('baraka', 100, 'k3')).body.code).toBe('BELOW_MINIMUM');
+  expect((await mine('baraka')).summary).toMatchObject({
+    availableEarnings: balance - 10_000,
+    totalWithdrawn: 10_000,
+  });
+  await expectBalance();
+
+  await set('seller-payout-controls', { sellerPayoutMode: 'automatic' });
+  const after = await mine('baraka');
+  expect(after.summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
+  expect(after.earnings.find(({ id }: { id: string }) => id === 'VMDEMO003').status).toBe('paid');
+  await expectBalance();
+});
+
+test('a large withdrawal leaves the balance at once and waits for two administrators; a rejected one comes back', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await client.call('PATCH', '/controls/documents/transactions/VMDEMO028', { buyerId: 'amina' });
+  await release('VMDEMO028');
+  const balance = (await mine('baraka')).summary.availableEarnings;
+  const decide = async (id: string, admin: 'rehema' | 'daudi', act: 'approve' | 'reject') =>
+    (
+      await client.call(
+        'POST',
+        `/api/seller-earnings/admin/withdrawals/${id}/${act}`,
+        { verificationMethod: 'PHONE_VERIFIED', verificationNote: 'Called him.', reason: 'Not him.' },
+        admins[admin],
+      )
+    ).body;
+
+  const one = (await withdraw('baraka', 500_000, 'large')).body;
+  expect(one).toMatchObject({ status: 'requested', requiredApprovals: 2 });
+  expect((await mine('baraka')).summary).toMatchObject({
+    availableEarnings: balance - 500_000,
+    processingWithdrawals: 500_000,
+  });
+  await decide(one.id, 'rehema', 'approve');
+  expect(await decide(one.id, 'rehema', 'approve')).toMatchObject({
+    releaseStarted: false,
+    approvalCount: 1,
+  });
+  await decide(one.id, 'daudi', 'reject');
+  expect((await mine('baraka')).summary.availableEarnings).toBe(balance);
+
+  const two = (await withdraw('baraka', 500_000, 'again')).body;
+  await decide(two.id, 'rehema', 'approve');
+  expect(await decide(two.id, 'daudi', 'approve')).toMatchObject({ releaseStarted: true, approvalCount: 2 });
+  expect((await mine('baraka')).summary).toMatchObject({ processingWithdrawals: 0, totalWithdrawn: 500_000 });
+  await expectBalance();
+});
+
+test('an agent is paid with the deal, after a pause too, and by the platform where the buyer was refunded', async () => {
+  await set('agent-payout-controls', { agentPayoutsEnabled: false });
+  await release('VMDEMO007');
+  const earning = async () =>
+    (await mine('juma', 'agent')).earnings.find((one: { id: string }) => one.id === 'DLEMO007');
+  expect((await earning()).status).toBe('held');
+  await set('agent-payout-controls', { agentPayoutsEnabled: true });
+  expect(await earning()).toMatchObject({ status: 'paid', providerTransferAmount: 10_800 });
+
+  const { body } = await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema);
+  const held = body.earnings.find(({ status }: { status: string }) => status === 'held');
+  const before = await expectBalance();
+  const ask = { transactionId: held.transactionId, reason: 'The parcel was carried.' };
+  const path = `/api/agent-earnings/admin/earnings/${held.id}/release`;
+  await client.call('PATCH', '/controls/documents/users/musa', { payoutConfigured: true });
+  await client.call('POST', path, ask, admins.rehema);
+  await client.call('POST', path, ask, admins.rehema);
+  const after = await expectBalance();
+  expect(after.paidByPlatform - before.paidByPlatform).toBe(held.netAgentAmount);
+  expect(after.paidOut - before.paidOut).toBe(held.netAgentAmount);
+});
+
+test('a partner sees what their people brought, and withdraws it', async () => {
+  const read = async (who: 'baraka' | 'amina') =>
+    (await client.call('GET', '/api/partners/me', undefined, people[who])).body;
+  const before = await read('baraka');
+  const { availableBalance, pendingBalance, lifetimeEarnings } = before.partner;
+  const paid = before.withdrawals.reduce((sum: number, { amount }: { amount: number }) => sum + amount, 0);
+  expect(availableBalance + pendingBalance + paid).toBe(lifetimeEarnings);
+  const key = { ...people.baraka, 'Idempotency-Key': 'partner_withdrawal_1' };
+  await client.call('POST', '/api/partners/withdrawals', { amount: 5_000 }, key);
+  expect((await read('baraka')).partner.availableBalance).toBe(availableBalance - 5_000);
+  await expectBalance();
+
+  const { referralCode } = (await read('amina')).partner;
+  expect(await client.call('POST', '/api/accounts/referral-code', { referralCode })).toMatchObject({
+    body: { valid: true },
+  });
+});

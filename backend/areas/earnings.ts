@@ -1,0 +1,282 @@
+import { choice, number, text } from '../core/body';
+import { requireKey } from '../core/once';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import {
+  agentEarningsOf,
+  payWaitingAgents,
+  releaseAgentEarning,
+  resumeAgentPayouts,
+} from '../shared/agentEarnings';
+import {
+  approveWithdrawal,
+  balanceOf,
+  payOutBalances,
+  processingWithdrawals,
+  rejectWithdrawal,
+  requestWithdrawal,
+  resumeWithdrawals,
+  sumOf,
+  withdrawalsBy,
+  withdrawalsOf,
+  withdrawalStanding,
+  type Withdrawal,
+} from '../shared/balances';
+import { booksOf } from '../shared/books';
+import { auditPayouts, payoutAuditsOf } from '../shared/payoutAudit';
+import { payoutTermsOf, transfersOf, type PayoutSide } from '../shared/payoutTransfers';
+import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
+import { partnerStream } from './partners';
+import type { SellerEarning } from './payouts';
+import { agentPayoutsOf, sellerPayoutsOf } from './settings';
+
+type Side = Exclude<PayoutSide, 'partner'>;
+
+/** What sellers and delivery agents earn and withdraw, and the desk that watches over it. */
+export const earnings: Area = {
+  resume(service) {
+    resumeAgentPayouts(service);
+    resumeWithdrawals(service);
+  },
+
+  install(service) {
+    serveSide(service, 'seller');
+    serveSide(service, 'agent');
+
+    service.rest('GET', '/earnings/me', { access: 'user' }, ({ account }) => ({
+      streams: {
+        seller: streamOf(service, 'seller', account.id, true),
+        // The agents' own screen exists for nobody else.
+        agent: streamOf(service, 'agent', account.id, account.role === 'agent'),
+        partner: partnerStream(service, account.id),
+      },
+    }));
+
+    service.rest(
+      'POST',
+      '/agent-earnings/admin/earnings/:id/release',
+      { access: 'admin', permission: 'payouts.authorise' },
+      (call) => releaseHeld(service, call),
+    );
+
+    service.control('GET', '/books', () => booksOf(service));
+
+    service.store.onChange(({ collection, id, before, after }) => {
+      if (!before || !after) return;
+      const [was, is] = [before, after] as Record<string, unknown>[];
+      const reachable = was?.payoutConfigured !== is?.payoutConfigured || was?.role !== is?.role;
+      if (collection === 'payout_profiles') payWaitingAgents(service, id);
+      else if (collection === 'settings' || (collection === 'users' && reachable)) payWaitingAgents(service);
+      else return;
+      payOutBalances(service);
+    });
+  },
+};
+
+function serveSide(service: Service, side: Side): void {
+  const { rest } = service;
+  const path = `/${side}-earnings`;
+
+  rest('GET', `${path}/me`, { access: 'user' }, ({ account }) => {
+    const { mode } = payoutTermsOf(service.store, side, account.id);
+    const earned = earnedBy(service, side, account.id);
+    const withdrawals = withdrawalsBy(service, side, account.id);
+    return {
+      controls: { [`${side}PayoutMode`]: mode },
+      withdrawal: withdrawalStanding(service, side, account.id),
+      summary: summaryOf(service, side, account.id, earned, withdrawals),
+      earnings: earned,
+      withdrawals: withdrawals.map(publicWithdrawal),
+    };
+  });
+
+  rest('POST', `${path}/withdrawals`, { access: 'user' }, (call) => {
+    requireKey(call);
+    return service.once(call, () => {
+      const amount = number(call.body, 'requestedAmount', { min: 1, whole: true });
+      return publicWithdrawal(requestWithdrawal(service, side, call.account, amount));
+    });
+  });
+
+  rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
+    controls: side === 'seller' ? sellerPayoutsOf(service.store) : agentPayoutsOf(service.store),
+    earnings: earnedBy(service, side),
+    withdrawals: withdrawalsOf(service)
+      .filter((one) => one.side === side)
+      .map(publicWithdrawal),
+    payouts: transfersOf(service)
+      .filter((one) => one.side === side && Boolean(one.transactionId))
+      .map(({ personId, ...attempt }) => ({
+        ...attempt,
+        [`${side}Id`]: personId,
+        ...(['failed', 'reversed'].includes(attempt.status) && { error: attempt.status }),
+      })),
+    auditLogs: payoutAuditsOf(service).filter((one) => one.side === side),
+  }));
+
+  const authorised = { access: 'admin', permission: 'payouts.authorise' } as const;
+
+  rest('POST', `${path}/admin/withdrawals/:id/approve`, authorised, ({ account, params, body }) => {
+    const method = choice(body, 'verificationMethod', ['PHONE_VERIFIED', 'TEXT_VERIFIED']);
+    const note = `${method}: ${text(body, 'verificationNote', 500)}`;
+    const before = withdrawalOn(service, side, params.id);
+    const withdrawal = approveWithdrawal(service, before.id, account);
+    const { approvedBy, requiredApprovals, status } = withdrawal;
+    if (approvedBy.length > before.approvedBy.length)
+      auditPayouts(service, account, { side, action: 'withdrawal_approved', note });
+    return { releaseStarted: status !== 'requested', approvalCount: approvedBy.length, requiredApprovals };
+  });
+
+  rest('POST', `${path}/admin/withdrawals/:id/reject`, authorised, ({ account, params, body }) => {
+    const note = text(body, 'reason', 500);
+    const before = withdrawalOn(service, side, params.id);
+    const rejected = rejectWithdrawal(service, before.id, note);
+    if (before.status !== rejected.status)
+      auditPayouts(service, account, { side, action: 'withdrawal_rejected', note });
+    return { withdrawal: publicWithdrawal(rejected) };
+  });
+}
+
+/** The deal was refunded, but the agent did the work: the platform pays it. */
+function releaseHeld(service: Service, { account, params, body }: Call<'admin'>) {
+  const transactionId = text(body, 'transactionId', 80);
+  const note = text(body, 'reason', 500);
+  const earning = agentEarningsOf(service).get(params.id ?? '');
+  if (earning?.transactionId !== transactionId) throw new Refusal(404, 'EARNING_NOT_FOUND', NO_EARNING);
+  // Whoever asks again did not hear the answer.
+  if (earning.paidByPlatform) return { released: true };
+  if (earning.status !== 'held' || earning.waitsFor) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
+  releaseAgentEarning(service, earning.id, { paidByPlatform: true });
+  auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
+  return { released: true };
+}
+
+type Earned = ReturnType<typeof earnedBy>[number];
+
+/** One person's earnings, or everybody's, the newest first. */
+function earnedBy(service: Service, side: Side, personId?: string) {
+  const stored =
+    side === 'agent'
+      ? agentEarningsOf(service).filter(({ agentId }) => !personId || agentId === personId)
+      : salesOf(service, personId);
+  return stored
+    .map((earning) => {
+      const net = 'netAgentAmount' in earning ? earning.netAgentAmount : earning.netSellerAmount;
+      return {
+        ...earning,
+        otherAuthorizedDeductions: 0,
+        beneficiaryExpectedAmount: net,
+        ...(earning.status === 'paid' && { providerTransferAmount: net }),
+      };
+    })
+    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+}
+
+const UNDER_WAY = ['payment_secured', 'shipped', 'awaiting_customer_confirmation', 'disputed'];
+
+type Sale = Omit<SellerEarning, 'status'> & { status: SellerEarning['status'] | 'pending' | 'cancelled' };
+
+/** What was released is a record of its own; until then the deal itself says what its seller will earn. */
+function salesOf(service: Service, sellerId?: string): Sale[] {
+  const released = service.store.collection<SellerEarning>('seller_earnings');
+  const deals = transactionsOf(service).filter(
+    (deal) =>
+      (!sellerId || deal.sellerId === sellerId) &&
+      !released.get(deal.id) &&
+      (UNDER_WAY.includes(deal.status) || deal.status === 'refunded'),
+  );
+  return [
+    ...released.filter((earning) => !sellerId || earning.sellerId === sellerId),
+    ...deals.map((deal) => expectedSale(service, deal)),
+  ];
+}
+
+function expectedSale({ store }: Service, deal: TransactionRecord): Sale {
+  const { id, sellerId, product, amount, sellerNetAmount, sellerPayoutFee = 0, createdAt, updatedAt } = deal;
+  return {
+    id,
+    sellerId,
+    transactionId: id,
+    product,
+    grossTransactionAmount: amount,
+    sellerProcessingFee: sellerPayoutFee,
+    deliveryDeduction: amount - sellerPayoutFee - sellerNetAmount,
+    netSellerAmount: sellerNetAmount,
+    payoutModeSnapshot: sellerPayoutsOf(store).sellerPayoutMode,
+    status: deal.status === 'refunded' ? 'cancelled' : 'pending',
+    createdAt: String(deal.paymentConfirmedAt ?? createdAt),
+    updatedAt: String(updatedAt ?? createdAt),
+  };
+}
+
+/** Every shilling that a person has earned is in exactly one of the totals. */
+function summaryOf(
+  service: Service,
+  side: Side,
+  personId: string,
+  earned: readonly Earned[],
+  withdrawals: readonly Withdrawal[],
+) {
+  const total = (...statuses: string[]) =>
+    sumOf(
+      earned.filter(({ status }) => statuses.includes(status)),
+      (one) => one.beneficiaryExpectedAmount - (one.withdrawn ?? 0),
+    );
+  return {
+    pendingEarnings: total('pending'),
+    availableEarnings: balanceOf(service, side, personId),
+    processingWithdrawals: processingWithdrawals(withdrawals),
+    totalWithdrawn: sumOf(
+      withdrawals.filter(({ status }) => status === 'paid'),
+      (one) => one.netPayoutAmount,
+    ),
+    // What is held or has failed is still on its way to the person.
+    payoutProcessing: total('payout_processing', 'held', 'failed', 'reversed'),
+    totalPaid: total('paid'),
+  };
+}
+
+function streamOf(service: Service, side: Side, personId: string, detailAvailable: boolean) {
+  const earned = earnedBy(service, side, personId);
+  const withdrawals = withdrawalsBy(service, side, personId);
+  if (!earned.length && !withdrawals.length && !(side === 'agent' && detailAvailable)) return null;
+  const { pendingEarnings, availableEarnings } = summaryOf(service, side, personId, earned, withdrawals);
+  return {
+    stream: side,
+    state: 'ready',
+    summary: { pendingEarnings, availableEarnings },
+    withdrawal: { minimumWithdrawal: payoutTermsOf(service.store, side, personId).minimumWithdrawal },
+    detailAvailable,
+  };
+}
+
+function withdrawalOn(service: Service, side: Side, id = ''): Withdrawal {
+  const withdrawal = withdrawalsOf(service).get(id);
+  if (withdrawal?.side !== side) throw new Refusal(404, 'WITHDRAWAL_NOT_FOUND', NO_WITHDRAWAL);
+  return withdrawal;
+}
+
+const publicWithdrawal = ({ side, personId, approvedBy, ...withdrawal }: Withdrawal) => ({
+  ...withdrawal,
+  [`${side}Id`]: personId,
+  approvalCount: approvedBy.length,
+  createdAt: withdrawal.requestedAt,
+});
+
+const NO_EARNING = {
+  sw: 'Mapato haya hayajapatikana.',
+  en: 'This earning was not found.',
+  fr: 'Ce gain est introuvable.',
+};
+
+const NOT_HELD = {
+  sw: 'Mapato haya hayasubiri uamuzi.',
+  en: 'This earning is not waiting for a decision.',
+  fr: 'Ce gain n’attend pas de décision.',
+};
+
+const NO_WITHDRAWAL = {
+  sw: 'Ombi la kutoa pesa halijapatikana.',
+  en: 'The withdrawal was not found.',
+  fr: 'Le retrait est introuvable.',
+};

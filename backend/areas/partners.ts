@@ -1,0 +1,169 @@
+import { choice, number, text } from '../core/body';
+import { requireKey } from '../core/once';
+import { Refusal } from '../core/refusal';
+import type { Account } from '../core/account';
+import type { Area, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { balanceOf, requestWithdrawal, sumOf, withdrawalsBy, withdrawalStanding } from '../shared/balances';
+import type { ReferralCode } from './accounts';
+import { controlsOf } from './settings';
+
+/** What a partner earned with one person or business whom they brought. */
+export type Commission = StoredRecord & {
+  partnerId: string;
+  sourceProduct: 'VUMARO_MVP' | 'VUMARO_BUSINESS';
+  businessName?: string;
+  commissionMonth?: number;
+  rateBps: number;
+  amount: number;
+  status: 'pending' | 'available' | 'paid';
+  withdrawn?: number;
+  createdAt: string;
+};
+
+/** Somebody who registered with a code. Its id is the new account's. */
+type Referral = StoredRecord & { code: string; createdAt: string };
+
+/** How many administrators have to agree to a partner's withdrawal. */
+type ApprovalRule = StoredRecord & { requiredApprovals: number };
+
+const PAYING_MS = 35 * 24 * 3600_000;
+
+/** People who bring others, and what they earn with it. */
+export const partners: Area = {
+  install(service) {
+    const { rest, store } = service;
+
+    rest('GET', '/partners/me', { access: 'user' }, ({ account }) => dashboardOf(service, account));
+
+    rest('POST', '/partners/withdrawals', { access: 'user' }, (call) => {
+      requireKey(call);
+      return service.once(call, () => {
+        const amount = number(call.body, 'amount', { min: 1, whole: true });
+        const approvals = rulesOf(service).get('partners')?.requiredApprovals ?? 0;
+        const { id, status, requiredApprovals } = requestWithdrawal(
+          service,
+          'partner',
+          call.account,
+          amount,
+          approvals,
+        );
+        return { id, amount, status, requiredApprovals };
+      });
+    });
+
+    rest('POST', '/partners/attribute', { access: 'user' }, ({ account, body }) => {
+      const code = text(body, 'referralCode', 20).toUpperCase();
+      const owner = codesOf(service).get(code);
+      if (!owner?.active || owner.accountId === account.id)
+        throw new Refusal(404, 'UNKNOWN_REFERRAL_CODE', NO_CODE);
+      const known = referralsOf(service).get(account.id);
+      if (known && known.code !== code) throw new Refusal(409, 'ALREADY_REFERRED', REFERRED);
+      if (!known) referralsOf(service).put({ id: account.id, code, createdAt: service.clock.iso() });
+      return { attributed: true };
+    });
+
+    service.control('POST', '/partners', ({ body }) =>
+      store.collection<ApprovalRule>('approval_rules').put({
+        id: 'partners',
+        requiredApprovals: choice(body, 'requiredApprovals', [0, 1, 2]),
+      }),
+    );
+  },
+};
+
+/** A partner's share of the overview of all earnings; null for whoever has never been one. */
+export function partnerStream(service: Service, partnerId: string) {
+  if (!codesOf(service).find(({ accountId }) => accountId === partnerId)) return null;
+  return {
+    stream: 'partner',
+    state: 'ready',
+    summary: {
+      pendingEarnings: sumOf(commissionsOf(service, partnerId, 'pending'), amountOf),
+      availableEarnings: balanceOf(service, 'partner', partnerId),
+    },
+    withdrawal: { minimumWithdrawal: withdrawalStanding(service, 'partner', partnerId).minimumWithdrawal },
+    detailAvailable: true,
+  };
+}
+
+function dashboardOf(service: Service, account: Account) {
+  const { id: referralCode } = codeOf(service, account);
+  const commissions = commissionsOf(service, account.id);
+  const people = referralsOf(service).filter(({ code }) => code === referralCode).length;
+  const business = commissions.filter(({ sourceProduct }) => sourceProduct === 'VUMARO_BUSINESS');
+  const businesses = (list: Commission[]) => new Set(list.map(({ businessName }) => businessName)).size;
+  const lately = service.clock.iso(-PAYING_MS);
+  return {
+    partner: {
+      referralCode,
+      availableBalance: balanceOf(service, 'partner', account.id),
+      pendingBalance: sumOf(commissionsOf(service, account.id, 'pending'), amountOf),
+      lifetimeEarnings: sumOf(commissions, amountOf),
+    },
+    stats: {
+      referrals: people + businesses(business),
+      byProduct: {
+        VUMARO_MVP: {
+          referrals: people,
+          amount: sumOf(
+            commissions.filter((one) => !business.includes(one)),
+            amountOf,
+          ),
+        },
+        VUMARO_BUSINESS: {
+          referrals: businesses(business),
+          paying: businesses(business.filter(({ createdAt }) => createdAt > lately)),
+          amount: sumOf(business, amountOf),
+        },
+      },
+    },
+    config: { enabled: controlsOf(service.store).partnerProgramEnabled },
+    withdrawal: withdrawalStanding(service, 'partner', account.id),
+    withdrawals: withdrawalsBy(service, 'partner', account.id).map(({ id, requestedAmount, status }) => ({
+      id,
+      amount: requestedAmount,
+      status,
+    })),
+    commissions,
+  };
+}
+
+/** A person's code, made the first time that it is asked for. */
+function codeOf(service: Service, { id: accountId, ...account }: Account): ReferralCode {
+  const codes = codesOf(service);
+  const known = codes.find((code) => code.accountId === accountId);
+  if (known) return known;
+  const displayName = account.businessName || account.profileName || account.fullName;
+  const letters =
+    account.username
+      .replace(/[^a-z]/gi, '')
+      .slice(0, 5)
+      .toUpperCase() || 'VUMARO';
+  let number = 1;
+  while (codes.get(`${letters}${number}`)) number += 1;
+  return codes.put({ id: `${letters}${number}`, accountId, displayName, active: true });
+}
+
+const commissionsOf = ({ store }: Service, partnerId: string, status?: Commission['status']) =>
+  store
+    .collection<Commission>('partner_commissions')
+    .filter((one) => one.partnerId === partnerId && (!status || one.status === status))
+    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+
+const amountOf = ({ amount }: Commission) => amount;
+const codesOf = ({ store }: Service) => store.collection<ReferralCode>('referral_codes');
+const referralsOf = ({ store }: Service) => store.collection<Referral>('referrals');
+const rulesOf = ({ store }: Service) => store.collection<ApprovalRule>('approval_rules');
+
+const NO_CODE = {
+  sw: 'Code hii haipo.',
+  en: 'This code does not exist.',
+  fr: 'Ce code n’existe pas.',
+};
+
+const REFERRED = {
+  sw: 'Umeshatumia code ya mtu mwingine.',
+  en: 'You have already used another code.',
+  fr: 'Vous avez déjà utilisé un autre code.',
+};
