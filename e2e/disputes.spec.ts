@@ -47,7 +47,7 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   await rehema.getByRole('button', { name: /^CHAT/ }).click();
   await say(rehema, 'Tumeona');
   await expect(baraka.getByText('Tumeona')).toBeVisible();
-  await press(rehema, 'Rudi nyuma');
+  await press(rehema, 'Rudi');
   await rehema.getByRole('button', { name: /^CHUKUA HATUA/ }).click();
   await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Idhinisha Refund');

@@ -24,6 +24,8 @@ type Tab = (typeof TABS)[number]['value'];
 
 const tabOf = ({ status }: Dispute): Tab => (status === 'open' || status === 'resolved' ? status : 'pending');
 
+const inOneLine = (text: string) => text.replace(/\s+/g, ' ');
+
 export default function AdminDisputesScreen() {
   useLocalizedCopyRevision();
   const styles = useStyles();
@@ -71,7 +73,7 @@ export default function AdminDisputesScreen() {
           }
         >
           <Text numberOfLines={2} style={styles.preview}>
-            {dispute.lastMessage || dispute.description || localizedCopy('lit.1f4fc2a409')}
+            {inOneLine(dispute.lastMessage || dispute.description) || localizedCopy('lit.1f4fc2a409')}
           </Text>
         </DeskRecord>
       )}
