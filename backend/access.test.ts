@@ -53,6 +53,10 @@ const OPEN_TO_ALL = [
   'GET /settings/marketplace-feature-status',
   'GET /v1/settings/cms-content/bundle',
   'GET /v1/settings/cms-content/languages',
+  'GET /ai-support/status',
+  'POST /ai-support/public/message',
+  'POST /support/public/cases',
+  'POST /support/public/cases/:ticketNumber/screenshot',
 ];
 
 test('only what signing in takes is open to strangers, forged tokens, temporary PINs and idle sessions', async () => {

@@ -112,6 +112,24 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
   expect(other.body.code).toBe('SESSION_INACTIVITY_EXPIRED');
 });
 
+test('a second number is set and removed once, however often it is asked for', async () => {
+  const { headers, device } = await client.signIn(BUYER);
+  const call = (method: string, path: string, body: object) =>
+    client.call(method, `/api${path}`, body, headers);
+  const set = async (phone: string) =>
+    (await call('POST', '/pin-auth/secondary', { phone, pin: '1234', ...device })).body.code;
+  const second = '+255754321098';
+  expect([await set(second), await set(second)]).toEqual([undefined, undefined]);
+  expect(await set(PHONES.baraka)).toBe('PHONE_IN_USE');
+  expect(await tryPin(second, '1234', device)).toBe('signed in');
+
+  for (let time = 0; time < 2; time += 1) {
+    const { body } = await call('DELETE', '/phone-aliases/secondary', { confirmed: true });
+    expect(body).toEqual({ removed: true });
+  }
+  expect(await tryPin(second, '1234', device)).toBe('ACCOUNT_NOT_FOUND');
+});
+
 test('people with the same name can both register; one number or identity cannot twice', async () => {
   const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
   const register = async (phone: string, nidaNumber: string) => {
@@ -137,14 +155,16 @@ test('a recovered account is its owner’s alone: the phone of before opens and 
   await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
 
   const device = await newDevice();
-  const recover = async (phone: string) => {
-    const body = { ...device, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
+  const recover = async (phone: string, from = device) => {
+    const body = { ...from, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
     return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
   };
   // Whoever guesses the ticket does not know the number that was agreed on.
   expect(await recover('+255655000008')).toBe('RECOVERY_NOT_APPROVED');
   expect(await recover(newPhone)).toBeUndefined();
-  expect(await recover(newPhone)).toBe('RECOVERY_NOT_APPROVED');
+  // The answer may have got lost on the way to this device, and to no other.
+  expect(await recover(newPhone)).toBeUndefined();
+  expect(await recover(newPhone, await newDevice())).toBe('RECOVERY_NOT_APPROVED');
 
   const { renewalToken } = lost.cloud;
   const closed = [

@@ -69,10 +69,11 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/phone-aliases/secondary', { access: 'user' }, (call) => {
+      if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
       const phones = secondaryPhonesOf(store);
       const second = phones.find((phone) => phone.accountId === call.account.id);
-      if (!second) throw new Refusal(404, 'NO_SECONDARY_PHONE', NO_SECOND_NUMBER);
-      if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
+      // A removal whose answer got lost comes again.
+      if (!second) return { removed: true };
       phones.remove(second.id);
       service.notify(call.account.id, {
         type: 'secondary_phone_removed',
@@ -134,12 +135,6 @@ const UNKNOWN_LANGUAGE = {
   sw: 'Lugha hii haipatikani.',
   en: 'This language is not available.',
   fr: "Cette langue n'est pas disponible.",
-};
-
-const NO_SECOND_NUMBER = {
-  sw: 'Hakuna namba ya pili iliyosajiliwa.',
-  en: 'No second number is registered.',
-  fr: "Aucun second numéro n'est enregistré.",
 };
 
 const SECOND_NUMBER_REMOVED = {

@@ -41,7 +41,7 @@ test('a report adds up what the person sees in their history of those days, and 
     range: { from: FIRST_MOMENT, to: LAST_MOMENT },
     summary: {
       ...{ transactions: 2, protectedAmount: 4000, averageTransaction: 2000 },
-      ...{ completed: 1, disputed: 1, successRate: 50 },
+      ...{ completed: 1, disputed: 1, successRate: 100 },
     },
     buying: { transactions: 1, protectedAmount: 3000 },
     selling: { transactions: 1, protectedAmount: 1000 },
@@ -86,7 +86,7 @@ test("the administrators' report counts its whole last day, and only the fees th
     previousRange: { from: '2024-05-08T21:00:00.000Z', to: '2024-05-09T20:59:59.999Z' },
     summary: {
       ...{ transactions: 4, protectedAmount: 12_000, protectionFees: 200, payoutFees: 10 },
-      ...{ completed: 1, pending: 2, disputed: 0, refunded: 1, refundRate: 25 },
+      ...{ completed: 1, pending: 2, disputed: 0, refunded: 1, successRate: 50, refundRate: 25 },
     },
     comparisons: {
       transactions: { changePercent: 300 },

@@ -1,7 +1,7 @@
 import type { AdminAnalyticsReport, UserAnalyticsReport } from '@/api/analytics';
 import type { DateRange } from '@/rules/periods';
 import { isTransactionBuyer, isTransactionParticipant, isTransactionSeller } from '@/rules/transactions';
-import { isVisibleInUserTransactionHistory } from '@/rules/transactionStatus';
+import { isVisibleInUserTransactionHistory, type TransactionStatus } from '@/rules/transactionStatus';
 import { choice, text } from '../core/body';
 import { startOfDay } from '../core/clock';
 import { Refusal } from '../core/refusal';
@@ -106,22 +106,27 @@ const sumUp = (transactions: TransactionRecord[]) => ({
   protectedAmount: sumOf(transactions, ({ amount }) => amount),
 });
 
+const countOf = (transactions: TransactionRecord[], wanted: TransactionStatus) =>
+  transactions.filter(({ status }) => status === wanted).length;
+
 function summarize(transactions: TransactionRecord[]) {
   const sums = sumUp(transactions);
-  const completed = transactions.filter(({ status }) => status === 'completed').length;
+  const completed = countOf(transactions, 'completed');
+  // What is still under way has neither succeeded nor failed.
+  const ended = completed + countOf(transactions, 'refunded') + countOf(transactions, 'cancelled');
   return {
     ...sums,
     averageTransaction: Math.round(sums.protectedAmount / (sums.transactions || 1)),
     completed,
-    disputed: transactions.filter(({ status }) => status === 'disputed').length,
-    successRate: percent(completed, sums.transactions),
+    disputed: countOf(transactions, 'disputed'),
+    successRate: percent(completed, ended),
   };
 }
 
 function summarizeForAdmin(transactions: TransactionRecord[]) {
   const summary = summarize(transactions);
-  const refunded = transactions.filter(({ status }) => status === 'refunded').length;
-  const cancelled = transactions.filter(({ status }) => status === 'cancelled').length;
+  const refunded = countOf(transactions, 'refunded');
+  const cancelled = countOf(transactions, 'cancelled');
   // A fee is earned once it was paid: the buyer's with the payment, unless it went back, the seller's with the payout.
   const paid = transactions.filter(
     ({ paymentConfirmedAt, status }) => paymentConfirmedAt && status !== 'refunded',

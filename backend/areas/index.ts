@@ -1,10 +1,12 @@
 import type { Area } from '../core/service';
+import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
 import { adminTeam } from './adminTeam';
 import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
+import { aiSupport } from './aiSupport';
 import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
@@ -23,6 +25,7 @@ import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
@@ -73,6 +76,9 @@ export const areas: Area[] = [
   shopPromotions,
   chats,
   support,
+  aiSupport,
+  preloginSupport,
+  accountAccess,
   celebrations,
   work,
   workRequests,

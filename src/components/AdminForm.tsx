@@ -48,6 +48,7 @@ type ChoiceFieldProps<T extends string | number | boolean> = {
   label: string;
   options: readonly { value: T; label: string }[];
   value: T | null | undefined;
+  disabled?: boolean;
   onChange: (value: T) => void;
 };
 
@@ -55,12 +56,13 @@ export function ChoiceField<T extends string | number | boolean>({
   label,
   options,
   value,
+  disabled = false,
   onChange,
 }: ChoiceFieldProps<T>) {
   const styles = useStyles();
   return (
     <View style={styles.choice}>
-      {label ? <Text style={styles.secondary}>{label}</Text> : null}
+      {label ? <Text style={styles.label}>{label}</Text> : null}
       <View style={styles.wrap}>
         {options.map((option) => {
           const selected = option.value === value;
@@ -70,11 +72,14 @@ export function ChoiceField<T extends string | number | boolean>({
               accessibilityRole="radio"
               accessibilityLabel={option.label}
               aria-checked={selected}
+              aria-disabled={disabled}
+              disabled={disabled}
               onPress={() => onChange(option.value)}
               style={({ pressed }) => [
                 styles.chip,
                 selected && styles.chipSelected,
                 pressed && styles.pressed,
+                disabled && !selected && styles.disabled,
               ]}
             >
               <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
@@ -171,6 +176,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
   secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
   choice: { gap: spacing.xs },
+  // Like that of the inputs around it.
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
     minHeight: 44,

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { largeTypeGrowth } from '@/theme';
@@ -14,8 +14,15 @@ export type SummaryRow = {
   total?: boolean;
 };
 
+type SummaryCardProps = {
+  rows: readonly SummaryRow[];
+  title?: string;
+  /** What can be done with it, below the rows. */
+  children?: ReactNode;
+};
+
 /** Facts and amounts of a transaction: names on the left, values on the right, the total last. */
-export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow[]; title?: string }) {
+export default function SummaryCard({ rows, title, children }: SummaryCardProps) {
   const styles = useStyles();
   return (
     <View style={styles.card}>
@@ -47,6 +54,7 @@ export default function SummaryCard({ rows, title }: { rows: readonly SummaryRow
           )}
         </View>
       ))}
+      {children}
     </View>
   );
 }

@@ -51,6 +51,10 @@ export const writtenTime = (value: unknown) => written(value, 'time', TIME) ?? '
 
 export const writtenDay = (value: unknown, otherwise = '—') => written(value, 'day', DAY) ?? otherwise;
 
+/** A day in numbers alone. */
+export const writtenShortDay = (value: unknown, otherwise: string) =>
+  written(value, 'short day', {}) ?? otherwise;
+
 function written(value: unknown, name: string, parts: Intl.DateTimeFormatOptions): string | null {
   const time = readTime(value);
   if (time === null) return null;

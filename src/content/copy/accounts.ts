@@ -110,6 +110,11 @@ export const copy = {
     en: 'Your PIN has been changed.',
     fr: 'Votre code PIN a été modifié.',
   },
+  'session.pinChangeUnknown': {
+    sw: 'Vumaro haijajibu, kwa hiyo haijulikani kama PIN imebadilishwa. Jaribu kwanza PIN mpya; ikikataliwa, PIN ya zamani bado inafanya kazi.',
+    en: 'Vumaro did not answer, so your PIN may or may not have changed. Try the new PIN first; if it is refused, the old one still works.',
+    fr: 'Vumaro n’a pas répondu : votre code PIN a peut-être changé. Essayez d’abord le nouveau ; s’il est refusé, l’ancien fonctionne toujours.',
+  },
 
   // Account lookup service
   'deep.1bdba8b96374': {

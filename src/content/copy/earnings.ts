@@ -20,7 +20,94 @@ export const copy = {
     fr: 'HISTORIQUE DES RETRAITS',
   },
 
+  'earnings.notLoaded': {
+    sw: 'Imeshindikana kupakia mapato.',
+    en: 'Could not load earnings.',
+    fr: 'Impossible de charger les gains.',
+  },
+  'earnings.withdraw': { sw: 'Toa Pesa', en: 'Withdraw Money', fr: 'Retirer de l’argent' },
+  'earnings.belowMinimum': {
+    sw: 'Kiasi cha chini ni {{v0}}.',
+    en: 'The minimum amount is {{v0}}.',
+    fr: 'Le montant minimum est de {{v0}}.',
+  },
+  'earnings.aboveBalance': {
+    sw: 'Kiasi ulichoomba ni kikubwa kuliko mapato yanayopatikana.',
+    en: 'The amount you requested is greater than the available earnings.',
+    fr: 'Le montant demandé dépasse les gains disponibles.',
+  },
+  'earnings.requestWaits': {
+    sw: 'Ombi lako limehifadhiwa salama na litasubiri {{v1}} kabla ya malipo.',
+    en: 'Your request was saved securely and will wait {{v1}} before payout.',
+    fr: 'Votre demande est enregistrée en toute sécurité et attendra {{v1}} avant le versement.',
+  },
+  'earnings.requestApproved': {
+    sw: 'Ombi lako limeidhinishwa na malipo yanaendelea kupitia mfumo wa kawaida.',
+    en: 'Your request was approved and payout is proceeding through the normal system.',
+    fr: 'Votre demande est approuvée et le versement suit son cours normal.',
+  },
+  'earnings.requestFailed': {
+    sw: 'Ombi halijakamilika.',
+    en: 'Request was not completed.',
+    fr: 'La demande n’a pas abouti.',
+  },
+  'earnings.twoApprovals': { sw: 'idhini mbili', en: 'two approvals', fr: 'deux approbations' },
+  'earnings.adminApproval': {
+    sw: 'idhini ya Admin',
+    en: 'Admin approval',
+    fr: 'l’approbation de l’administrateur',
+  },
+
+  // Partner centre
+  'partner.notLoaded': {
+    sw: 'Imeshindikana kupakia taarifa za Partner Center.',
+    en: 'Could not load Partner Center information.',
+    fr: 'Impossible de charger l’espace partenaire.',
+  },
+  'partner.belowMinimum': {
+    sw: 'Kiwango cha chini cha kutoa ni {{v0}}.',
+    en: 'The minimum withdrawal is {{v0}}.',
+    fr: 'Le retrait minimum est de {{v0}}.',
+  },
+  'partner.balanceShort': { sw: 'Salio halitoshi', en: 'Insufficient balance', fr: 'Solde insuffisant' },
+  'partner.aboveBalance': {
+    sw: 'Salio available ni {{v0}}.',
+    en: 'Salio available ni {{v0}}.',
+    fr: 'Le solde disponible est de {{v0}}.',
+  },
+  'partner.requestApproved': {
+    sw: 'Ombi lako la kutoa {{v0}} limeidhinishwa na malipo yanashughulikiwa.',
+    en: 'Your request to withdraw {{v0}} was approved and the payout is processing.',
+    fr: 'Votre demande de retrait de {{v0}} est approuvée et le versement est en cours.',
+  },
+  'partner.withdrawalError': { sw: 'Tatizo la Kutoa Pesa', en: 'Withdrawal Error', fr: 'Erreur de retrait' },
+  'partner.requestFailed': {
+    sw: 'Imeshindikana kutuma ombi la kutoa pesa.',
+    en: 'Could not send the withdrawal request.',
+    fr: 'Impossible d’envoyer la demande de retrait.',
+  },
+
   // Earning and withdrawal cards
+  'earnings.amount': { sw: 'Kiasi', en: 'Amount', fr: 'Montant' },
+  'earnings.state.pending': {
+    sw: 'Muamala unasubiri kukamilika',
+    en: 'Transaction is waiting for completion',
+    fr: 'La transaction n’est pas encore terminée',
+  },
+  'earnings.state.available': {
+    sw: 'Mapato yanapatikana',
+    en: 'Earnings available',
+    fr: 'Gains disponibles',
+  },
+  'earnings.state.processing': {
+    sw: 'Malipo yanashughulikiwa',
+    en: 'Payment is processing',
+    fr: 'Paiement en cours',
+  },
+  'earnings.state.failed': { sw: 'Malipo yameshindikana', en: 'Payment failed', fr: 'Échec du paiement' },
+  'earnings.state.reversed': { sw: 'Malipo yamerudishwa', en: 'Payment reversed', fr: 'Paiement annulé' },
+  'earnings.state.held': { sw: 'Mapato yamezuiliwa', en: 'Earnings are on hold', fr: 'Gains en attente' },
+  'earnings.state.cancelled': { sw: 'Mapato yameghairiwa', en: 'Earnings cancelled', fr: 'Gains annulés' },
   'lang.withdrawal.id': { sw: 'Namba ya Kutoa Pesa', en: 'Withdrawal ID', fr: 'ID du retrait' },
 
   // Payout profile

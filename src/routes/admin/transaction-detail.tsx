@@ -40,7 +40,7 @@ export default function AdminTransactionDetailScreen() {
           skeleton={<Skeleton shape="facts" count={6} />}
           failedTitle={localizedCopy('adminTransactions.detailFailed')}
         >
-          <EmptyList icon="🧾" title={localizedCopy('adminTransactions.noId')} />
+          <EmptyList icon="📄" title={localizedCopy('adminTransactions.noId')} />
         </LoadState>
       )}
     </Screen>

@@ -44,7 +44,7 @@ export default function AdminTransactionsScreen() {
       rows={shown}
       reading={reading}
       empty={{
-        icon: '🧾',
+        icon: '📄',
         title: localizedCopy('adminTransactions.empty'),
         message: localizedCopy('adminTransactions.emptyHelp'),
         // What is looked for may stand on a page that was not read yet.

@@ -1,0 +1,113 @@
+import type { PayoutMode } from '@/api/settings';
+import type { TimeValue } from '@/rules/time';
+
+import { apiRequest } from './client';
+
+/** What sellers' and agents' earnings have in common. Amounts are whole TZS. */
+type Earning = {
+  id: string;
+  transactionId?: string;
+  otherAuthorizedDeductions?: number;
+  payoutModeSnapshot?: string;
+  /** An `EarningStatus`, or one that the service has learned since. */
+  status?: string;
+  providerReference?: string;
+  providerTransferAmount?: number;
+  beneficiaryExpectedAmount?: number;
+  paidAt?: TimeValue;
+  createdAt?: TimeValue;
+  updatedAt?: TimeValue;
+};
+
+/** What a seller earns with one transaction. */
+export type SellerEarning = Earning & {
+  sellerId: string;
+  product?: string;
+  grossTransactionAmount?: number;
+  sellerProcessingFee?: number;
+  deliveryDeduction?: number;
+  netSellerAmount?: number;
+};
+
+/** What an agent earns with one delivery. */
+export type AgentEarning = Earning & {
+  agentId: string;
+  deliveryId?: string;
+  grossDeliveryCharge?: number;
+  vumaroCommissionAmount?: number;
+  netAgentAmount?: number;
+};
+
+export type Withdrawal = {
+  id: string;
+  requestedAmount?: number;
+  netPayoutAmount?: number;
+  status?: string;
+  approvalCount?: number;
+  requiredApprovals?: number;
+  providerReference?: string;
+  requestedAt?: TimeValue;
+  paidAt?: TimeValue;
+  updatedAt?: TimeValue;
+};
+
+type Overview<E> = {
+  withdrawal: {
+    eligible: boolean;
+    minimumWithdrawal: number;
+    /** "BELOW_MINIMUM" when only the balance is too small. */
+    blockedReason?: string;
+    payoutsEnabled?: boolean;
+  };
+  summary: {
+    pendingEarnings: number;
+    availableEarnings: number;
+    processingWithdrawals: number;
+    totalWithdrawn: number;
+    payoutProcessing: number;
+    totalPaid: number;
+  };
+  earnings: E[];
+  withdrawals: Withdrawal[];
+};
+
+export type SellerEarningsOverview = Overview<SellerEarning> & { controls: { sellerPayoutMode: PayoutMode } };
+export type AgentEarningsOverview = Overview<AgentEarning> & { controls: { agentPayoutMode: PayoutMode } };
+
+/** 0 or nothing: the payout has begun. Otherwise it waits for so many administrators. */
+export type WithdrawalReply = { requiredApprovals?: number };
+
+export const getMySellerEarnings = (): Promise<SellerEarningsOverview> => apiRequest('/seller-earnings/me');
+
+export const getMyAgentEarnings = (): Promise<AgentEarningsOverview> => apiRequest('/agent-earnings/me');
+
+export const requestSellerWithdrawal = (requestedAmount: number, key: string): Promise<WithdrawalReply> =>
+  requestWithdrawal('/seller-earnings', requestedAmount, key);
+
+export const requestAgentWithdrawal = (requestedAmount: number, key: string): Promise<WithdrawalReply> =>
+  requestWithdrawal('/agent-earnings', requestedAmount, key);
+
+const requestWithdrawal = (family: string, requestedAmount: number, key: string): Promise<WithdrawalReply> =>
+  apiRequest(`${family}/withdrawals`, {
+    method: 'POST',
+    headers: { 'Idempotency-Key': key },
+    body: JSON.stringify({ requestedAmount }),
+  });
+
+/** One of the ways in which a person earns. */
+export type EarningStream = {
+  stream: 'seller' | 'agent' | 'partner';
+  /** "error": the service could not read this one. */
+  state?: string;
+  summary?: { pendingEarnings?: number | string; availableEarnings?: number | string };
+  withdrawal?: { minimumWithdrawal?: number };
+  /** Whether the stream has a screen of its own for this person. */
+  detailAvailable?: boolean;
+};
+
+/** The ways in which the person earns, always in the same order. */
+export async function getMyEarningsOverview(): Promise<EarningStream[]> {
+  type Reply = { streams?: Partial<Record<EarningStream['stream'], EarningStream | null>> };
+  const { streams = {} } = await apiRequest<Reply>('/earnings/me');
+  return [streams.seller, streams.agent, streams.partner].filter((stream) => !!stream);
+}
