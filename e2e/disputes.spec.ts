@@ -8,7 +8,6 @@ const GOODS = 'VMDEMO004';
 async function openTransaction(page: Page, product: string) {
   await page.goto('/activity');
   await page.getByRole('tab', { name: 'Miamala' }).click();
-  await press(page, 'Onyesha zaidi');
   await page.getByRole('button', { name: product }).click();
 }
 
@@ -27,7 +26,7 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   const rehema = await person('Rehema', PHONES.rehema);
 
   await openTransaction(amina, 'Blenda ya lita mbili');
-  await press(amina, 'Ripoti Tatizo');
+  await press(amina, 'RIPOTI TATIZO');
   await press(amina, 'TUMA MALALAMIKO');
   await amina.getByRole('alert').getByRole('button').click();
   await expect(amina.getByRole('textbox', { name: 'Sababu' })).toBeFocused();
