@@ -96,5 +96,6 @@ test('administrators’ calls need the open panel, and of an editor the permissi
   expect(await answered(ofAdministrators, withPanel, ['ADMIN_PERMISSION_DENIED'])).toEqual([
     'POST /admin/panel/refresh',
     'POST /admin/mfa/verify',
+    'GET /disputes',
   ]);
 });
