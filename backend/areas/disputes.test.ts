@@ -1,3 +1,4 @@
+import type { DisputePage } from '@/api/disputes';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
@@ -168,9 +169,10 @@ test('250 cases page without a double, the one with the newest message first', a
     return client.call('PUT', `/controls/documents/disputes/${id}`, { ...like, id, updatedAt });
   };
   await Promise.all(Array.from({ length: 249 }, (_, number) => put(number)));
-  const read = async (cursor = '') =>
-    (await as('zawadi', 'GET', `/disputes?limit=100${cursor && `&cursor=${encodeURIComponent(cursor)}`}`))
-      .body;
+  const read = async (cursor: string | null = '') => {
+    const path = `/disputes?limit=100${cursor && `&cursor=${encodeURIComponent(cursor)}`}`;
+    return (await as('zawadi', 'GET', path)).body as DisputePage;
+  };
 
   const first = await read();
   await as('amina', 'POST', '/disputes/CASE0/messages', { type: 'text', message: 'Habari' });
@@ -180,7 +182,7 @@ test('250 cases page without a double, the one with the newest message first', a
   const renewed = await read();
   expect(renewed.disputes[0].id).toBe('CASE0');
 
-  const idsOf = (...pages: { disputes: { id: string }[] }[]) =>
+  const idsOf = (...pages: DisputePage[]) =>
     pages.flatMap(({ disputes }) => disputes.map(({ id }) => id)).filter((id) => id.startsWith('CASE'));
   const shown = idsOf(first, second, third);
   expect(new Set(shown).size).toBe(shown.length);
