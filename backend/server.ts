@@ -103,7 +103,7 @@ export async function startBackend({
   const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
   if (stateFile?.load()) areas.forEach((area) => area.resume?.(service));
   else startAnew();
-  stateFile?.follow();
+  stateFile?.follow(web);
 
   const close = async () => {
     clock.stop();

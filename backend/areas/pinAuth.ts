@@ -4,9 +4,18 @@ import { text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { say, sayTo } from '../core/words';
-import { checkOwnPin, checkPin, credentialsOf, newPin, saveCredentials, setPin } from '../shared/credentials';
+import {
+  checkOwnPin,
+  checkPin,
+  checkPinUsable,
+  credentialsOf,
+  newPin,
+  saveCredentials,
+  setPin,
+} from '../shared/credentials';
 import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from '../shared/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/emergencySignIn';
+import { allowGuess } from '../shared/guesses';
 import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people';
 import { register } from '../shared/registration';
 import { recoveriesOf, ticketsOf } from '../shared/supportRecords';
@@ -22,13 +31,19 @@ export const pinAuth: Area = {
       return { registered: true };
     });
 
-    rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body }) => {
-      const account = accountByPhone(service, text(body, 'phone'));
-      if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+    rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body, address }) => {
       const deviceId = requireDevice(service, body);
+      const noteMiss = allowGuess(service, { device: deviceId, address });
+      const account = accountByPhone(service, text(body, 'phone'));
+      if (!account) {
+        noteMiss();
+        throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+      }
       const fromStranger = admitDevice(service, account, deviceId) === 'stranger';
       offerPanelPassword(service, account, deviceId);
-      checkPin(service, account, text(body, 'pin'), fromStranger);
+      const pin = text(body, 'pin');
+      checkPinUsable(service, account, fromStranger);
+      noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
       bindDevice(service, account, deviceId);
 
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
@@ -57,7 +72,8 @@ export const pinAuth: Area = {
       else checkPin(service, account, pin);
       identities.expireSessions(account.id, claims.sid);
       return {
-        customToken: await identities.issue(account, { sid: claims.sid }),
+        // A session of its own: the phone signs out of the one with the temporary PIN.
+        customToken: await identities.issue(account),
         message: say(call, PIN_SET),
       };
     });
@@ -106,9 +122,10 @@ export const pinAuth: Area = {
       return { message: say(call, SECOND_NUMBER_SET) };
     });
 
-    rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body }) => {
+    rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body, address }) => {
       const deviceId = requireDevice(service, body);
-      const account = recover(service, body, deviceId);
+      const noteMiss = allowGuess(service, { phone: text(body, 'phone', 20), device: deviceId, address });
+      const account = noteRefusal(noteMiss, () => recover(service, body, deviceId));
       return { message: sayTo(account, RECOVERED) };
     });
 
@@ -124,6 +141,15 @@ export const pinAuth: Area = {
     });
   },
 };
+
+function noteRefusal<T>(noteMiss: () => void, check: () => T): T {
+  try {
+    return check();
+  } catch (refusal) {
+    noteMiss();
+    throw refusal;
+  }
+}
 
 /** Until when the account's PIN is one from an operator; null for a PIN of one's own. Refuses one that is over. */
 function endOfTemporaryPin(service: Service, account: Account): string | null {

@@ -86,6 +86,7 @@ function callOf(request: FastifyRequest, identity: Identity | null): Call {
       ? { bytes: body, contentType: header(request, 'content-type') ?? 'application/octet-stream' }
       : null,
     method: request.method,
+    address: request.ip,
     path: request.url.replace(/^\/api|\?.*$/g, ''),
   } as Call;
 }
