@@ -180,7 +180,7 @@ test('250 cases page without a double, the one with the newest message first', a
   const third = await read(second.pagination.nextCursor);
   expect(third.pagination.hasMore).toBe(false);
   const renewed = await read();
-  expect(renewed.disputes[0].id).toBe('CASE0');
+  expect(renewed.disputes[0]?.id).toBe('CASE0');
 
   const idsOf = (...pages: DisputePage[]) =>
     pages.flatMap(({ disputes }) => disputes.map(({ id }) => id)).filter((id) => id.startsWith('CASE'));
