@@ -1,0 +1,244 @@
+import { ApiError } from '@/api/client';
+import { uploadShopAsset } from '@/api/core/attachments';
+import {
+  addDigitalAccessCodes,
+  addDigitalPrivateLinkVersion,
+  uploadDigitalProductFile,
+} from '@/api/digitalProducts';
+import {
+  cleanupMyShopAssets,
+  createMyShopProduct,
+  deleteMyShopProduct,
+  getMyShopProductsPage,
+  updateMyShopProduct,
+  type ShopProduct,
+  type ShopProductUpdateInput,
+  type StoreType,
+} from '@/api/shops';
+import {
+  accessCodesOf,
+  activationOf,
+  createInputOf,
+  digitalTermsOf,
+  isFinishedLater,
+  updateInputOf,
+  withoutDelivered,
+  type Delivered,
+  type ProductForm,
+} from '@/rules/productForm';
+
+/** What a save that broke off has left behind, for the next one to go on from. */
+export type Unfinished = {
+  /** Of a creation whose answer never came: the next save sends it again. */
+  creation?: { key: string; delivered: Delivered };
+  /** Of a product that was created, but may be half: the next save looks whether it is still there. */
+  productId?: string;
+  delivered?: Delivered;
+};
+
+export type ProductSave = {
+  form: ProductForm;
+  storeType: StoreType;
+  /** The product that is being changed; none for a new one. */
+  editing: ShopProduct | null;
+  unfinished: Unfinished;
+  /** False while the operators' settings are not known: the terms of the delivery then stay as they are. */
+  withDigitalTerms: boolean;
+  onProgress(percent: number): void;
+  onDelivered(delivered: Delivered): void;
+  onUnfinished(unfinished: Unfinished): void;
+  /** A product that a failed save had to leave is from now on the one that is being changed. */
+  onKept(product: ShopProduct): void;
+};
+
+/**
+ * Creates or changes a product, one request after the other. Whatever fails on the way, the next save ends with one
+ * product, all its pictures, and each code once.
+ */
+export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
+  if (save.editing) return finish(save, save.editing, false);
+  const kept = await endFormerSave(save);
+  if (kept) {
+    const form = withoutDelivered(save.form, save.unfinished.delivered ?? {});
+    return finish({ ...save, form, editing: kept }, kept, false);
+  }
+
+  const repeated = save.unfinished.creation;
+  const { key, delivered } = repeated ?? {
+    key: `product_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`,
+    delivered: deliveryOf(save.form),
+  };
+  save.onUnfinished({ creation: { key, delivered } });
+  const created = await createMyShopProduct(createInputOf(save.form, save.storeType), key).catch((error) => {
+    if (isRefusal(error)) save.onUnfinished({});
+    throw error;
+  });
+  save.onUnfinished({ productId: created.id, delivered });
+  // The first creation may have come with older values, so all of them are sent.
+  const product = await finish({ ...save, editing: repeated ? created : null }, created, true, delivered);
+  save.onUnfinished({});
+  return product;
+}
+
+async function finish(
+  save: ProductSave,
+  product: ShopProduct,
+  isNew: boolean,
+  delivered: Delivered = {},
+): Promise<ShopProduct> {
+  const { form, editing, storeType, withDigitalTerms } = save;
+  const { id } = product;
+  const uploaded: string[] = [];
+  let update: ShopProductUpdateInput | undefined;
+  let sent = delivered;
+  try {
+    const now = await deliver(save, id);
+    sent = { ...sent, ...now };
+    if (!isNew) save.onDelivered(now);
+    const imageUrls = await sendPictures(save, id, uploaded);
+    if (!editing && !isFinishedLater(form)) return product;
+    update = editing
+      ? updateInputOf(form, storeType, imageUrls, { withDigitalTerms })
+      : activationOf(form, imageUrls);
+    return await updateMyShopProduct(id, update);
+  } catch (error) {
+    const stored = await storedProduct(id).catch(() => undefined);
+    if (isNew && stored && update && holds(stored, update)) return stored;
+    // Where nobody knows what the product shows, no picture is taken from it.
+    if (stored) await release(id, uploaded, stored);
+    if (isNew) await endCreation(save, id, sent, stored);
+    throw error;
+  }
+}
+
+/** The product as the service has it; null when it is not among the newest. */
+async function storedProduct(id: string): Promise<ShopProduct | null> {
+  const { products } = await getMyShopProductsPage();
+  return products.find((product) => product.id === id) ?? null;
+}
+
+async function release(id: string, uploaded: string[], { imageUrls = [] }: ShopProduct): Promise<void> {
+  const unused = uploaded.filter((url) => !imageUrls.includes(url));
+  // What stays behind costs some room, and harms nobody.
+  if (unused.length) await cleanupMyShopAssets(id, unused).catch(() => {});
+}
+
+/** Takes a half product back, or lets the seller go on with it. What cannot be done now, the next save does. */
+async function endCreation(
+  save: ProductSave,
+  productId: string,
+  delivered: Delivered,
+  stored: ShopProduct | null | undefined,
+): Promise<void> {
+  save.onUnfinished({ productId, delivered });
+  if (stored) await settle(save, stored, delivered).catch(() => {});
+}
+
+/** Gives the product that a former save has left, where it has to be kept. */
+async function endFormerSave(save: ProductSave): Promise<ShopProduct | null> {
+  const { productId, delivered = {} } = save.unfinished;
+  if (!productId) return null;
+  const stored = await storedProduct(productId);
+  if (stored) return settle(save, stored, delivered);
+  save.onUnfinished({});
+  return null;
+}
+
+/** A product that shows nothing and delivers nothing is deleted; any other is kept, and changed from now on. */
+async function settle(
+  save: ProductSave,
+  stored: ShopProduct,
+  delivered: Delivered,
+): Promise<ShopProduct | null> {
+  const { imageUrls = [], productType, digitalConfigurationStatus, digitalCurrentVersion = 0 } = stored;
+  const delivers =
+    productType === 'DIGITAL' && digitalConfigurationStatus === 'READY' && digitalCurrentVersion > 0;
+  if (imageUrls.length || delivers) {
+    save.onDelivered(delivered);
+    save.onKept(stored);
+    save.onUnfinished({});
+    return stored;
+  }
+  await deleteMyShopProduct(stored.id).catch((error) => {
+    if (!(error instanceof ApiError && error.status === 404)) throw error;
+  });
+  save.onUnfinished({});
+  return null;
+}
+
+/** Whether an update took effect although its answer was lost. */
+function holds(stored: ShopProduct, update: ShopProductUpdateInput): boolean {
+  const { imageUrls, price, wholesalePriceTiers, ...rest } = update;
+  const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+  const priced = price === undefined || stored.listingAmount === price;
+  const tiered = !wholesalePriceTiers || same(stored.listingWholesalePriceTiers, wholesalePriceTiers);
+  const fields = ['name', 'description', 'isActive', 'isAvailable', 'stock'] as const;
+  return (
+    priced &&
+    tiered &&
+    same(stored.imageUrls ?? [], imageUrls ?? []) &&
+    fields.every((field) => rest[field] === undefined || rest[field] === stored[field])
+  );
+}
+
+const isRefusal = (error: unknown) => error instanceof ApiError && error.status < 500;
+
+const deliveryOf = ({ deliveryMethod, privateLink, accessCodesText }: ProductForm): Delivered => ({
+  ...(deliveryMethod === 'PRIVATE_LINK' && { privateLink }),
+  ...(deliveryMethod === 'ACCESS_CODE' && { accessCodesText }),
+});
+
+/** Sends what buyers get. A new product has brought its link or its codes along. */
+async function deliver({ form, editing, onProgress }: ProductSave, productId: string): Promise<Delivered> {
+  const { productType, deliveryMethod, digitalFile, privateLink, accessCodesText } = form;
+  if (productType !== 'DIGITAL') return {};
+  const terms = digitalTermsOf(form);
+  if (deliveryMethod === 'FILE' && digitalFile) {
+    await uploadDigitalProductFile({
+      productId,
+      uri: digitalFile.uri,
+      fileName: digitalFile.name,
+      contentType: digitalFile.mimeType ?? 'application/octet-stream',
+      onProgress,
+    });
+    return { digitalFile };
+  }
+  if (editing && deliveryMethod === 'PRIVATE_LINK' && privateLink.trim()) {
+    await addDigitalPrivateLinkVersion({ productId, privateLink: privateLink.trim(), ...terms });
+    return { privateLink };
+  }
+  const codes = accessCodesOf(accessCodesText);
+  if (editing && deliveryMethod === 'ACCESS_CODE' && codes.length) {
+    await addDigitalAccessCodes({ productId, codes, ...terms });
+    return { accessCodesText };
+  }
+  return {};
+}
+
+/** Sends the new pictures one by one; gives the addresses of all in their order. */
+async function sendPictures(
+  { form: { pictures }, onProgress }: ProductSave,
+  productId: string,
+  uploaded: string[],
+): Promise<string[]> {
+  const urls: string[] = [];
+  for (const [index, { uri, remote, fileName, fileSize, mimeType }] of pictures.entries()) {
+    const follow = (sent: number) => onProgress(Math.round(((index + sent) / pictures.length) * 100));
+    if (!remote) {
+      const { url } = await uploadShopAsset({
+        kind: 'products',
+        entityId: productId,
+        scope: 'owner',
+        uri,
+        fileName: fileName ?? `product_${Date.now()}.jpg`,
+        fileSize,
+        contentType: mimeType,
+        onProgress: ({ progress }) => follow(progress),
+      });
+      uploaded.push(url);
+    }
+    urls.push(remote ? uri : uploaded.at(-1)!);
+    follow(1);
+  }
+  return urls;
+}

@@ -1,0 +1,192 @@
+import { useState } from 'react';
+
+import { getDigitalProductSettings, getSellerDigitalProductStats } from '@/api/digitalProducts';
+import { getShopSubcategories, type ShopCategory, type ShopProduct, type StoreType } from '@/api/shops';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell } from '@/hooks/tell';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import {
+  changesDelivery,
+  detailsFault,
+  digitalFault,
+  emptyProductForm,
+  formOfProduct,
+  withoutDelivered,
+  type ProductFault,
+  type ProductForm,
+  type ProductStep,
+} from '@/rules/productForm';
+
+import { saveProduct, type Unfinished } from './saveProduct';
+
+type ProductEditorOptions = {
+  storeType: StoreType;
+  /** Those that are switched on. */
+  categories: ShopCategory[];
+  onSaved(product: ShopProduct): void;
+  scrollToTop(): void;
+};
+
+export type ProductEditor = ReturnType<typeof useProductEditor>;
+
+/** The form in which a seller lists a product, or changes one: step by step, and saved as a whole. */
+export function useProductEditor({ storeType, categories, onSaved, scrollToTop }: ProductEditorOptions) {
+  const { t } = useContentConfig();
+  const money = useUserCurrency();
+  const { busy, run } = useAction();
+  const [form, setForm] = useState(emptyProductForm);
+  const [editing, setEditing] = useState<ShopProduct | null>(null);
+  const [unfinished, setUnfinished] = useState<Unfinished>({});
+  const [step, setStep] = useState<ProductStep>('type');
+  const [error, setError] = useState('');
+  const [progress, setProgress] = useState(0);
+
+  const settings = useScreenQuery({
+    queryKey: ['digital product settings'],
+    queryFn: getDigitalProductSettings,
+    forEverybody: true,
+  });
+  const digital = form.productType === 'DIGITAL';
+  const { data: stats } = useScreenQuery({
+    queryKey: ['digital product stats', editing?.id],
+    queryFn: () => getSellerDigitalProductStats(editing!.id),
+    enabled: editing !== null && digital,
+  });
+
+  // A category that was switched off meanwhile is no longer chosen.
+  const category = categories.find(({ id }) => id === form.categoryId);
+  const subcategories = useScreenQuery({
+    queryKey: ['shop subcategories', category?.id],
+    queryFn: async () =>
+      (await getShopSubcategories(category!.id)).filter(({ isActive }) => isActive !== false),
+    enabled: Boolean(category),
+    forEverybody: true,
+  });
+  const offered = subcategories.data ?? [];
+  // Nobody moves an existing product to another place but its owner.
+  const subcategory =
+    offered.find(({ id }) => id === form.subcategoryId) ?? (editing ? undefined : offered[0]);
+  const staysInPlace = editing !== null && editing.categoryId === category?.id;
+
+  const change = (fields: Partial<ProductForm>) => setForm((before) => ({ ...before, ...fields }));
+  const open = (next: ProductStep) => {
+    setError('');
+    setStep(next);
+  };
+
+  function start(next: ProductForm, product: ShopProduct | null, firstStep: ProductStep) {
+    setForm(next);
+    setEditing(product);
+    setUnfinished({});
+    open(firstStep);
+  }
+  const reset = () => start(emptyProductForm(settings.data?.defaultDownloadLimit), null, 'type');
+
+  function edit(product: ShopProduct) {
+    const stored = formOfProduct(product, money);
+    if (!stored) {
+      void money.renewRate();
+      return showAlert(localizedCopy('lit.d4675d0ed6'), localizedCopy('deep.cac884992162'));
+    }
+    start(stored, product, 'details');
+    scrollToTop();
+  }
+
+  function refuse({ step: at, copy, text, value, words }: ProductFault) {
+    setStep(at);
+    setError(words ?? (text ? t(text, { count: value }) : localizedCopy(copy!, { v0: value })));
+    scrollToTop();
+  }
+
+  function continueDetails() {
+    const fault = detailsFault(form, storeType);
+    if (fault) return refuse(fault);
+    open(digital ? 'digital' : 'media');
+  }
+
+  /** Without the operators' settings only what they do not concern can be saved. */
+  function deliveryFault(): ProductFault | null {
+    if (settings.data) return digitalFault(form, settings.data, editing !== null);
+    if (editing && !changesDelivery(form, editing)) return null;
+    void settings.reload();
+    return { step: 'digital', copy: 'deep.bb158e900af0' };
+  }
+
+  function continueDigital() {
+    const fault = deliveryFault();
+    if (fault) return refuse(fault);
+    open('media');
+  }
+
+  function placeFault(): ProductFault | null {
+    if (category && (subcategory || staysInPlace)) return null;
+    return { step: category ? 'subcategory' : 'category', copy: 'deep.3017983a001c' };
+  }
+
+  function save() {
+    const fault = placeFault() ?? detailsFault(form, storeType) ?? (digital ? deliveryFault() : null);
+    if (fault) return refuse(fault);
+    setError('');
+    void run(
+      'save',
+      async () => {
+        try {
+          const product = await saveProduct({
+            form: { ...form, subcategoryId: subcategory?.id ?? '' },
+            storeType,
+            editing,
+            unfinished,
+            withDigitalTerms: settings.data !== undefined,
+            onProgress: setProgress,
+            onDelivered: (delivered) => setForm((now) => withoutDelivered(now, delivered)),
+            onUnfinished: setUnfinished,
+            onKept: setEditing,
+          });
+          onSaved(product);
+          reset();
+        } finally {
+          setProgress(0);
+        }
+        return () => tell('lit.95477f7e6f', 'lit.6b3e5d9fa6');
+      },
+      (failure) => {
+        const message = messageOf(failure) || localizedCopy('deep.67014f8b2b08');
+        setError(message);
+        showAlert(localizedCopy('lit.d4675d0ed6'), message);
+        return scrollToTop;
+      },
+    );
+  }
+
+  return {
+    form,
+    change,
+    editing,
+    /** What the service may hold already cannot become another kind of thing. */
+    locked: editing !== null || unfinished.creation !== undefined,
+    storeType,
+    categories,
+    category,
+    subcategories: { ...subcategories, offered },
+    subcategory,
+    canSave: Boolean(category && (subcategory || staysInPlace)) && !subcategories.loading,
+    settings,
+    stats,
+    step,
+    open,
+    error,
+    setError,
+    progress,
+    saving: busy !== null,
+    money,
+    reset,
+    edit,
+    continueDetails,
+    continueDigital,
+    save,
+  };
+}
