@@ -96,22 +96,6 @@ export async function openDesk(page: Page, path: string) {
 /** Named, because the number's field is still there for a moment after its screen was left. */
 export const pinField = (page: Page) => page.getByRole('textbox', { name: 'PIN' });
 
-/** Opens an administrator's panel. */
-export async function openPanel(page: Page) {
-  await page.goto('/admin/unlock');
-  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
-  await press(page, 'INGIA ADMIN PANEL');
-  await page.waitForURL('**/admin');
-}
-
-/** Moves inside the running app: a new page would close the panel. */
-export async function openDesk(page: Page, path: string) {
-  await page.evaluate((to) => {
-    history.pushState(null, '', to);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
-
 /** Keeps a picture of the page, light beside dark, for people to look at: `.cache/shots/<name>.png`. */
 export async function shot(page: Page, name: string): Promise<string> {
   const pictures: string[] = [];
