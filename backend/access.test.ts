@@ -53,6 +53,10 @@ const OPEN_TO_ALL = [
   'GET /settings/marketplace-feature-status',
   'GET /v1/settings/cms-content/bundle',
   'GET /v1/settings/cms-content/languages',
+  'GET /ai-support/status',
+  'POST /ai-support/public/message',
+  'POST /support/public/cases',
+  'POST /support/public/cases/:ticketNumber/screenshot',
 ];
 
 test('only what signing in takes is open to strangers, forged tokens, temporary PINs and idle sessions', async () => {
@@ -89,7 +93,9 @@ test('administrators’ calls need the open panel, and of an editor the permissi
 
   const editor = await client.signIn(PHONES.zawadi);
   const withPanel = await client.openPanel(editor.headers);
-  expect(await answered(ofAdministrators, withPanel, ['PERMISSION_DENIED'])).toEqual([
+  expect(await answered(ofAdministrators, withPanel, ['ADMIN_PERMISSION_DENIED'])).toEqual([
     'POST /admin/panel/refresh',
+    'POST /admin/mfa/verify',
+    'GET /disputes',
   ]);
 });

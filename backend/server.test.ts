@@ -1,4 +1,4 @@
-import { mkdtempSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -17,6 +17,23 @@ test('what is kept in a file survives a new start: changes, clock and sign-in', 
   const { now } = (await second.client.call('POST', '/controls/clock', { advanceMs: 0 })).body;
   expect(Date.parse(now) - Date.now()).toBeGreaterThan(3590_000);
   await second.close();
+});
+
+test('a service that is killed remembers all that it has answered', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+  const { headers } = await killed.client.signIn(PHONES.amina);
+  await killed.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage: 'fr' }, headers);
+  const left = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  cpSync(folder, left, { recursive: true });
+  await killed.close();
+
+  // The last line of the journal was being written.
+  appendFileSync(join(left, 'data.json.journal'), '{"aheadMs":0,"chan');
+  const next = await startForTest({ dataFile: join(left, 'data.json') });
+  const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body.preferredLanguage).toBe('fr');
+  await next.close();
 });
 
 test('a port in use is told in a sentence', async () => {
@@ -66,6 +83,9 @@ test('nonsense is refused with a sentence', async () => {
     ['PATCH', '/controls/documents/users/nobody', {}, 404],
     ['POST', '/api/pin-auth/login', { phone: 12 }, 400],
     ['POST', '/api/pin-auth/login', [1], 400],
+    ['POST', '/cloud/auth/sign-in', undefined, 400],
+    ['POST', '/cloud/documents/query', { collection: 'system_config', where: [1] }, 400],
+    ['POST', '/cloud/documents/query', { collection: 'system_config', orderBy: 5 }, 400],
     ['GET', '/api/no/such/call', undefined, 404],
   ];
   for (const [method, path, body, status] of cases) {
@@ -75,6 +95,12 @@ test('nonsense is refused with a sentence', async () => {
       expect.objectContaining({ message: expect.any(String), code: expect.any(String) }),
     );
   }
+  const elsewhere = { Origin: 'https://example.org' };
+  expect((await client.call('GET', '/controls/documents/credentials', undefined, elsewhere)).status).toBe(
+    403,
+  );
+  expect((await client.call('GET', '/controls/calls', undefined, { Origin: url })).status).toBe(200);
+
   const broken = await fetch(`${url}/api/phone-aliases/lookup`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

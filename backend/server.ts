@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { areas } from './areas';
 import { AdminPanels } from './core/adminPanels';
+import { noteAdminWrite } from './core/auditLog';
 import { Clock } from './core/clock';
 import { serveCloud } from './core/cloud';
 import { addCommonControls, testControls } from './core/controls';
@@ -23,6 +24,7 @@ import { Tokens } from './core/tokens';
 import { Traffic } from './core/traffic';
 import { createWeb, outward, serveApp } from './core/web';
 import { seed } from './seeds';
+import { refuseClosed } from './shared/openServices';
 
 export type BackendOptions = {
   /** 0 takes any free port. */
@@ -63,7 +65,10 @@ export async function startBackend({
   const traffic = new Traffic(web);
 
   const service: Service = {
-    rest: restCalls(web, identities, panels),
+    rest: restCalls(web, identities, panels, {
+      before: (route, call) => refuseClosed(service, route, call),
+      afterAdmin: (route, call) => noteAdminWrite(store, clock, route, call),
+    }),
     control: testControls(web),
     once: answersOnce(store),
     notify: notifier(store, clock, push),
@@ -98,7 +103,7 @@ export async function startBackend({
   const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
   if (stateFile?.load()) areas.forEach((area) => area.resume?.(service));
   else startAnew();
-  stateFile?.follow();
+  stateFile?.follow(web);
 
   const close = async () => {
     clock.stop();

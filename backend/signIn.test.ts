@@ -23,28 +23,56 @@ const tryPin = async (phone: string, pin: string, known?: object) => {
   return body.customToken ? 'signed in' : body.code;
 };
 
-test('three wrong PINs lock for 15 minutes, nine lock until support helps', async () => {
-  const threeMisses = ['INVALID_PIN', 'INVALID_PIN', 'PIN_TEMPORARILY_LOCKED'];
-  const miss = async () => [
-    await tryPin(BUYER, '0000'),
-    await tryPin(BUYER, '0000'),
-    await tryPin(BUYER, '0000'),
-  ];
+test.each([
+  { who: 'the owner', nine: 'PIN_LOCKED', afterADay: 'PIN_LOCKED' },
+  { who: 'strangers', nine: 'PIN_TEMPORARILY_LOCKED', afterADay: 'signed in' },
+])('three wrong PINs of $who lock for 15 minutes, nine: $nine, a day later: $afterADay', async (end) => {
+  const own = end.who === 'the owner' ? (await client.signIn(BUYER)).device : undefined;
+  const attempt = (pin: string) => tryPin(BUYER, pin, own);
+  const miss = async () => [await attempt('0000'), await attempt('0000'), await attempt('0000')];
 
-  expect(await miss()).toEqual(threeMisses);
-  expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
+  expect(await miss()).toEqual(['INVALID_PIN', 'INVALID_PIN', 'PIN_TEMPORARILY_LOCKED']);
+  expect(await attempt('1234')).toBe('PIN_TEMPORARILY_LOCKED');
   await advance(15 * MINUTE);
-  expect(await tryPin(BUYER, '1234')).toBe('signed in');
 
   // Guesses that come at the same moment count like others.
-  const atOnce = await Promise.all(Array.from({ length: 8 }, () => tryPin(BUYER, '0000')));
+  const atOnce = await Promise.all(Array.from({ length: 8 }, () => attempt('0000')));
   expect(atOnce.filter((answer) => answer === 'INVALID_PIN')).toHaveLength(2);
   await advance(15 * MINUTE);
-  expect(await miss()).toEqual(threeMisses);
-  await advance(15 * MINUTE);
-  expect(await miss()).toEqual(['INVALID_PIN', 'INVALID_PIN', 'PIN_LOCKED']);
-  await advance(24 * 60 * MINUTE);
-  expect(await tryPin(BUYER, '1234')).toBe('PIN_LOCKED');
+  expect(await miss()).toEqual(['INVALID_PIN', 'INVALID_PIN', end.nine]);
+  await advance(23 * 60 * MINUTE);
+  expect(await attempt('1234')).toBe(end.nine);
+  await advance(60 * MINUTE);
+  expect(await attempt('1234')).toBe(end.afterADay);
+});
+
+test('one device cannot try a PIN on account after account, nor guess the ticket of a recovery', async () => {
+  const device = await newDevice();
+  const numbers = Array.from({ length: 11 }, (_none, n) => `+2557550000${10 + n}`);
+  const answers: string[] = [];
+  for (const phone of numbers) answers.push(await tryPin(phone, '1234', device));
+  expect(answers.slice(-2)).toEqual(['ACCOUNT_NOT_FOUND', 'TOO_MANY_TRIES']);
+
+  const claim = { accountId: 'amina', newPhone: '+255655000009', status: 'approved' };
+  await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
+  const guess = async (ticketNumber: string) => {
+    const body = {
+      ...(await newDevice()),
+      ticketNumber,
+      phone: claim.newPhone,
+      pin: '4821',
+      confirmPin: '4821',
+    };
+    return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
+  };
+  for (let ticket = 0; ticket < 5; ticket += 1) await guess(`VMR-00000${ticket}`);
+  expect(await guess('VMR-123456')).toBe('TOO_MANY_TRIES');
+  await advance(MINUTE);
+  expect(await guess('VMR-000009')).toBe('RECOVERY_NOT_APPROVED');
+  await advance(MINUTE);
+  expect(await guess('VMR-123456')).toBe('TOO_MANY_TRIES');
+  await advance(MINUTE);
+  expect(await guess('VMR-123456')).toBeUndefined();
 });
 
 test('who knows a number and guesses PINs cannot lock its owner out', async () => {
@@ -110,6 +138,38 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
   expect((await client.call('GET', '/api/accounts/session', undefined, here.headers)).status).toBe(200);
   const other = await client.call('GET', '/api/accounts/session', undefined, there.headers);
   expect(other.body.code).toBe('SESSION_INACTIVITY_EXPIRED');
+  const read = () => client.call('GET', '/cloud/documents/users/amina', undefined, there.headers);
+  expect((await read()).status).toBe(403);
+  await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, there.headers);
+  expect((await read()).status).toBe(200);
+});
+
+test('who has signed out on a phone is signed out there, and nowhere else', async () => {
+  const [left, kept] = [await client.signIn(BUYER), await client.signIn(BUYER)];
+  const { renewalToken } = left.cloud;
+  await client.call('POST', '/cloud/auth/sign-out', { renewalToken });
+  expect((await client.call('POST', '/cloud/auth/renew', { renewalToken })).status).toBe(403);
+  const session = async ({ headers }: typeof left) =>
+    (await client.call('GET', '/api/accounts/session', undefined, headers)).status;
+  expect([await session(left), await session(kept)]).toEqual([401, 200]);
+});
+
+test('a second number is set and removed once, however often it is asked for', async () => {
+  const { headers, device } = await client.signIn(BUYER);
+  const call = (method: string, path: string, body: object) =>
+    client.call(method, `/api${path}`, body, headers);
+  const set = async (phone: string) =>
+    (await call('POST', '/pin-auth/secondary', { phone, pin: '1234', ...device })).body.code;
+  const second = '+255754321098';
+  expect([await set(second), await set(second)]).toEqual([undefined, undefined]);
+  expect(await set(PHONES.baraka)).toBe('PHONE_IN_USE');
+  expect(await tryPin(second, '1234', device)).toBe('signed in');
+
+  for (let time = 0; time < 2; time += 1) {
+    const { body } = await call('DELETE', '/phone-aliases/secondary', { confirmed: true });
+    expect(body).toEqual({ removed: true });
+  }
+  expect(await tryPin(second, '1234', device)).toBe('ACCOUNT_NOT_FOUND');
 });
 
 test('people with the same name can both register; one number or identity cannot twice', async () => {
@@ -137,14 +197,16 @@ test('a recovered account is its owner’s alone: the phone of before opens and 
   await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
 
   const device = await newDevice();
-  const recover = async (phone: string) => {
-    const body = { ...device, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
+  const recover = async (phone: string, from = device) => {
+    const body = { ...from, ticketNumber: 'VMR-123456', phone, pin: '4821', confirmPin: '4821' };
     return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
   };
   // Whoever guesses the ticket does not know the number that was agreed on.
   expect(await recover('+255655000008')).toBe('RECOVERY_NOT_APPROVED');
   expect(await recover(newPhone)).toBeUndefined();
-  expect(await recover(newPhone)).toBe('RECOVERY_NOT_APPROVED');
+  // The answer may have got lost on the way to this device, and to no other.
+  expect(await recover(newPhone)).toBeUndefined();
+  expect(await recover(newPhone, await newDevice())).toBe('RECOVERY_NOT_APPROVED');
 
   const { renewalToken } = lost.cloud;
   const closed = [
@@ -160,16 +222,44 @@ test('a recovered account is its owner’s alone: the phone of before opens and 
 });
 
 test('a deleted account is gone for good, and its number is free again', async () => {
-  const { headers } = await client.signIn(BUYER);
-  const payout = { accountNumber: '712000001', accountName: 'Amina Mushi' };
-  await client.call('PUT', '/controls/documents/payout_profiles/amina', payout);
-  await client.call('DELETE', '/api/accounts/me', undefined, headers);
-  expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(401);
-  expect((await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER })).body.exists).toBe(false);
+  const { headers } = await client.signIn(PHONES.asha);
+  const payout = { accountNumber: '712000014', accountName: 'Asha' };
+  await client.call('PUT', '/controls/documents/payout_profiles/asha', payout);
+  expect((await client.call('DELETE', '/api/accounts/me', undefined, headers)).body).toEqual({
+    deleted: true,
+  });
+  const { body } = await client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body.code).toBe('ACCOUNT_DELETED');
+  const lookUp = { phone: PHONES.asha };
+  expect((await client.call('POST', '/api/phone-aliases/lookup', lookUp)).body.exists).toBe(false);
   for (const collection of ['users', 'payout_profiles']) {
     const left = (await client.call('GET', `/controls/documents/${collection}`)).body;
-    expect(JSON.stringify(left)).not.toMatch(/Mushi|712000001/);
+    expect(JSON.stringify(left)).not.toMatch(/Asha|712000014/);
   }
+});
+
+test.each([
+  { open: 'a purchase', changes: { buyerId: 'asha', status: 'shipped' }, code: 'ACCOUNT_HAS_OPEN_MONEY' },
+  {
+    open: 'a sale in dispute',
+    changes: { sellerId: 'asha', status: 'disputed' },
+    code: 'ACCOUNT_HAS_OPEN_MONEY',
+  },
+  { open: 'an unpaid draft', changes: { buyerId: 'asha', status: 'draft' }, code: undefined },
+  { open: 'a balance', earned: 5000, code: 'ACCOUNT_HAS_OPEN_MONEY' },
+  { open: 'less than can be withdrawn', earned: 4999, code: undefined },
+])('whoever has $open and deletes the account is told: $code', async ({ changes, earned, code }) => {
+  const { headers } = await client.signIn(PHONES.asha);
+  if (changes) {
+    const parties = { buyerAuthUid: '', sellerAuthUid: '', ...changes };
+    await client.call('PATCH', '/controls/documents/transactions/VMDEMO003', parties);
+  }
+  const earning = { sellerId: 'asha', netSellerAmount: earned, status: 'available', createdAt: '' };
+  if (earned) await client.call('PUT', '/controls/documents/seller_earnings/E1', earning);
+  expect((await client.call('DELETE', '/api/accounts/me', undefined, headers)).body.code).toBe(code);
+  expect((await client.call('GET', '/api/accounts/session', undefined, headers)).status).toBe(
+    code ? 200 : 401,
+  );
 });
 
 describe('the administrators’ panel', () => {
@@ -200,7 +290,7 @@ describe('the administrators’ panel', () => {
     const { headers } = await client.signIn(ADMIN);
     const { panelToken } = await unlock(headers);
     await client.call('PATCH', '/controls/documents/users/rehema', { adminRole: null });
-    expect(await refresh(headers, panelToken)).toBe('PERMISSION_DENIED');
+    expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
   test('its password stands in for a locked PIN, on the device that asked', async () => {

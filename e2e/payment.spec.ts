@@ -72,12 +72,20 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   const [buyer, seller] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
   await seller.goto('/activity');
 
-  await agree(buyer);
+  await buyer.getByRole('button', { name: 'TESOKA' }).click();
+  await fillIn(buyer);
+  await press(buyer, 'ENDELEA');
   for (const amount of ['TZS 2,000', 'TZS 152,000']) {
     await expect(buyer.getByText(amount).filter({ visible: true })).toBeVisible();
   }
   await pay(buyer);
   await says(buyer, 'Angalia Simu Yako');
+  // Back at the payment, nothing asks for the money once more, and its arrival shows.
+  await buyer.goBack();
+  await press(buyer, 'FUATILIA MALIPO');
+  await says(buyer, 'Angalia Simu Yako');
+  await buyer.goBack();
+  await says(buyer, 'Malipo yanaendelea');
   await answerNow(backend);
 
   await saysProtected(buyer);
@@ -85,9 +93,9 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await expect(row).toContainText('Payment secured');
   expect(await transactionsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
 
-  // The phone's back button leads to the payment again, which must not ask for a second one.
+  // The phone's back button leads to where the purchase began, past the form that was paid for.
   await buyer.goBack();
-  await expect(buyer.getByText('Muamala huu umeshalipwa').filter({ visible: true })).toBeVisible();
+  await expect(buyer).toHaveURL(/\/dashboard$/);
 });
 
 test('what has become dearer meanwhile is shown anew before it is agreed on', async ({ person, backend }) => {
@@ -223,6 +231,26 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     });
   }
 
+  test('the start of a bank payment is lost', async ({ person, backend }) => {
+    const page = await person('Amina', PHONES.amina);
+    await page.clock.install();
+    await agree(page);
+    await press(page, 'FANYA MALIPO');
+    await press(page, 'TANZANIA');
+    await press(page, 'Benki');
+    await page.route('**/payments/initiate', (route) => route.abort());
+    await press(page, 'LIPA TZS 152,000');
+    await press(page, 'Endelea Kulipa');
+    await page.clock.runFor(5_000);
+    await says(page, 'Angalia Simu Yako');
+    await page.clock.runFor(PATIENCE_MS);
+    await press(page, 'ANGALIA TENA');
+    await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');
+    await press(page, 'OK');
+    await expect(page).toHaveURL(/\/payment$/);
+    expect(await collections(backend)).toEqual([]);
+  });
+
   test('nobody answers the request', async ({ person, backend }) => {
     await backend.control('POST', '/payments', { outcome: 'silent' });
     const page = await person('Amina', PHONES.amina);
@@ -233,7 +261,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await page.clock.runFor(PATIENCE_MS);
     await says(page, 'Bado tunathibitisha malipo yako');
     await press(page, 'ANGALIA TENA');
-    await says(page, 'Bado tunathibitisha malipo yako');
+    await expect(page.getByText('malipo bado hayajathibitishwa')).toBeVisible();
     expect(await collections(backend)).toEqual(['pending']);
 
     await backend.control('POST', '/clock', { advanceMs: 15 * MINUTE });

@@ -159,8 +159,8 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
   await expect(page.getByRole('alert')).toBeHidden();
-  await page.getByRole('button', { name: 'MIAMALA YANGU' }).click();
-  await expect.poll(() => pathOf(page)).toBe('/my-transactions');
+  // The lock has covered the parcel, not taken it away.
+  await expect(page.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
 });
 
 test('whoever signs out or in does so in every tab of the browser', async ({ person }) => {

@@ -88,3 +88,19 @@ test('a slow answer about one product orders no other, and shops that close mean
   await press(page, 'SAWA');
   await page.waitForURL('**/dashboard');
 });
+
+test('a price that has changed is refused before anybody pays, and the product shows the new one', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('Amina', PHONES.amina);
+  await page.goto(productPage('speaker'));
+  await press(page, 'NUNUA SASA');
+  await expect(page.getByText('TZS 65,000').filter({ visible: true }).first()).toBeVisible();
+  await backend.control('PATCH', '/documents/products/speaker', { price: 70_000 });
+  await press(page, 'ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('Bei ya bidhaa hii imebadilika');
+  await press(page, 'OK');
+  await press(page, 'Rudi');
+  await expect(page.getByText('TZS 70,000').filter({ visible: true })).toBeVisible();
+});

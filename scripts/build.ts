@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSyn
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 
+import { lightenStart } from './lightenStart';
 import { stopwatch, tool } from './shell';
 
 const SOURCES = [
@@ -26,6 +27,7 @@ export async function buildWeb(say: (line: string) => void = console.log): Promi
   // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
   const fresh = `${WEB}.${process.pid}`;
   await exportApp('.', 'web', fresh);
+  lightenStart(fresh);
   compressCode(fresh);
   rmSync(STAMP, { force: true });
   rmSync(WEB, { recursive: true, force: true });

@@ -4,14 +4,22 @@ import path from 'node:path';
 
 import { run } from './shell';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+/** The first one draws no window of its own, which costs a third of the work. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 const ELSEWHERE = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'];
 
 /** The Chromium of this machine; where there is none, and Debian's packages are at hand, it is installed. */
 export async function findChromium(): Promise<string> {
   const found = chromiumHere();
   if (found) return found;
-  await installPackage('chromium', 'a browser for the tests');
+  await installPackage('chromium-headless-shell', 'a browser for the tests');
   const installed = chromiumHere();
   if (installed) return installed;
   throw new Error(

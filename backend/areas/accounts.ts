@@ -16,7 +16,10 @@ import {
   maskPhone,
   secondaryPhonesOf,
 } from '../shared/people';
+import { allowGuess } from '../shared/guesses';
+import { refuseWithOpenMoney } from '../shared/openMoney';
 import { canRegister } from '../shared/registration';
+import { shopsOf } from '../shared/shopRecords';
 
 /** Somebody who brings others to Vumaro, under the code that these type. */
 export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
@@ -37,6 +40,7 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/accounts/me', { access: 'user' }, ({ account }) => {
+      refuseWithOpenMoney(service, account);
       deleteAccount(service, account);
       return { deleted: true };
     });
@@ -52,13 +56,19 @@ export const accounts: Area = {
       return code?.active ? { valid: true, displayName: code.displayName } : { valid: false };
     });
 
-    rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body }) => ({
-      exists: Boolean(accountByPhone(service, text(body, 'phone'))),
-    }));
+    rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body, address }) => {
+      const noteMiss = allowGuess(service, { address });
+      const exists = Boolean(accountByPhone(service, text(body, 'phone')));
+      if (!exists) noteMiss();
+      return { exists };
+    });
 
-    rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers }) => ({
-      suggestions: suggestAccounts(service, text(body, 'digits', 20), headers['accept-language']),
-    }));
+    rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers, address }) => {
+      const noteMiss = allowGuess(service, { address });
+      const suggestions = suggestAccounts(service, text(body, 'digits', 20), headers['accept-language']);
+      if (!suggestions.length) noteMiss();
+      return { suggestions };
+    });
 
     rest('GET', '/phone-aliases/me', { access: 'user' }, ({ account }) => {
       const second = secondaryPhonesOf(store).find((phone) => phone.accountId === account.id);
@@ -69,10 +79,11 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/phone-aliases/secondary', { access: 'user' }, (call) => {
+      if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
       const phones = secondaryPhonesOf(store);
       const second = phones.find((phone) => phone.accountId === call.account.id);
-      if (!second) throw new Refusal(404, 'NO_SECONDARY_PHONE', NO_SECOND_NUMBER);
-      if (call.body.confirmed !== true) throw new Refusal(400, 'NOT_CONFIRMED', '"confirmed" must be true.');
+      // A removal whose answer got lost comes again.
+      if (!second) return { removed: true };
       phones.remove(second.id);
       service.notify(call.account.id, {
         type: 'secondary_phone_removed',
@@ -110,6 +121,9 @@ function deleteAccount(service: Service, account: Account): void {
     for (const notice of noticesOf(store).all()) {
       if (notice.userId === id) removeNotice(store, notice.id);
     }
+    for (const shop of shopsOf(service).filter(({ ownerUserId }) => ownerUserId === id)) {
+      shopsOf(service).patch(shop.id, { isActive: false });
+    }
     for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
       for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
     }
@@ -134,12 +148,6 @@ const UNKNOWN_LANGUAGE = {
   sw: 'Lugha hii haipatikani.',
   en: 'This language is not available.',
   fr: "Cette langue n'est pas disponible.",
-};
-
-const NO_SECOND_NUMBER = {
-  sw: 'Hakuna namba ya pili iliyosajiliwa.',
-  en: 'No second number is registered.',
-  fr: "Aucun second numéro n'est enregistré.",
 };
 
 const SECOND_NUMBER_REMOVED = {

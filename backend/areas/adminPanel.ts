@@ -37,7 +37,7 @@ export const adminPanel: Area = {
 };
 
 function requireAdministrator(call: Call<'user'>): void {
-  if (!call.account.adminRole) throw new Refusal(403, 'PERMISSION_DENIED', NOT_ADMIN);
+  if (!call.account.adminRole) throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', NOT_ADMIN);
 }
 
 /** Only a super admin sets a first password alone; the others get theirs from one. */

@@ -5,11 +5,9 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { certificatePicture } from '../shared/certificatePicture';
 import {
-  isCoursePurchase,
   learnerId,
   learningOf,
   lessonsOf,
-  protectionDeadline,
   protectionOf,
   type CourseRecord,
   type LearningRecord,
@@ -25,21 +23,11 @@ import {
   type Standing,
 } from '../shared/courseStanding';
 import { accountsOf } from '../shared/people';
-import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
-import { releaseTransaction } from './payouts';
 
 /** What a learner does in a course: watch, read, answer, and hold a certificate at the end. */
 export const courseLearning: Area = {
-  resume(service) {
-    for (const purchase of transactionsOf(service).all()) endProtectionInTime(service, purchase);
-  },
-
   install(service) {
     const { rest } = service;
-
-    service.store.onChange(({ collection, after }) => {
-      if (collection === 'transactions' && after) endProtectionInTime(service, after as TransactionRecord);
-    });
 
     rest('POST', '/courses/:id/lessons/:lesson/playback', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);
@@ -216,16 +204,6 @@ function keepResult(
 }
 
 const withId = (ids: string[], id: string) => [...new Set([...ids, id])];
-
-/** A buyer who says nothing until the deadline is content. One who disagrees keeps the money held. */
-function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
-  if (!isCoursePurchase(purchase) || purchase.status !== 'awaiting_customer_confirmation') return;
-  const wait = protectionDeadline(purchase) - service.clock.now();
-  service.clock.after(wait, `course-protection/${purchase.id}`, () => {
-    const { status } = transactionsOf(service).get(purchase.id) ?? {};
-    if (status === 'awaiting_customer_confirmation') releaseTransaction(service, purchase.id);
-  });
-}
 
 const NO_LESSON = {
   sw: 'Somo hili halipo tena kwenye course hii.',

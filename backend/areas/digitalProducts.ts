@@ -1,24 +1,220 @@
+import { randomUUID } from 'node:crypto';
+import type { DigitalAccessGrant, DigitalProductStats } from '@/api/digitalProducts';
 import { Refusal } from '../core/refusal';
-import type { Area } from '../core/service';
-import { boughtBy, isDigital, transactionOf } from '../shared/transactionRecords';
+import type { Area, Call, Service } from '../core/service';
+import { protectionDeadline } from '../shared/courseRecords';
+import { accessesOf, entitlementOf, goodsOf, keepGoods, type DigitalGoods } from '../shared/digitalRecords';
+import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/digitalTerms';
+import { productsOf, type ProductRecord } from '../shared/shopRecords';
+import {
+  boughtBy,
+  isDigital,
+  transactionOf,
+  transactionsOf,
+  type TransactionRecord,
+} from '../shared/transactionRecords';
 import { releaseTransaction } from './payouts';
+import { ownProduct } from './shopOwner';
+import { fileName } from './uploads';
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {
+  resume(service) {
+    for (const purchase of transactionsOf(service).all()) endProtectionInTime(service, purchase);
+  },
+
   install(service) {
+    const { rest } = service;
+
+    service.store.onChange(({ collection, after }) => {
+      if (collection === 'transactions' && after) endProtectionInTime(service, after as TransactionRecord);
+    });
+
+    rest('GET', '/digital-products/settings', { access: 'user' }, () => digitalSettingsOf(service));
+
+    const owner = '/digital-products/owner/products/:id';
+    rest('POST', `${owner}/file`, { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const { id } = ownDigitalProduct(service, call, 'FILE');
+        addVersion(service, id, { path: receiveFile(service, id, call) });
+      }),
+    );
+    rest('POST', `${owner}/private-link-version`, { access: 'user' }, (call) => {
+      const { id } = ownDigitalProduct(service, call, 'PRIVATE_LINK');
+      const link = readLink(call.body);
+      changeTerms(service, id, call);
+      addVersion(service, id, { link });
+    });
+    rest('POST', `${owner}/codes`, { access: 'user' }, (call) => {
+      const { id } = ownDigitalProduct(service, call, 'ACCESS_CODE');
+      const given = readCodes(call.body.codes, digitalSettingsOf(service));
+      changeTerms(service, id, call);
+      const goods = keptGoods(service, id);
+      // One that is there already was sent before: sold twice, it would open for one buyer only.
+      const known = new Set(goods.codes.map(({ code }) => code));
+      const added = given.filter((code) => !known.has(code)).map((code) => ({ code }));
+      keepGoods(service, { ...goods, codes: [...goods.codes, ...added] });
+    });
+    rest('GET', `${owner}/stats`, { access: 'user' }, (call) => statsOf(service, ownProduct(service, call)));
+
+    const purchase = '/digital-products/purchases/:id';
+    rest('GET', purchase, { access: 'user' }, (call) => ({
+      entitlement: entitlementOf(service, digitalPurchase(service, call)),
+    }));
+    rest('POST', `${purchase}/access`, { access: 'user' }, (call) =>
+      service.once(call, () => giveAccess(service, digitalPurchase(service, call))),
+    );
     // A repeat finds the transaction as it stands.
-    service.rest('POST', '/digital-products/purchases/:id/confirm', { access: 'user' }, (call) => {
-      const { id, status, ...purchase } = boughtBy(service, call, call.params.id);
-      if (!isDigital({ id, ...purchase })) throw new Refusal(409, 'NOT_DIGITAL', NOT_DIGITAL);
+    rest('POST', `${purchase}/confirm`, { access: 'user' }, (call) => {
+      const { id, status } = digitalPurchase(service, call);
       const released = ['release_processing', 'completed', 'payout_failed'].includes(status);
-      if (!released) releaseTransaction(service, id);
+      if (!released) {
+        releaseTransaction(service, id);
+        noteAccess(service, id, { confirmedAt: service.clock.iso() });
+      }
       return { transaction: transactionOf(service, id) };
     });
   },
 };
 
+function digitalPurchase(service: Service, call: Call<'user'>): TransactionRecord {
+  const purchase = boughtBy(service, call, call.params.id);
+  if (!isDigital(purchase)) throw new Refusal(409, 'NOT_DIGITAL', NOT_DIGITAL);
+  return purchase;
+}
+
+function giveAccess(service: Service, purchase: TransactionRecord): DigitalAccessGrant {
+  const { id, productId = '', digitalProductVersionSnapshot = 1 } = purchase;
+  const { deliveryStatus, disputeState } = entitlementOf(service, purchase);
+  const goods = goodsOf(service).get(productId);
+  if (deliveryStatus !== 'DELIVERED' || disputeState === 'OPEN' || !goods) {
+    throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
+  }
+  const { firstAccessAt = service.clock.iso(), downloads = 0 } = accessesOf(service).get(id) ?? {};
+  const code = goods.codes.find(({ transactionId }) => transactionId === id)?.code;
+  if (code) {
+    noteAccess(service, id, { firstAccessAt });
+    return { kind: 'ACCESS_CODE', code };
+  }
+
+  const latest = goods.updatePolicy === 'LATEST_VERSION';
+  const version = latest ? goods.versions.at(-1) : goods.versions[digitalProductVersionSnapshot - 1];
+  if (!version) throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
+  if (downloads >= goods.downloadLimit) throw new Refusal(409, 'DOWNLOAD_LIMIT', USED_UP);
+  noteAccess(service, id, { firstAccessAt, downloads: downloads + 1 });
+  return version.path
+    ? { kind: 'FILE', url: service.files.address(version.path) }
+    : { kind: 'PRIVATE_LINK', url: version.link };
+}
+
+function noteAccess(
+  service: Service,
+  id: string,
+  fields: { firstAccessAt?: string; downloads?: number; confirmedAt?: string },
+): void {
+  accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
+}
+
+function ownDigitalProduct(
+  service: Service,
+  call: Call<'user'>,
+  method: ProductRecord['digitalDeliveryMethod'],
+): ProductRecord {
+  const product = ownProduct(service, call);
+  if (product.digitalDeliveryMethod !== method) throw new Refusal(409, 'OTHER_DELIVERY', OTHER_DELIVERY);
+  return product;
+}
+
+function keptGoods(service: Service, id: string): DigitalGoods {
+  const goods = goodsOf(service).get(id);
+  if (!goods) throw new Error(`The digital product ${id} has no goods.`);
+  return goods;
+}
+
+function changeTerms(service: Service, id: string, { body }: Call): void {
+  const terms = readDigitalTerms(digitalSettingsOf(service), body);
+  goodsOf(service).patch(id, terms.goods);
+  productsOf(service).patch(id, terms.fields);
+}
+
+/** The same link once more is no new version: its answer was lost. */
+function addVersion(service: Service, id: string, version: DigitalGoods['versions'][number]): void {
+  const goods = keptGoods(service, id);
+  const last = goods.versions.at(-1);
+  if (version.link && last?.link === version.link) return;
+  keepGoods(service, { ...goods, versions: [...goods.versions, version] });
+}
+
+/** Sellers may send larger files here than in a conversation, but only of the types that are sold. */
+function receiveFile(service: Service, productId: string, call: Call<'user'>): string {
+  const { allowedMimeTypes, maximumUploadBytes } = digitalSettingsOf(service);
+  const { file } = call;
+  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
+  if (!allowedMimeTypes.includes(file.contentType.toLowerCase())) {
+    throw new Refusal(415, 'FILE_TYPE', WRONG_TYPE);
+  }
+  if (file.bytes.length > maximumUploadBytes) throw new Refusal(413, 'FILE_TOO_LARGE', TOO_LARGE);
+  const path = `digital_products/${productId}/${randomUUID()}/${fileName(call)}`;
+  service.files.put(path, file.bytes, file.contentType);
+  return path;
+}
+
+function statsOf(service: Service, { id }: ProductRecord): DigitalProductStats {
+  const sales = transactionsOf(service).filter(
+    (transaction) => transaction.productId === id && Boolean(transaction.paymentConfirmedAt),
+  );
+  const count = (test: (sale: TransactionRecord) => boolean) => sales.filter(test).length;
+  return {
+    soldQuantity: sales.length,
+    delivered: count(({ digitalDeliveryStatus }) => digitalDeliveryStatus === 'DELIVERED'),
+    failed: count(({ digitalDeliveryStatus }) => digitalDeliveryStatus !== 'DELIVERED'),
+    disputed: count(({ status }) => status === 'disputed'),
+  };
+}
+
+/** A buyer who says nothing until the deadline is content. One who disagrees keeps the money held. */
+function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
+  const protectedNow = isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
+  if (!protectedNow) return;
+  const wait = protectionDeadline(purchase) - service.clock.now();
+  service.clock.after(wait, `digital-protection/${purchase.id}`, () => {
+    const { status } = transactionsOf(service).get(purchase.id) ?? {};
+    if (status === 'awaiting_customer_confirmation') releaseTransaction(service, purchase.id);
+  });
+}
+
 const NOT_DIGITAL = {
   sw: 'Muamala huu si wa bidhaa ya digital.',
   en: 'This transaction is not for a digital product.',
   fr: 'Cette transaction ne porte pas sur un produit numérique.',
+};
+const NO_ACCESS = {
+  sw: 'Bidhaa hii haiwezi kufunguliwa kwa sasa.',
+  en: 'This product cannot be opened at the moment.',
+  fr: 'Ce produit ne peut pas être ouvert pour le moment.',
+};
+const USED_UP = {
+  sw: 'Umefikia idadi ya juu ya kufungua bidhaa hii. Wasiliana na muuzaji.',
+  en: 'You have opened this product as often as it allows. Contact the seller.',
+  fr: 'Vous avez atteint le nombre maximal d’ouvertures. Contactez le vendeur.',
+};
+const OTHER_DELIVERY = {
+  sw: 'Bidhaa hii hufikishwa kwa njia nyingine.',
+  en: 'This product is delivered in another way.',
+  fr: 'Ce produit est livré d’une autre manière.',
+};
+const NO_FILE = {
+  sw: 'Faili halikupokelewa. Jaribu tena.',
+  en: 'The file did not arrive. Try again.',
+  fr: 'Le fichier n’est pas arrivé. Réessayez.',
+};
+const WRONG_TYPE = {
+  sw: 'Aina hii ya file hairuhusiwi.',
+  en: 'This file type is not allowed.',
+  fr: 'Ce type de fichier n’est pas autorisé.',
+};
+const TOO_LARGE = {
+  sw: 'Faili ni kubwa kupita kiasi.',
+  en: 'The file is too large.',
+  fr: 'Le fichier est trop volumineux.',
 };

@@ -1,21 +1,366 @@
-import type { Dispute } from '@/api/disputes';
+import { randomUUID } from 'node:crypto';
+import type { Dispute, DisputeCaseInput, DisputeMessage, DisputeRole } from '@/api/disputes';
+import { normalizeUser } from '@/rules/accounts';
+import { getDeadlineStatus } from '@/rules/deadlines';
+import { purchaseKind } from '@/rules/purchaseKind';
+import type { Account } from '../core/account';
+import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area } from '../core/service';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { sayTo, type Words } from '../core/words';
+import { pageOf } from '../shared/paging';
+import { transactionNotice } from '../shared/transactionNotices';
+import { disputeTransaction, transactionOf, type TransactionRecord } from '../shared/transactionRecords';
+import {
+  holdPayout,
+  refundTransaction,
+  releaseDisputedTransaction,
+  resumeDisputedTransaction,
+} from './payouts';
 
-/** The cases about transactions, each under the id of its transaction. */
+const ACTIONS = [
+  'request_info',
+  'approve_refund',
+  'release_payment',
+  'reject_claim',
+  'resolve_case',
+] as const;
+type Action = (typeof ACTIONS)[number];
+
+/** The case about a transaction, under its id. */
+type DisputeRecord = Omit<Dispute, 'lastMessage'> & {
+  lastMessage?: Words | string;
+  /** The last decision, until somebody answers it. */
+  decision?: Action;
+};
+
+type MessageRecord = StoredRecord &
+  Omit<DisputeMessage, 'message' | 'attachmentUrl'> & {
+    disputeId: string;
+    message: Words | string;
+    attachmentStoragePath?: string;
+  };
+
+type Said = Pick<MessageRecord, 'message' | 'type'> & Partial<MessageRecord>;
+
+const disputesOf = ({ store }: Service) => store.collection<DisputeRecord>('disputes');
+const messagesOf = ({ store }: Service) => store.collection<MessageRecord>('dispute_messages');
+
 export const disputes: Area = {
   install(service) {
-    service.rest('GET', '/disputes/:id', { access: 'user' }, (call) => {
-      const { account, params } = call;
-      const dispute = service.store.collection<Dispute>('disputes').get(params.id ?? '');
-      const mayRead =
-        [dispute?.buyerId, dispute?.sellerId].includes(account.id) ||
-        service.panels.permits(call, 'disputes.handle');
-      // The app reads the Swahili words for "not found", so they stand in every language.
-      if (!dispute || !mayRead) throw new Refusal(404, 'DISPUTE_NOT_FOUND', NOT_FOUND);
-      return { dispute };
+    const { rest } = service;
+
+    rest('POST', '/disputes', { access: 'user' }, (call) => ({
+      dispute: describe(open(service, call), call.account),
+    }));
+
+    rest('GET', '/disputes', { access: 'admin', permission: 'disputes.handle' }, ({ account, query }) => {
+      const { items, pagination } = pageOf(disputesOf(service).all(), query, ({ updatedAt }) => updatedAt);
+      return { disputes: items.map((dispute) => describe(dispute, account)), pagination };
+    });
+
+    rest('GET', '/disputes/:id', { access: 'user' }, (call) => ({
+      dispute: describe(disputeFor(service, call), call.account),
+    }));
+
+    rest('GET', '/disputes/:id/messages', { access: 'user' }, (call) => {
+      const { id } = disputeFor(service, call);
+      const said = messagesOf(service).filter(({ disputeId }) => disputeId === id);
+      return { messages: said.map((message) => describeMessage(service, message, call.account)) };
+    });
+
+    rest('POST', '/disputes/:id/messages', { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const dispute = disputeFor(service, call);
+        if (dispute.status === 'resolved') throw closed();
+        const message = say(service, dispute, call.account, readMessage(service, dispute, call));
+        tellOthers(service, dispute, call.account, {
+          type: 'dispute_message',
+          title: message.senderName,
+          message: message.message,
+        });
+        return { message: describeMessage(service, message, call.account) };
+      }),
+    );
+
+    rest('POST', '/disputes/:id/decision', { access: 'admin', permission: 'disputes.decide' }, (call) => {
+      const dispute = disputesOf(service).get(call.params.id ?? '');
+      if (!dispute) throw noSuchDispute();
+      const action = choice(call.body, 'action', ACTIONS);
+      // Pressed again, or asked again because the answer was lost: it is decided.
+      if (dispute.decision === action) return;
+      if (dispute.status === 'resolved') throw closed();
+      if (roleIn(dispute, call.account) !== 'admin') throw new Refusal(403, 'OWN_CASE', OWN_CASE);
+      decide(service, dispute, call.account, action);
     });
   },
 };
 
-const NOT_FOUND = 'Dispute haijapatikana.';
+/** The case as whoever calls may see it. To everybody else there is none. */
+function disputeFor(service: Service, call: Call<'user'>): DisputeRecord {
+  const dispute = disputesOf(service).get(call.params.id ?? '');
+  const mayRead =
+    dispute && (roleIn(dispute, call.account) !== 'admin' || service.panels.permits(call, 'disputes.handle'));
+  if (!mayRead) throw noSuchDispute();
+  return dispute;
+}
+
+/** Who is no party is of the staff: nobody else gets this far. */
+const roleIn = (
+  { buyerId, sellerId }: Pick<Dispute, 'buyerId' | 'sellerId'>,
+  { id }: Account,
+): DisputeRole => (id === buyerId ? 'buyer' : id === sellerId ? 'seller' : 'admin');
+
+function open(service: Service, call: Call<'user'>): DisputeRecord {
+  const { account, body } = call;
+  const transaction = transactionOf(service, text(body, 'transactionId'));
+  const role = roleIn(transaction, account);
+  if (role === 'admin' && !service.panels.permits(call, 'disputes.handle')) throw noSuchDispute();
+
+  const caseType = choice(body, 'caseType', ['buyer_claim', 'seller_claim', 'refund_request']);
+  const reason = text(body, 'reason', 200);
+  const description = optionalText(body, 'description', 3000);
+  const known = disputesOf(service).get(transaction.id);
+  if (known && known.status !== 'resolved') return known;
+  if (!mayOpen(service, transaction, role, caseType)) {
+    throw new Refusal(409, 'DISPUTE_NOT_ALLOWED', NOT_NOW);
+  }
+  disputeTransaction(service, transaction.id);
+  holdPayout(service, transaction.id);
+  return openCase(service, transaction, account, { caseType, reason, description });
+}
+
+function mayOpen(
+  { clock }: Service,
+  transaction: TransactionRecord,
+  role: DisputeRole,
+  caseType: DisputeCaseInput['caseType'],
+): boolean {
+  const allowed = getDeadlineStatus(transaction, clock.now());
+  switch (caseType) {
+    case 'buyer_claim':
+      if (role === 'buyer') return allowed.canBuyerOpenDispute || purchaseKind(transaction).paid;
+      return role === 'admin';
+    case 'refund_request':
+      return role === 'buyer' && allowed.canBuyerRequestRefund;
+    case 'seller_claim':
+      return role === 'seller' && allowed.canSellerRequestPayment;
+  }
+}
+
+/** Writes down what somebody says about a transaction whose money is held for it, and tells the others. */
+export function openCase(
+  service: Service,
+  transaction: TransactionRecord,
+  opener: Account,
+  claim: Pick<DisputeCaseInput, 'caseType' | 'reason' | 'description'>,
+): DisputeRecord {
+  const { id, buyerId, sellerId, transactionType, serviceDetails, serviceCompletion } = transaction;
+  const role = roleIn(transaction, opener);
+  const now = service.clock.iso();
+  const dispute = disputesOf(service).put({
+    ...claim,
+    id,
+    transactionId: id,
+    buyerId,
+    sellerId,
+    openedBy: opener.id,
+    openedByRole: role,
+    senderName: normalizeUser(opener).fullName,
+    status: 'open',
+    transactionType,
+    serviceDetails,
+    serviceCompletion,
+    createdAt: now,
+    updatedAt: now,
+  });
+  const { reason, description } = claim;
+  say(service, dispute, opener, {
+    type: 'system',
+    message: [reason, description].filter(Boolean).join('\n\n'),
+  });
+  const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
+  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: reason });
+  return dispute;
+}
+
+/** Adds a message to the case. */
+function say(service: Service, { id, ...dispute }: DisputeRecord, sender: Account, said: Said) {
+  const now = service.clock.iso();
+  disputesOf(service).patch(id, {
+    lastMessage: said.message,
+    lastMessageAt: now,
+    updatedAt: now,
+    decision: undefined,
+  });
+  return messagesOf(service).put({
+    ...said,
+    id: randomUUID(),
+    disputeId: id,
+    senderId: sender.id,
+    senderName: normalizeUser(sender).fullName,
+    senderRole: roleIn(dispute, sender),
+    createdAt: now,
+  });
+}
+
+function readMessage({ files }: Service, { id }: DisputeRecord, { body }: Call<'user'>): Said {
+  const type = choice(body, 'type', ['text', 'image', 'audio']);
+  const message = text(body, 'message', 3000);
+  if (type === 'text' && body.attachmentType === undefined) return { type, message };
+
+  const attachmentType = choice(body, 'attachmentType', ['image', 'audio', 'document', 'receipt']);
+  const attachmentStoragePath = text(body, 'attachmentStoragePath');
+  // Whoever reads the message gets the file's address: it must not be that of another case.
+  if (!attachmentStoragePath.startsWith(`attachments/disputes/${id}/`) || !files.get(attachmentStoragePath)) {
+    throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
+  }
+  return {
+    type,
+    message,
+    attachmentType,
+    attachmentStoragePath,
+    attachmentName: optionalText(body, 'attachmentName', 300),
+    ...(attachmentType === 'audio' && { audioDuration: number(body, 'audioDuration', { min: 0 }) }),
+  };
+}
+
+function decide(service: Service, dispute: DisputeRecord, admin: Account, action: Action): void {
+  const { id, buyerId } = dispute;
+  // The money goes first: when it cannot, nothing was decided.
+  const transaction = MONEY[action](service, id);
+  const message = DECIDED[action];
+  say(service, dispute, admin, { type: 'decision', message });
+  const final = action !== 'request_info';
+  disputesOf(service).patch(id, { decision: action, status: final ? 'resolved' : 'open' });
+  tellOthers(service, dispute, admin, {
+    type: final ? 'dispute_resolved' : 'dispute_decision',
+    title: final ? CASE_CLOSED : MORE_WANTED,
+    message,
+  });
+  if (transaction) service.notify(buyerId, transactionNotice(transaction, 'refunded'));
+}
+
+/** What each decision does to the money. A refund gives back its transaction. */
+const MONEY: Record<Action, (service: Service, id: string) => TransactionRecord | void> = {
+  request_info: () => {},
+  approve_refund: refundTransaction,
+  release_payment: releaseDisputedTransaction,
+  reject_claim: resumeDisputedTransaction,
+  resolve_case: resumeDisputedTransaction,
+};
+
+/** Tells the parties, but not the one who acts. */
+function tellOthers(
+  service: Service,
+  { id, buyerId, sellerId }: DisputeRecord,
+  actor: Account,
+  notice: {
+    type: `dispute_${'opened' | 'message' | 'decision' | 'resolved'}`;
+    title: Words | string;
+    message: Words | string;
+  },
+): void {
+  for (const party of [buyerId, sellerId]) {
+    if (party !== actor.id) service.notify(party, { ...notice, disputeId: id, transactionId: id });
+  }
+}
+
+function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
+  return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };
+}
+
+function describeMessage({ files }: Service, record: MessageRecord, viewer: Account): DisputeMessage {
+  const { disputeId: _disputeId, attachmentStoragePath: path, message, ...shown } = record;
+  return {
+    ...shown,
+    message: sayTo(viewer, message),
+    // A file may be gone after its time; what was said about it stays.
+    ...(path && files.get(path) && { attachmentUrl: files.address(path) }),
+  };
+}
+
+// The app reads the Swahili words for "not found", so they stand in every language.
+const noSuchDispute = () => new Refusal(404, 'DISPUTE_NOT_FOUND', 'Dispute haijapatikana.');
+const closed = () => new Refusal(409, 'DISPUTE_CLOSED', CLOSED);
+
+const OPENED: Record<DisputeCaseInput['caseType'] | 'admin', Words> = {
+  buyer_claim: {
+    sw: 'Mteja amefungua malalamiko',
+    en: 'The customer has opened a dispute',
+    fr: 'Le client a ouvert un litige',
+  },
+  refund_request: {
+    sw: 'Mteja anaomba kurudishiwa pesa',
+    en: 'The customer asks for a refund',
+    fr: 'Le client demande un remboursement',
+  },
+  seller_claim: {
+    sw: 'Muuzaji anaomba kulipwa',
+    en: 'The seller asks to be paid',
+    fr: 'Le vendeur demande à être payé',
+  },
+  admin: {
+    sw: 'Admin amefungua malalamiko',
+    en: 'An admin has opened a dispute',
+    fr: 'Un admin a ouvert un litige',
+  },
+};
+const DECIDED: Record<Action, Words> = {
+  request_info: {
+    sw: 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.',
+    en: 'The admin needs more details or evidence. Please send them here.',
+    fr: 'L’admin a besoin de plus de détails ou de preuves. Veuillez les envoyer ici.',
+  },
+  approve_refund: {
+    sw: 'Uamuzi wa mwisho: mnunuzi amerudishiwa pesa yake yote.',
+    en: 'Final decision: the buyer gets all the money back.',
+    fr: 'Décision finale : l’acheteur est intégralement remboursé.',
+  },
+  release_payment: {
+    sw: 'Uamuzi wa mwisho: muuzaji analipwa.',
+    en: 'Final decision: the seller is paid.',
+    fr: 'Décision finale : le vendeur est payé.',
+  },
+  reject_claim: {
+    sw: 'Uamuzi wa mwisho: dai limekataliwa. Muamala unaendelea pale ulipokuwa.',
+    en: 'Final decision: the claim is rejected. The transaction goes on where it stood.',
+    fr: 'Décision finale : la demande est rejetée. La transaction reprend où elle en était.',
+  },
+  resolve_case: {
+    sw: 'Malalamiko yametatuliwa. Muamala unaendelea pale ulipokuwa.',
+    en: 'The case is resolved. The transaction goes on where it stood.',
+    fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
+  },
+};
+const MORE_WANTED = {
+  sw: 'Taarifa zaidi zinahitajika',
+  en: 'More information is needed',
+  fr: 'Des informations sont nécessaires',
+};
+const CASE_CLOSED = {
+  sw: 'Malalamiko yamefungwa',
+  en: 'The dispute is closed',
+  fr: 'Le litige est clos',
+};
+const CLOSED = {
+  sw: 'Dispute hii imefungwa baada ya uamuzi wa admin.',
+  en: 'This dispute was closed after the admin decision.',
+  fr: 'Ce litige a été fermé après la décision de l’admin.',
+};
+const NOT_NOW = {
+  sw: 'Huwezi kufungua malalamiko haya katika hatua hii ya muamala.',
+  en: 'This cannot be opened at this stage of the transaction.',
+  fr: 'Cette demande est impossible à cette étape de la transaction.',
+};
+const OWN_CASE = {
+  sw: 'Huwezi kuamua malalamiko ya muamala wako mwenyewe.',
+  en: 'You cannot decide a dispute about your own transaction.',
+  fr: 'Vous ne pouvez pas trancher un litige sur votre propre transaction.',
+};
+const NO_SUCH_FILE = {
+  sw: 'Faili haijapokelewa. Itume tena.',
+  en: 'The file was not received. Send it again.',
+  fr: 'Le fichier n’a pas été reçu. Envoyez-le à nouveau.',
+};

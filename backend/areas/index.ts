@@ -1,8 +1,13 @@
 import type { Area } from '../core/service';
+import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
 import { adminPanel } from './adminPanel';
+import { adminTeam } from './adminTeam';
+import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
+import { aiSupport } from './aiSupport';
+import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -20,9 +25,13 @@ import { payments } from './payments';
 import { payoutProfiles } from './payoutProfiles';
 import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
+import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
+import { shopOwner } from './shopOwner';
+import { shopPromotions } from './shopPromotions';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -37,6 +46,9 @@ export const areas: Area[] = [
   accounts,
   pinAuth,
   adminPanel,
+  adminTeam,
+  adminUsers,
+  securityEnvironment,
   settings,
   userCurrency,
   content,
@@ -60,10 +72,16 @@ export const areas: Area[] = [
   notifications,
   disputes,
   shops,
+  shopOwner,
+  shopPromotions,
   chats,
   support,
+  aiSupport,
+  preloginSupport,
+  accountAccess,
   celebrations,
   work,
   workRequests,
   workPay,
+  analytics,
 ];

@@ -18,6 +18,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courseRecords';
+import { freeCode, holdCode, requireDigitalGoods } from '../shared/digitalRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
 import { controlsOf } from './settings';
@@ -106,7 +107,7 @@ export const payments: Area = {
       const transaction = boughtBy(service, call, call.body.transactionId);
       refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
-      if (transaction.status !== 'waiting') requireStock(service, transaction);
+      if (transaction.status !== 'waiting') requireGoods(service, transaction);
       return quoteFor(service, transaction, call);
     });
 
@@ -173,7 +174,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
-  requireStock(service, transaction);
+  requireGoods(service, transaction);
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -195,6 +196,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     paymentStatus: 'pending',
   });
   takeStock(service, transaction);
+  holdCode(service, transaction);
   awaitAnswer(service, collection);
   return collection;
 }
@@ -210,8 +212,18 @@ function settleCollection(service: Service, id: string): void {
   if (!transactionId || transactionsOf(service).get(transactionId)?.status !== 'waiting') return;
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
-  if (secured) securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
-  else returnStock(service, failPayment(service, transactionId));
+  if (secured) {
+    securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    return;
+  }
+  const unpaid = failPayment(service, transactionId);
+  returnStock(service, unpaid);
+  freeCode(service, unpaid);
+}
+
+function requireGoods(service: Service, transaction: TransactionRecord): void {
+  requireStock(service, transaction);
+  requireDigitalGoods(service, transaction);
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

@@ -1,4 +1,5 @@
 import { isTransactionParticipant } from '@/rules/transactions';
+import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { transactionNotice } from '../shared/transactionNotices';
@@ -8,10 +9,17 @@ import {
   illegalMove,
   moveTransaction,
   noSuchTransaction,
+  resumeTransaction,
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
-import { payoutObstacle, payoutPlan, transfer, type PayoutObstacle } from '../shared/payoutTransfers';
+import {
+  payoutObstacle,
+  payoutPlan,
+  stopTransfer,
+  transfer,
+  type PayoutObstacle,
+} from '../shared/payoutTransfers';
 import { sellerPayoutsOf } from './settings';
 
 /** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
@@ -26,8 +34,8 @@ export type SellerEarning = StoredRecord & {
   payoutModeSnapshot: 'automatic' | 'manual';
   /** "available" waits for the seller to withdraw it. */
   status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
-  /** Held until the seller has said where to be paid, or until payouts go on. */
-  waitsFor?: PayoutObstacle;
+  /** Held until the seller has said where to be paid, payouts go on, or a dispute is decided. */
+  waitsFor?: PayoutObstacle | 'dispute';
   /** How much of it withdrawals have taken. */
   withdrawn?: number;
   providerReference?: string;
@@ -63,7 +71,8 @@ export const payouts: Area = {
     payoutPlan.addControl(service);
 
     service.store.onChange(({ collection, before, after }) => {
-      if (collection === 'settings' && before && after) payWaitingEarnings(service);
+      if ((collection === 'settings' || collection === 'activity_controls') && before && after)
+        payWaitingEarnings(service);
     });
   },
 };
@@ -78,10 +87,32 @@ export function releaseTransaction(service: Service, id: string): void {
   payOut(service, id);
 }
 
-/** The dispute was decided for the seller. */
+/** Whose money it is has yet to be decided: what has not left stays here. */
+export function holdPayout(service: Service, id: string): void {
+  const status = earningsOf(service).get(id)?.status;
+  if (!status || status === 'paid') return;
+  stopTransfer(service, id);
+  changeEarning(service, id, { status: 'held', waitsFor: 'dispute' });
+}
+
+/** The dispute was decided for the seller. What was earned before it is not earned twice. */
 export function releaseDisputedTransaction(service: Service, id: string): void {
+  const earned = earningsOf(service).get(id)?.status;
+  if (earned === 'paid') return void resumeTransaction(service, id);
+  if (earned) {
+    moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
+    return retryPayout(service, id);
+  }
   startRelease(service, id);
   payOut(service, id);
+}
+
+/** The dispute ended without a decision about the money: a payout that it has stopped goes on. */
+export function resumeDisputedTransaction(service: Service, id: string): void {
+  const { status } = resumeTransaction(service, id);
+  if (earningsOf(service).get(id)?.waitsFor !== 'dispute') return;
+  if (status === 'completed') changeEarning(service, id, { status: 'available', waitsFor: undefined });
+  else retryPayout(service, id);
 }
 
 function startRelease(service: Service, id: string): TransactionRecord {
@@ -107,6 +138,9 @@ function startRelease(service: Service, id: string): TransactionRecord {
 
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
+  const earning = earningsOf(service).get(id);
+  if (earning?.status === 'paid' || earning?.withdrawn) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+  if (earning) earningsOf(service).remove(id);
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
   return transaction;
@@ -132,7 +166,8 @@ const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status =
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
   for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
-    if (waitsFor && !payoutObstacle(service, 'seller', sellerId)) retryPayout(service, id);
+    if (!waitsFor || waitsFor === 'dispute') continue;
+    if (!payoutObstacle(service, 'seller', sellerId)) retryPayout(service, id);
   }
 }
 
@@ -182,3 +217,9 @@ const changeEarning = (service: Service, id: string, fields: Partial<SellerEarni
   earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
 const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+
+const MONEY_GONE = {
+  sw: 'Muuzaji ameshalipwa, kwa hiyo pesa hii haiwezi kurudishwa kutoka hapa.',
+  en: 'The seller has been paid already, so this money cannot be returned from here.',
+  fr: 'Le vendeur a déjà été payé : cet argent ne peut plus être remboursé d’ici.',
+};

@@ -3,21 +3,22 @@ import type { Account } from '../core/account';
 import { text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { say, sayTo } from '../core/words';
-import { checkOwnPin, checkPin, credentialsOf, newPin, saveCredentials, setPin } from '../shared/credentials';
+import {
+  checkOwnPin,
+  checkPin,
+  checkPinUsable,
+  credentialsOf,
+  newPin,
+  saveCredentials,
+  setPin,
+} from '../shared/credentials';
 import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from '../shared/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/emergencySignIn';
+import { allowGuess } from '../shared/guesses';
 import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people';
 import { register } from '../shared/registration';
-
-/** An approved claim to an account whose numbers are lost, under its ticket number. */
-type AccountRecovery = StoredRecord & {
-  accountId: string;
-  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
-  newPhone: string;
-  status: 'approved' | 'completed';
-};
+import { recoveriesOf, ticketsOf } from '../shared/supportRecords';
 
 export const pinAuth: Area = {
   install(service) {
@@ -30,13 +31,19 @@ export const pinAuth: Area = {
       return { registered: true };
     });
 
-    rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body }) => {
-      const account = accountByPhone(service, text(body, 'phone'));
-      if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+    rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body, address }) => {
       const deviceId = requireDevice(service, body);
+      const noteMiss = allowGuess(service, { device: deviceId, address });
+      const account = accountByPhone(service, text(body, 'phone'));
+      if (!account) {
+        noteMiss();
+        throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+      }
       const fromStranger = admitDevice(service, account, deviceId) === 'stranger';
       offerPanelPassword(service, account, deviceId);
-      checkPin(service, account, text(body, 'pin'), fromStranger);
+      const pin = text(body, 'pin');
+      checkPinUsable(service, account, fromStranger);
+      noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
       bindDevice(service, account, deviceId);
 
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
@@ -65,7 +72,8 @@ export const pinAuth: Area = {
       else checkPin(service, account, pin);
       identities.expireSessions(account.id, claims.sid);
       return {
-        customToken: await identities.issue(account, { sid: claims.sid }),
+        // A session of its own: the phone signs out of the one with the temporary PIN.
+        customToken: await identities.issue(account),
         message: say(call, PIN_SET),
       };
     });
@@ -103,16 +111,21 @@ export const pinAuth: Area = {
       const phone = text(body, 'phone');
       if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
       checkOwnPin(service, account, text(body, 'pin'));
-      if (accountByPhone(service, phone)) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
       const phones = secondaryPhonesOf(store);
+      // The same number may come again, since the answer can get lost.
+      const isOwnSecond = phones.get(phone)?.accountId === account.id;
+      if (!isOwnSecond && accountByPhone(service, phone)) {
+        throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+      }
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
       return { message: say(call, SECOND_NUMBER_SET) };
     });
 
-    rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body }) => {
+    rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body, address }) => {
       const deviceId = requireDevice(service, body);
-      const account = recover(service, body, deviceId);
+      const noteMiss = allowGuess(service, { phone: text(body, 'phone', 20), device: deviceId, address });
+      const account = noteRefusal(noteMiss, () => recover(service, body, deviceId));
       return { message: sayTo(account, RECOVERED) };
     });
 
@@ -129,6 +142,15 @@ export const pinAuth: Area = {
   },
 };
 
+function noteRefusal<T>(noteMiss: () => void, check: () => T): T {
+  try {
+    return check();
+  } catch (refusal) {
+    noteMiss();
+    throw refusal;
+  }
+}
+
 /** Until when the account's PIN is one from an operator; null for a PIN of one's own. Refuses one that is over. */
 function endOfTemporaryPin(service: Service, account: Account): string | null {
   const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
@@ -140,12 +162,17 @@ function endOfTemporaryPin(service: Service, account: Account): string | null {
 
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */
 function recover(service: Service, body: Body, deviceId: string): Account {
-  const recoveries = service.store.collection<AccountRecovery>('account_recoveries');
+  const recoveries = recoveriesOf(service);
   const recovery = recoveries.get(text(body, 'ticketNumber').toUpperCase());
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
   const phone = text(body, 'phone');
-  if (!account || recovery.status !== 'approved' || recovery.newPhone !== phone) {
+  const sentAgain = recovery?.status === 'completed' && recovery.deviceId === deviceId;
+  if (!account || recovery.newPhone !== phone || (recovery.status !== 'approved' && !sentAgain)) {
     throw new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
+  }
+  if (sentAgain) {
+    checkPin(service, account, newPin(body, 'pin'));
+    return account;
   }
   if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
   const holder = accountByPhone(service, phone);
@@ -154,12 +181,17 @@ function recover(service: Service, body: Body, deviceId: string): Account {
   const { onlyDeviceId, ...credentials } = credentialsOf(service, account.id);
   saveCredentials(service, { ...credentials, ...(onlyDeviceId && { onlyDeviceId: deviceId }) });
   accountsOf(service.store).patch(account.id, { phone });
+  // Both numbers are in other hands by now.
+  const secondPhones = secondaryPhonesOf(service.store);
+  for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
   setPin(service, account.id, pin);
   service.identities.endSessions(account.id);
   service.push.unregisterAll(account.id);
   releaseDevices(service, account);
   bindDevice(service, account, deviceId);
-  recoveries.patch(recovery.id, { status: 'completed' });
+  recoveries.patch(recovery.id, { status: 'completed', deviceId });
+  const ticket = ticketsOf(service).find(({ ticketNumber }) => ticketNumber === recovery.id);
+  if (ticket) ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
   return account;
 }
 

@@ -137,7 +137,7 @@ function serveProviders({ rest, store }: Service): void {
   });
 }
 
-const providersOf = (store: Store) =>
+export const providersOf = (store: Store) =>
   settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
 
 /** Takes what the record has, in the form in which it has it. */

@@ -1,10 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { MyShopSummary, PublicShopProfile, Shop, ShopProduct, ShopProductDetails } from '@/api/shops';
+import type { PublicShopProfile, Shop, ShopProduct, ShopProductDetails } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Service } from '../core/service';
+import type { Area, Call, Method, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { accountsOf } from '../shared/people';
@@ -32,19 +32,22 @@ type ShopEvent = StoredRecord & {
 
 const eventsOf = ({ store }: Service) => store.collection<ShopEvent>('shop_events');
 
+/** Nothing of the marketplace is answered while the operators have switched it off. */
+export const shopCalls =
+  (service: Service) => (method: Method, path: string, handler: (call: Call<'user'>) => unknown) =>
+    service.rest(method, `/shops${path}`, { access: 'user' }, (call) => {
+      if (!controlsOf(service.store).vumaroShopsEnabled) {
+        throw new Refusal(503, 'VUMARO_SHOPS_DISABLED', SWITCHED_OFF);
+      }
+      return handler(call);
+    });
+
 /** What buyers see of the marketplace. */
 export const shops: Area = {
   install(service) {
     const { clock, store } = service;
 
-    /** Nothing of the marketplace is answered while the operators have switched it off. */
-    const serve = (method: 'GET' | 'POST', path: string, handler: (call: Call<'user'>) => unknown) =>
-      service.rest(method, `/shops${path}`, { access: 'user' }, (call) => {
-        if (!controlsOf(store).vumaroShopsEnabled) {
-          throw new Refusal(503, 'VUMARO_SHOPS_DISABLED', SWITCHED_OFF);
-        }
-        return handler(call);
-      });
+    const serve = shopCalls(service);
 
     serve('GET', '/categories', () => ({
       categories: categoriesOf(service)
@@ -141,21 +144,6 @@ export const shops: Area = {
       ...store.collection('settings').get('product_promotion'),
       usersCanCreateShops: controlsOf(store).usersCanCreateShops,
     }));
-
-    serve('GET', '/owner/summary', ({ account }): MyShopSummary => {
-      const shop = shopsOf(service).find(({ ownerUserId }) => ownerUserId === account.id) ?? null;
-      const own = productsOf(service).filter(({ shopId }) => shopId === shop?.id);
-      const count = (test: (product: ShopProduct) => boolean) => own.filter(test).length;
-      return {
-        shop,
-        counts: {
-          total: own.length,
-          active: count(({ isActive }) => isActive !== false),
-          outOfStock: count(({ isAvailable }) => isAvailable === false),
-          inactive: count(({ isActive }) => isActive === false),
-        },
-      };
-    });
   },
 };
 
@@ -219,7 +207,7 @@ function offered(service: Service, market?: string): ProductRecord[] {
 }
 
 /** A product as lists show it: with what they need to know of its shop and its place in the catalogue. */
-function published(service: Service, product: ProductRecord): ProductRecord {
+export function published(service: Service, product: ProductRecord): ProductRecord {
   const shop = shopsOf(service).get(product.shopId);
   const subcategory = subcategoriesOf(service).get(product.subcategoryId ?? '');
   return {
@@ -242,7 +230,7 @@ type Place = (product: ProductRecord) => string;
  * One page of products. The cursor names the place of the last one shown, so that products which come or go in
  * between neither repeat nor hide others.
  */
-function page(products: ProductRecord[], query: Query, size: number, placeOf: Place) {
+export function page(products: ProductRecord[], query: Query, size: number, placeOf: Place) {
   const limit = Math.min(100, Math.max(1, Math.round(Number(query.limit)) || size));
   const { cursor = '' } = query;
   const rest = products
@@ -258,7 +246,7 @@ function page(products: ProductRecord[], query: Query, size: number, placeOf: Pl
 
 const LATEST = 8.64e15;
 const inOrder = (position: number) => String(position).padStart(16, '0');
-const newestFirst: Place = ({ createdAt }) => inOrder(LATEST - (Date.parse(createdAt ?? '') || 0));
+export const newestFirst: Place = ({ createdAt }) => inOrder(LATEST - (Date.parse(createdAt ?? '') || 0));
 
 /** As in a shop: one category after the other, and what has no subcategory at the end. */
 const byShelf: Place = (product) =>

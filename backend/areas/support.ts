@@ -1,50 +1,211 @@
+import { randomUUID } from 'node:crypto';
 import type { SupportCase, SupportCaseMessage } from '@/api/support';
+import { normalizeUser } from '@/rules/accounts';
+import { SUPPORT_CATEGORIES } from '@/rules/support';
 import type { Account } from '../core/account';
+import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import type { Area, Call, Service } from '../core/service';
+import {
+  caseMessagesOf,
+  casesOf,
+  isForDoctor,
+  newTicketNumber,
+  pageOfCases,
+  type StoredCase,
+  type StoredCaseMessage,
+} from '../shared/supportRecords';
 
-/** A question to the support team or to a doctor, with the id of who asked. */
-type StoredCase = SupportCase & { userId: string };
-type StoredCaseMessage = StoredRecord & SupportCaseMessage & { caseId: string };
+const LONGEST_MESSAGE = 3000;
 
-export const casesOf = ({ store }: Service) => store.collection<StoredCase>('support_cases');
-export const caseMessagesOf = ({ store }: Service) => store.collection<StoredCaseMessage>('support_messages');
-
-const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
-
+/** Questions of people who are signed in, to the support team and to a doctor, and the talk about each. */
 export const support: Area = {
   install(service) {
     const { rest } = service;
+    const isAgent = (call: Call<'user'>) => service.panels.permits(call, 'support.manage');
 
-    const list = (account: Account, forDoctor: boolean, limit: string | undefined) => {
-      const size = Number(limit) || 100;
-      const found = casesOf(service)
-        .filter((one) => one.userId === account.id && isForDoctor(one) === forDoctor)
-        .sort((one, other) => ((one.updatedAt ?? '') < (other.updatedAt ?? '') ? 1 : -1));
-      return { cases: found.slice(0, size), pagination: { limit: size, hasMore: found.length > size } };
+    for (const [path, forDoctor] of [
+      ['/support/cases', false],
+      ['/support/doctor/cases', true],
+    ] as const) {
+      rest('GET', path, { access: 'user' }, (call) => {
+        const everybodys = isAgent(call);
+        const { cases, pagination } = pageOfCases(
+          casesOf(service).filter(
+            (one) => (everybodys || one.userId === call.account.id) && isForDoctor(one) === forDoctor,
+          ),
+          call.query,
+        );
+        return { cases: cases.map(shown), pagination };
+      });
+
+      rest('POST', path, { access: 'user' }, (call) =>
+        service.once(call, () => {
+          const message = text(call.body, 'message', LONGEST_MESSAGE);
+          const kind = forDoctor
+            ? { category: 'Doctor Help', caseType: 'health_doctor' }
+            : { category: choice(call.body, 'category', SUPPORT_CATEGORIES) };
+          return shown(openCase(service, call.account, kind, message));
+        }),
+      );
+    }
+
+    const caseOf = (call: Call<'user'>): StoredCase => {
+      const found = existingCase(service, call.params.id);
+      if (found.userId !== call.account.id && !isAgent(call)) throw noSuchCase();
+      return found;
     };
 
-    rest('GET', '/support/cases', { access: 'user' }, ({ account, query }) =>
-      list(account, false, query.limit),
-    );
-    rest('GET', '/support/doctor/cases', { access: 'user' }, ({ account, query }) =>
-      list(account, true, query.limit),
-    );
-
     rest('GET', '/support/cases/:id/messages', { access: 'user' }, (call) => {
-      const found = casesOf(service).get(call.params.id ?? '');
-      if (found?.userId !== call.account.id) throw new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_CASE);
+      const found = caseOf(call);
       const messages = caseMessagesOf(service)
         .filter(({ caseId }) => caseId === found.id)
         .sort((one, other) => (one.createdAt < other.createdAt ? -1 : 1));
-      return { case: found, messages };
+      return { case: shown(found), messages: messages.map((message) => shownMessage(service, message)) };
     });
+
+    rest('POST', '/support/cases/:id/messages', { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const found = caseOf(call);
+        if (found.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
+        const role = isAgent(call) ? 'admin' : 'user';
+        return shownMessage(
+          service,
+          writeInCase(service, found, call.account, role, readMessage(service, found, call)),
+        );
+      }),
+    );
+
+    rest(
+      'POST',
+      '/support/cases/:id/close',
+      { access: 'admin', permission: 'support.manage' },
+      ({ params }) => {
+        const found = existingCase(service, params.id);
+        if (found.status === 'closed') return shown(found);
+        const closed = casesOf(service).patch(found.id, { status: 'closed', updatedAt: service.clock.iso() });
+        service.notify(found.userId, {
+          type: 'support_closed',
+          title: found.ticketNumber ?? found.category,
+          message: CASE_CLOSED_NOTICE,
+          supportCaseId: found.id,
+        });
+        return shown(closed);
+      },
+    );
   },
+};
+
+function existingCase(service: Service, id = ''): StoredCase {
+  const found = casesOf(service).get(id);
+  if (!found) throw noSuchCase();
+  return found;
+}
+
+const noSuchCase = () => new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_CASE);
+
+export function openCase(
+  service: Service,
+  account: Account,
+  kind: Pick<StoredCase, 'category'> & Partial<StoredCase>,
+  message: string,
+): StoredCase {
+  const at = service.clock.iso();
+  const opened = casesOf(service).put({
+    priority: PRIORITIES[kind.category] ?? 'normal',
+    ...kind,
+    id: randomUUID(),
+    ticketNumber: newTicketNumber(service),
+    userId: account.id,
+    status: 'new',
+    createdAt: at,
+  });
+  writeInCase(service, opened, account, 'user', { message, type: 'text' });
+  return casesOf(service).get(opened.id)!;
+}
+
+function writeInCase(
+  service: Service,
+  { id, userId, status, ticketNumber, category }: StoredCase,
+  sender: Account,
+  senderRole: 'user' | 'admin',
+  content: Omit<StoredCaseMessage, 'id' | 'caseId' | 'senderName' | 'senderRole' | 'createdAt'>,
+): StoredCaseMessage {
+  const createdAt = service.clock.iso();
+  const position = caseMessagesOf(service).all().length + 1;
+  const message = caseMessagesOf(service).put({
+    ...content,
+    id: `${id}-${String(position).padStart(6, '0')}`,
+    caseId: id,
+    senderName: normalizeUser(sender).fullName,
+    senderRole,
+    createdAt,
+  });
+  casesOf(service).patch(id, {
+    status: senderRole === 'admin' ? 'answered' : status === 'new' ? 'new' : 'in_progress',
+    lastMessage: content.message,
+    lastMessageTranslations: undefined,
+    updatedAt: createdAt,
+  });
+  if (senderRole === 'admin') {
+    service.notify(userId, {
+      type: 'support_message',
+      title: ticketNumber ?? category,
+      message: content.message,
+      supportCaseId: id,
+    });
+  }
+  return message;
+}
+
+function readMessage({ files }: Service, { id }: StoredCase, { body }: Call<'user'>) {
+  const message = text(body, 'message', LONGEST_MESSAGE);
+  if (body.attachmentType === undefined) return { message, type: 'text' as const };
+  const attachmentStoragePath = text(body, 'attachmentStoragePath');
+  // Whoever reads the message gets the file's address: it must not be that of another case's file.
+  const isOfCase = attachmentStoragePath.startsWith(`attachments/support/cases/${id}/`);
+  if (!isOfCase || !files.get(attachmentStoragePath))
+    throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
+  return {
+    message,
+    type: choice(body, 'type', ['text', 'image', 'audio']),
+    attachmentType: choice(body, 'attachmentType', ['image', 'document', 'audio']),
+    attachmentStoragePath,
+    attachmentName: text(body, 'attachmentName', 200),
+    ...(body.attachmentType === 'audio' && { audioDuration: Number(body.audioDuration) || 0 }),
+  };
+}
+
+const shown = ({ userId: _userId, aiConversationId: _talk, ...record }: StoredCase): SupportCase => record;
+
+function shownMessage({ files }: Service, record: StoredCaseMessage): SupportCaseMessage {
+  const { caseId: _caseId, attachmentStoragePath: path, ...message } = record;
+  return path && files.get(path) ? { ...message, attachmentUrl: files.address(path) } : message;
+}
+
+const PRIORITIES: Record<string, SupportCase['priority']> = {
+  'Fraud / Abuse': 'urgent',
+  'Account Access': 'high',
+  'Doctor Help': 'high',
 };
 
 const NO_SUCH_CASE = {
   sw: 'Ombi hili la msaada halijapatikana.',
   en: 'This support case was not found.',
   fr: 'Cette demande d’assistance est introuvable.',
+};
+const CLOSED = {
+  sw: 'Mazungumzo haya yamefungwa. Fungua ombi jipya kama unahitaji msaada zaidi.',
+  en: 'This conversation is closed. Open a new request if you need more help.',
+  fr: 'Cette conversation est fermée. Ouvrez une nouvelle demande si vous avez encore besoin d’aide.',
+};
+const NO_SUCH_FILE = {
+  sw: 'Faili haijapokelewa. Itume tena.',
+  en: 'The file was not received. Send it again.',
+  fr: 'Le fichier n’a pas été reçu. Envoyez-le à nouveau.',
+};
+const CASE_CLOSED_NOTICE = {
+  sw: 'Ombi lako la msaada limekamilika na kufungwa.',
+  en: 'Your support request is finished and closed.',
+  fr: 'Votre demande d’assistance est terminée et fermée.',
 };

@@ -3,7 +3,7 @@ import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transact
 import { normalizeUser } from '@/rules/accounts';
 import { isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
-import { choice, number, optionalText, text } from '../core/body';
+import { choice, number, optionalText, records, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { priceDraft } from '../shared/transactionPrices';
@@ -146,10 +146,7 @@ function completeWork(service: Service, call: Call<'user'>): TransactionRecord {
   const transaction = soldBy(service, call, call.params.id);
   if (!isService(transaction)) throw new Refusal(409, 'NOT_A_SERVICE', SEND_GOODS);
   const description = text(call.body, 'description', 3000);
-  const given = Array.isArray(call.body.attachments)
-    ? (call.body.attachments as Record<string, unknown>[])
-    : [];
-  const attachments = given.map((attachment): ServiceCompletionAttachment => {
+  const attachments = records(call.body, 'attachments').map((attachment): ServiceCompletionAttachment => {
     const storagePath = text(attachment, 'storagePath');
     const known = storagePath.startsWith(`${EVIDENCE}/${transaction.id}/`) && service.files.get(storagePath);
     if (!known) throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_IMAGE);

@@ -92,7 +92,7 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
   return record !== undefined && roles.some((role) => isPerson(account, record[role]));
 }
 
-export function receivedFile(call: Call<'user' | 'admin'>, type: string) {
+export function receivedFile(call: Pick<Call, 'file'>, type: string) {
   const { file } = call;
   if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
   const isImage = type === 'image' || file.contentType.startsWith('image/');

@@ -45,3 +45,11 @@ export function flag(body: Body, name: string): boolean {
   if (typeof value !== 'boolean') throw invalid(name, 'must be true or false');
   return value;
 }
+
+/** A list of JSON objects; empty when it is absent. */
+export function records(body: Body, name: string): Body[] {
+  const value = body[name] ?? [];
+  const sound = Array.isArray(value) && value.every((one) => one !== null && typeof one === 'object');
+  if (!sound) throw invalid(name, 'must be a list of objects');
+  return value as Body[];
+}

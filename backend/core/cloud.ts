@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { text, type Body } from './body';
-import type { Documents, Query } from './documents';
+import { readQuery, type Documents } from './documents';
 import { FILE_ADDRESS, type Files } from './files';
 import type { Identities } from './identity';
 import { serveLiveConnection, type Socket } from './live';
@@ -27,7 +27,7 @@ export function serveCloud(web: FastifyInstance, parts: Parts, outward: Outward)
     serveLiveConnection(socket as Socket, parts, (text) => outward(request, text)),
   );
   web.post('/cloud/push/launch', async (request) => ({
-    message: parts.push.takeLaunchMessage(text(request.body as Body, 'pushToken')),
+    message: parts.push.takeLaunchMessage(text(bodyOf(request), 'pushToken')),
   }));
 }
 
@@ -36,6 +36,9 @@ type Outward = (request: FastifyRequest, text: string) => string;
 function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void {
   const session = async ({ sub, sid, pin_change_required }: Claims) => {
     const account = identities.personOf({ sub, sid });
+    if (!account && identities.isDeleted({ sub, sid })) {
+      throw new Refusal(403, 'auth/user-deleted', 'The account has been deleted.');
+    }
     if (!account) throw new Refusal(403, 'auth/user-not-found', 'There is no such user.');
     const claims = { sub, sid, ...(pin_change_required && { pin_change_required }) };
     return {
@@ -48,26 +51,36 @@ function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void 
   };
 
   web.post('/cloud/auth/sign-in', async (request) => {
-    const { claims } = await tokens.read('custom', text(request.body as Body, 'customToken'));
+    const { claims } = await tokens.read('custom', text(bodyOf(request), 'customToken'));
     if (!claims) throw new Refusal(403, 'auth/invalid-custom-token', 'The sign-in token is not valid.');
     return session(claims);
   });
 
   web.post('/cloud/auth/renew', async (request) => {
-    const { claims } = await tokens.read('renewal', text(request.body as Body, 'renewalToken'));
+    const { claims } = await tokens.read('renewal', text(bodyOf(request), 'renewalToken'));
     if (!claims) throw new Refusal(403, 'auth/user-token-expired', 'The sign-in is no longer valid.');
     return session(claims);
   });
+
+  web.post('/cloud/auth/sign-out', async (request) => {
+    const { claims } = await tokens.read('renewal', text(bodyOf(request), 'renewalToken'));
+    if (claims) identities.endSession(claims);
+    return {};
+  });
 }
 
-const callerFrom = (identities: Identities) => async (request: FastifyRequest) =>
-  (await identities.optional(request.headers.authorization))?.account ?? null;
+const bodyOf = ({ body }: FastifyRequest): Body => (Buffer.isBuffer(body) ? {} : ((body ?? {}) as Body));
+
+const callerFrom = (identities: Identities) => async (request: FastifyRequest) => {
+  const identity = await identities.optional(request.headers.authorization);
+  return identity && !identities.isShut(identity.claims) ? identity.account : null;
+};
 
 function serveDocuments(web: FastifyInstance, { documents, identities }: Parts): void {
   const caller = callerFrom(identities);
 
   web.post('/cloud/documents/query', async (request) => ({
-    documents: documents.query(await caller(request), request.body as Query),
+    documents: documents.query(await caller(request), readQuery(bodyOf(request))),
   }));
 
   type Path = { Params: { collection: string; id: string } };
@@ -77,7 +90,7 @@ function serveDocuments(web: FastifyInstance, { documents, identities }: Parts):
 
   web.patch<Path>('/cloud/documents/:collection/:id', async (request) => {
     const { collection, id } = request.params;
-    documents.update(await caller(request), collection, id, request.body as Body);
+    documents.update(await caller(request), collection, id, bodyOf(request));
     return {};
   });
 }
@@ -110,11 +123,11 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     const path = request.params['*'];
     const account = await caller(request);
     files.check(account, path, 'write');
-    const metadata = decodeURIComponent(String(request.headers['x-vumaro-file-metadata'] ?? '{}'));
+    const metadata = readMetadata(request.headers['x-vumaro-file-metadata']);
     const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
     const contentType = request.headers['content-type'] ?? 'application/octet-stream';
     const { size } = files.put(path, bytes, contentType, {
-      metadata: JSON.parse(metadata) as Record<string, string>,
+      metadata,
       ownerId: account?.id,
     });
     return { size };
@@ -126,4 +139,18 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     files.remove(path);
     return {};
   });
+}
+
+function readMetadata(header: string | string[] | undefined): Record<string, string> {
+  try {
+    const metadata: unknown = JSON.parse(decodeURIComponent(String(header ?? '{}')));
+    if (metadata !== null && typeof metadata === 'object') return metadata as Record<string, string>;
+  } catch {
+    // Refused below, like any other text that holds no record.
+  }
+  throw new Refusal(
+    400,
+    'storage/invalid-argument',
+    'The metadata of the file must be an encoded JSON object.',
+  );
 }

@@ -1,9 +1,10 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { choice, flag, number, optionalText, text, type Body } from './body';
 import { Refusal } from './refusal';
 import type { ControlCall, Method, Service } from './service';
 import type { StoredRecord } from './store';
 import type { Traffic } from './traffic';
+import { origin } from './web';
 
 const METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'] as const;
 const TEN_YEARS_MS = 10 * 365 * 24 * 3600_000;
@@ -16,6 +17,7 @@ export const testControls =
     web.route({
       method,
       url: `/controls${path}`,
+      onRequest: async (request) => refuseForeignPage(request),
       handler: async (request) =>
         (await handler({
           params: request.params as Record<string, string>,
@@ -24,6 +26,13 @@ export const testControls =
         })) ?? {},
     });
   };
+
+/** They show and change everything: of all pages in a browser, only the app's own may use them. */
+function refuseForeignPage(request: FastifyRequest): void {
+  const { origin: page, 'sec-fetch-site': relation = 'none' } = request.headers;
+  const own = (!page || page === origin(request)) && ['none', 'same-origin'].includes(String(relation));
+  if (!own) throw new Refusal(403, 'FOREIGN_PAGE', 'Other pages may not use the test controls.');
+}
 
 /** The controls that concern the whole service; areas add their own. */
 export function addCommonControls(service: Service, traffic: Traffic, reset: () => void): void {

@@ -12,6 +12,21 @@ export type Query = {
   limit?: number;
 };
 
+/** A query as it was sent; refuses what is none. */
+export function readQuery(sent: Record<string, unknown>): Query {
+  const { collection, where = [], orderBy, before, limit } = sent;
+  const isText = (value: unknown) => typeof value === 'string';
+  const sound =
+    isText(collection) &&
+    Array.isArray(where) &&
+    where.every((condition) => Array.isArray(condition) && isText(condition[0])) &&
+    (orderBy === undefined || (Array.isArray(orderBy) && isText(orderBy[0]))) &&
+    (before === undefined || isText(before) || typeof before === 'number') &&
+    (limit === undefined || (Number.isInteger(limit) && Number(limit) > 0));
+  if (!sound) throw new Refusal(400, 'invalid-argument', 'The query is not valid.');
+  return { ...sent, where } as Query;
+}
+
 type Document = StoredRecord & Record<string, unknown>;
 type Rule = (account: Account | null, document: Document) => boolean;
 
@@ -55,7 +70,7 @@ export class Documents {
    * refusal would tell that there is something.
    */
   query(account: Account | null, query: Query): Document[] {
-    const conditions = Array.isArray(query.where) ? query.where : [];
+    const conditions = query.where;
     if (!READABLE.get(query.collection)?.(account, Object.fromEntries(conditions) as Document))
       throw denied();
     const found = this.collection(query.collection).filter((document) =>

@@ -41,6 +41,12 @@ export class Identities {
     return account && !account.deleted && !this.sessions.get(sid)?.ended ? account : null;
   }
 
+  /** The account itself is gone, not just this sign-in to it. */
+  isDeleted = ({ sub }: Claims): boolean => Boolean(this.byUid(sub)?.deleted);
+
+  /** The PIN was changed elsewhere: until this device has shown the new one, it learns nothing more. */
+  isShut = ({ sid }: Claims): boolean => Boolean(this.sessions.get(sid)?.expired);
+
   /** The person behind a "Bearer" header; refuses what is missing, forged, expired or no longer counts. */
   async require(authorization: string | undefined): Promise<Identity> {
     const token = authorization?.replace(/^Bearer /, '');
@@ -50,6 +56,7 @@ export class Identities {
       throw new Refusal(401, expired ? 'AUTH_TOKEN_EXPIRED' : 'AUTH_TOKEN_INVALID', SIGN_IN_AGAIN);
     }
     const account = this.personOf(claims);
+    if (!account && this.isDeleted(claims)) throw new Refusal(401, 'ACCOUNT_DELETED', ACCOUNT_GONE);
     if (!account) throw new Refusal(401, 'AUTH_TOKEN_REVOKED', SIGN_IN_AGAIN);
     return { account, claims };
   }
@@ -94,6 +101,12 @@ export class Identities {
     }
   }
 
+  /** The person has signed out on this device. */
+  endSession({ sub, sid }: Claims): void {
+    const accountId = this.byUid(sub)?.id;
+    if (accountId) this.sessions.put({ id: sid, accountId, lastActivityAt: this.clock.iso(), ended: true });
+  }
+
   /** Whoever is signed in to the account is so no longer. */
   endSessions(accountId: string): void {
     for (const { id } of this.sessions.filter((one) => one.accountId === accountId)) {
@@ -106,6 +119,12 @@ const SIGN_IN_FIRST = {
   sw: 'Ingia kwenye akaunti yako kwanza.',
   en: 'Sign in to your account first.',
   fr: "Connectez-vous d'abord à votre compte.",
+};
+
+const ACCOUNT_GONE = {
+  sw: 'Akaunti hii imefutwa.',
+  en: 'This account has been deleted.',
+  fr: 'Ce compte a été supprimé.',
 };
 
 const SIGN_IN_AGAIN = {

@@ -1,4 +1,4 @@
-import type { Documents, Query } from './documents';
+import { readQuery, type Documents, type Query } from './documents';
 import type { Identities } from './identity';
 import type { Push } from './push';
 import { Refusal } from './refusal';
@@ -37,7 +37,8 @@ export function serveLiveConnection(
 
   function report(id: number): void {
     const watch = watches.get(id);
-    if (!watch) return;
+    // What is watched goes on once the PIN was shown.
+    if (!watch || (claims && identities.isShut(claims))) return;
     try {
       const result = JSON.stringify(read(watch.target));
       if (result === watch.last) return;
@@ -61,8 +62,9 @@ export function serveLiveConnection(
 
   const collectionOf = (target: Target) => ('query' in target ? target.query.collection : target.collection);
 
-  const stopListening = store.onChange(({ collection }) => {
-    for (const [id, { target }] of watches) if (collectionOf(target) === collection) report(id);
+  const stopListening = store.onChange(({ collection, id: changed }) => {
+    const ownSession = collection === 'sessions' && changed === claims?.sid;
+    for (const [id, { target }] of watches) if (ownSession || collectionOf(target) === collection) report(id);
   });
 
   async function hear(message: Message): Promise<void> {
@@ -72,7 +74,8 @@ export function serveLiveConnection(
       leavePush = message.pushToken ? push.connect(message.pushToken, send) : () => {};
       send({ type: 'ready' });
     } else if (message.type === 'watch') {
-      const { id, type: _type, ...target } = message;
+      const { id, type: _type, ...sent } = message;
+      const target = 'query' in sent ? { query: readQuery(sent.query) } : sent;
       watches.set(id, { target, last: '' });
       report(id);
     } else if (message.type === 'stop') {

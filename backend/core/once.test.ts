@@ -3,8 +3,8 @@ import { Refusal } from './refusal';
 import type { Call } from './service';
 import { Store } from './store';
 
-const call = (accountId: string, idempotencyKey: string | null, path = '/transactions') =>
-  ({ account: { id: accountId }, idempotencyKey, path, method: 'POST' }) as Call;
+const call = (accountId: string, idempotencyKey: string | null, path = '/transactions', body = {}) =>
+  ({ account: { id: accountId }, idempotencyKey, path, method: 'POST', body }) as Call;
 
 test('one key makes one record for one caller and path, also when calls overlap', async () => {
   const once = answersOnce(new Store());
@@ -17,9 +17,11 @@ test('one key makes one record for one caller and path, also when calls overlap'
   await once(call('baraka', 'k1'), create);
   await once(call('amina', 'k2'), create);
   await once(call('amina', 'k1', '/payments'), create);
+  // The transaction may be named in the body alone.
+  await once(call('amina', 'k1', '/payments', { transactionId: 'VM1' }), create);
   await once(call('amina', null), create);
   await once(call('amina', null), create);
-  expect(made).toBe(6);
+  expect(made).toBe(7);
 });
 
 test('what was refused may be tried again with the same key', async () => {

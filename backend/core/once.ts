@@ -11,7 +11,10 @@ export function answersOnce(store: Store): Service['once'] {
 
   return async <T>(call: Call, work: () => T | Promise<T>): Promise<T> => {
     if (!call.idempotencyKey) return work();
-    const id = [call.account?.id ?? 'signed-out', call.method, call.path, call.idempotencyKey].join(' ');
+    // Some calls name the transaction in their path, others in their body.
+    const about = typeof call.body.transactionId === 'string' ? call.body.transactionId : '';
+    const caller = call.account?.id ?? 'signed-out';
+    const id = [caller, call.method, call.path, about, call.idempotencyKey].join(' ');
     const known = answers.get(id);
     if (known) return known.reply as T;
     const inFlight = running.get(id);

@@ -5,11 +5,19 @@ import type { AdminPanels } from './adminPanels';
 import { Refusal } from './refusal';
 import type { Access, Call, Method, Rules, Service } from './service';
 
+type Around = {
+  /** May refuse what the rules allow. */
+  before(route: string, call: Call): void;
+  /** Something was done from an administrator's open panel. */
+  afterAdmin(route: string, call: Call<'user'>): void;
+};
+
 /** Registers REST calls under /api and lets in whom their rules allow. */
 export function restCalls(
   web: FastifyInstance,
   identities: Identities,
   panels: AdminPanels,
+  { before, afterAdmin }: Around,
 ): Service['rest'] {
   return <A extends Access>(
     method: Method,
@@ -22,10 +30,20 @@ export function restCalls(
       url: `/api${path}`,
       handler: async (request) => {
         const identity = await admit(request, rules);
-        return (await handler(callOf(request, identity) as Call<A>)) ?? {};
+        const call = callOf(request, identity);
+        before(path, call);
+        const fromPanel = isFromPanel(call);
+        const reply = (await handler(call as Call<A>)) ?? {};
+        if (fromPanel) afterAdmin(path, call);
+        return reply;
       },
     });
   };
+
+  function isFromPanel(call: Call): call is Call<'user'> {
+    const { account, headers } = call;
+    return Boolean(account?.adminRole) && panels.isOpen(account!, headers['x-vumaro-admin-panel']);
+  }
 
   async function admit(request: FastifyRequest, rules: Rules): Promise<Identity | null> {
     const { authorization } = request.headers;
@@ -45,7 +63,7 @@ export function restCalls(
     const permissions = permission === undefined ? [] : [permission].flat();
     const permitted = !permissions.length || permissions.some((one) => hasAdminPermission(account, one));
     if (!account.adminRole || !permitted) {
-      throw new Refusal(403, 'PERMISSION_DENIED', NOT_ALLOWED);
+      throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', NOT_ALLOWED);
     }
     if (!panels.isOpen(account, header(request, 'x-vumaro-admin-panel'))) {
       throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', OPEN_PANEL);
@@ -68,6 +86,7 @@ function callOf(request: FastifyRequest, identity: Identity | null): Call {
       ? { bytes: body, contentType: header(request, 'content-type') ?? 'application/octet-stream' }
       : null,
     method: request.method,
+    address: request.ip,
     path: request.url.replace(/^\/api|\?.*$/g, ''),
   } as Call;
 }

@@ -39,6 +39,8 @@ export type Call<A extends Access = Access> = {
   /** The raw body of an upload. */
   file: { bytes: Buffer; contentType: string } | null;
   method: string;
+  /** The network address that the call came from. */
+  address: string;
   /** The path under /api that was called, without its query. */
   path: string;
 };

@@ -1,42 +1,95 @@
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { appendFileSync, existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import type { FastifyInstance } from 'fastify';
 import type { Clock } from './clock';
 import type { Store, StoredRecord } from './store';
 
 type State = { aheadMs: number; records: Record<string, StoredRecord[]> };
+type Change = { collection: string; id: string; after?: StoredRecord };
+/** What was written between two answers, as one line of the journal. */
+type Step = { aheadMs: number; changes: Change[] };
 
-const SAVE_AFTER_MS = 300;
+const WRITE_AFTER_MS = 300;
+/** A longer journal is folded into the file. */
+const LONGEST_JOURNAL = 2000;
 
-/** Keeps the records in a file between runs, a moment after each change. */
+/**
+ * Keeps the records between runs: all of them in a file, and what has changed since in a journal beside it. Whatever was
+ * answered is on disk before the answer leaves, so that a killed service remembers what people were told.
+ */
 export class StateFile {
+  private changes: Change[] = [];
+  private written = 0;
+  private aheadMs = 0;
   private planned: NodeJS.Timeout | null = null;
+  private readonly journal: string;
 
   constructor(
     private readonly path: string,
     private readonly store: Store,
     private readonly clock: Clock,
-  ) {}
+  ) {
+    this.journal = `${path}.journal`;
+  }
 
   /** True when there was something to load. */
   load(): boolean {
     if (!existsSync(this.path)) return false;
     const state = JSON.parse(readFileSync(this.path, 'utf8')) as State;
-    this.clock.restart(state.aheadMs);
     this.store.load(state.records);
+    let { aheadMs } = state;
+    for (const step of this.readJournal()) {
+      aheadMs = step.aheadMs;
+      for (const { collection, id, after } of step.changes) {
+        if (after) this.store.collection(collection).put(after);
+        else this.store.collection(collection).remove(id);
+      }
+    }
+    this.clock.restart(aheadMs);
     return true;
   }
 
-  follow(): void {
-    this.store.onChange(() => {
-      this.planned ??= setTimeout(() => this.save(), SAVE_AFTER_MS);
+  follow(web: FastifyInstance): void {
+    this.save();
+    this.store.onChange(({ collection, id, after }) => {
+      this.changes.push({ collection, id, after });
+      // For what timers do: no answer follows them.
+      this.planned ??= setTimeout(() => this.write(), WRITE_AFTER_MS);
     });
+    web.addHook('onSend', async () => this.write());
   }
 
   save(): void {
-    if (this.planned) clearTimeout(this.planned);
-    this.planned = null;
+    this.forgetPlan();
     // Written beside and moved over: a stop half-way must not cost the earlier state.
     const draft = `${this.path}.new`;
     writeFileSync(draft, JSON.stringify({ aheadMs: this.clock.ahead, records: this.store }), { mode: 0o600 });
     renameSync(draft, this.path);
+    // Killed before this line, the next start repeats the journal's steps, which ends at the same records.
+    rmSync(this.journal, { force: true });
+    this.changes = [];
+    this.written = 0;
+  }
+
+  private write(): void {
+    this.forgetPlan();
+    if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
+    this.aheadMs = this.clock.ahead;
+    this.written += this.changes.length;
+    if (this.written > LONGEST_JOURNAL) return this.save();
+    const step: Step = { aheadMs: this.aheadMs, changes: this.changes };
+    appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
+    this.changes = [];
+  }
+
+  private readJournal(): Step[] {
+    if (!existsSync(this.journal)) return [];
+    const lines = readFileSync(this.journal, 'utf8').split('\n');
+    // What follows the last line's end was cut off while it was written, and never answered.
+    return lines.slice(0, -1).map((line) => JSON.parse(line) as Step);
+  }
+
+  private forgetPlan(): void {
+    if (this.planned) clearTimeout(this.planned);
+    this.planned = null;
   }
 }

@@ -23,6 +23,8 @@ export type Fault = {
 };
 
 const KEPT_CALLS = 2000;
+/** Of a larger body only the size is noted. */
+const LONGEST_NOTED_BODY = 20_000;
 const SECRETS =
   /pin$|password$|token$|^(deviceKey|authorization|x-vumaro-admin-panel|x-vumaro-admin-step-up)$/i;
 
@@ -81,7 +83,9 @@ export class Traffic {
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
     const call = this.records.get(request);
     if (!call) return;
-    call.body = Buffer.isBuffer(request.body) ? `${request.body.length} bytes` : withoutSecrets(request.body);
+    const size = Number(request.headers['content-length']);
+    const noted = !Buffer.isBuffer(request.body) && !(size > LONGEST_NOTED_BODY);
+    call.body = noted ? withoutSecrets(request.body) : `${size} bytes`;
 
     const fault = this.faults.find(
       ({ method, path, times }) =>

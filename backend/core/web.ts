@@ -96,7 +96,7 @@ export const outward = (request: FastifyRequest, text: string) =>
 const inward = (request: FastifyRequest, text: string) =>
   text.replaceAll(`"${origin(request)}${FILE_ADDRESS}`, `"${FILE_ADDRESS}`);
 
-const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+export const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 /** The app's browser build at every address that is no call; the app finds the screen by itself. */
 export async function serveApp(web: FastifyInstance, webRoot: string): Promise<void> {

@@ -51,6 +51,14 @@ const PEOPLE: Person[] = [
     permissions: EVERYTHING,
   },
   {
+    id: 'fatuma',
+    fullName: 'Fatuma Mbwana',
+    phone: '+255712000031',
+    does: `second Super Admin, panel password ${DEMO_PANEL_PASSWORD}`,
+    adminRole: 'super_admin',
+    permissions: EVERYTHING,
+  },
+  {
     id: 'daudi',
     fullName: 'Daudi Lyimo',
     phone: '+255712000009',

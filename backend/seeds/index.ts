@@ -1,3 +1,4 @@
+import { seedAdminTeam } from '../areas/adminTeam';
 import { publish } from '../areas/content';
 import type { Service } from '../core/service';
 import { seedAccounts } from './accounts';
@@ -17,6 +18,7 @@ import { seedWork } from './work';
 /** Fills an empty service with people and what they did so far. Each seed may refer to what stands above it. */
 const SEEDS: ((service: Service) => void)[] = [
   seedAccounts,
+  seedAdminTeam,
   seedSettings,
   // French is not built into the app, so it is there from the start.
   (service) => publish(service, 'fr', {}),

@@ -1,8 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-import type { Shop } from '@/api/shops';
+import type { DigitalProductSettings } from '@/api/digitalProducts';
+import type { Shop, ShopProduct } from '@/api/shops';
 import type { Service } from '../core/service';
+import { keepGoods, type DigitalGoods } from '../shared/digitalRecords';
 import { categoriesOf, productsOf, shopsOf, subcategoriesOf } from '../shared/shopRecords';
 import { SHELVES } from './shopShelves';
 
@@ -148,11 +150,53 @@ export function seedShops(service: Service): void {
     productsOf(service).put({ ...product, createdAt: service.clock.iso(-(age + 1) * BETWEEN_PRODUCTS_MS) }),
   );
 
+  for (const product of productsOf(service).filter(({ productType }) => productType === 'DIGITAL')) {
+    keepGoods(service, goodsFor(service, product));
+  }
+  service.store.collection('settings').put(DIGITAL_SETTINGS);
   service.store.collection('settings').put({
     id: 'product_promotion',
     productPromotionEnabled: true,
     productPromotionDailyPrice: 2_000,
   } as { id: string });
+}
+
+const DIGITAL_SETTINGS: { id: string } & DigitalProductSettings = {
+  id: 'digital_products',
+  featureEnabled: true,
+  allowedDeliveryMethods: ['FILE', 'PRIVATE_LINK', 'ACCESS_CODE'],
+  allowedMimeTypes: [
+    'application/pdf',
+    'application/epub+zip',
+    'application/zip',
+    'audio/mpeg',
+    'video/mp4',
+    'image/jpeg',
+    'image/png',
+  ],
+  maximumUploadBytes: 25 * 1024 * 1024,
+  maximumDownloadLimit: 20,
+  defaultDownloadLimit: 5,
+  maximumCodesPerRequest: 400,
+};
+
+function goodsFor({ files }: Service, { id, digitalDeliveryMethod }: ShopProduct): DigitalGoods {
+  const path = `digital_products/${id}/1/${id}.webp`;
+  if (digitalDeliveryMethod === 'FILE') {
+    files.put(path, readFileSync(`${PICTURES}/${id}.webp`), 'image/webp');
+  }
+  const codes = Array.from({ length: 50 }, (_, index) => ({ code: `KAZI-${4100 + 37 * index}` }));
+  return {
+    id,
+    downloadLimit: 5,
+    updatePolicy: 'LATEST_VERSION',
+    versions: {
+      FILE: [{ path }],
+      PRIVATE_LINK: [{ link: 'https://example.com/anza-biashara' }],
+      ACCESS_CODE: [],
+    }[digitalDeliveryMethod ?? 'FILE'],
+    codes: digitalDeliveryMethod === 'ACCESS_CODE' ? codes : [],
+  };
 }
 
 /** Gives the address of a picture by its name in the folder of pictures; each is stored once. */

@@ -92,6 +92,8 @@ const DIGITAL: Partial<TransactionRecord> = {
   digitalProductVersionSnapshot: 1,
 };
 
+const RECIPE_BOOK: Partial<TransactionRecord> = { ...DIGITAL, productId: 'book' };
+
 const COOKING_COURSE: Partial<TransactionRecord> = {
   ...DIGITAL,
   commerceTypeAtOrder: 'COURSE',
@@ -115,7 +117,7 @@ const STORIES: Story[] = [
   ['VMDEMO014', 'amina', 'baraka', 'Simu ya mkononi', 150_000, 26, 'completed'],
   ['VMDEMO015', 'amina', 'baraka', 'Charger ya Type-C', 15_000, 40, 'completed'],
   ['VMDEMO016', 'amina', 'baraka', 'Meza ya kompyuta', 210_000, 9, 'payout failed'],
-  ['VMDEMO017', 'amina', 'baraka', 'Kitabu cha mapishi (PDF)', 12_000, 2, 'paid', DIGITAL],
+  ['VMDEMO017', 'amina', 'baraka', 'Kitabu cha mapishi (PDF)', 12_000, 2, 'paid', RECIPE_BOOK],
   ['VMDEMO018', 'amina', 'emmanuel', 'Kupaka rangi nyumba', 320_000, 1, 'paid', paint(5)],
   ['VMDEMO019', 'amina', 'emmanuel', 'Kupaka rangi geti', 80_000, 4, 'paid', paint(2)],
   ['VMDEMO020', 'amina', 'emmanuel', 'Kupaka rangi jikoni', 140_000, 2, 'work reported', paint(3)],

@@ -25,13 +25,15 @@ type Credentials = StoredRecord &
 type Tries = {
   misses: number;
   lockedUntil?: string;
-  /** Too many misses: only support opens it again. */
+  /** Too many misses of the owner's own devices: only support opens it again. */
   locked?: boolean;
 };
 
 const MISSES_BEFORE_PAUSE = 3;
 const MISSES_BEFORE_LOCK = 9;
 const PAUSE_MS = 15 * 60_000;
+/** Whoever knows a number can use up the tries of strangers; its owner may be one of them, with a new phone. */
+const STRANGERS_PAUSE_MS = 24 * 3600_000;
 
 /** About ten milliseconds of work: slow for whoever tries all PINs, quick for a test. */
 const COST = { N: 4096, r: 8, p: 1 };
@@ -122,11 +124,17 @@ export function checkPin(service: Service, account: Account, pin: string, fromSt
     return;
   }
   const misses = (tries?.misses ?? 0) + 1;
-  const locked = misses >= MISSES_BEFORE_LOCK;
-  const pause = !locked && misses % MISSES_BEFORE_PAUSE === 0;
-  save({ misses, locked, lockedUntil: pause ? service.clock.iso(PAUSE_MS) : undefined });
-  if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
-  if (pause) throw paused(PAUSE_MS / 60_000);
+  const tooMany = misses >= MISSES_BEFORE_LOCK;
+  if (tooMany && !fromStranger) {
+    save({ misses, locked: true });
+    throw new Refusal(423, 'PIN_LOCKED', LOCKED);
+  }
+  if (misses % MISSES_BEFORE_PAUSE === 0) {
+    const pauseMs = tooMany ? STRANGERS_PAUSE_MS : PAUSE_MS;
+    save({ misses: tooMany ? 0 : misses, lockedUntil: service.clock.iso(pauseMs) });
+    throw paused(pauseMs / 60_000);
+  }
+  save({ misses, lockedUntil: undefined });
   throw new Refusal(401, 'INVALID_PIN', wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE)));
 }
 
@@ -159,12 +167,18 @@ export function checkPanelPassword(service: Service, account: Account, password:
   throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', WRONG_PASSWORD);
 }
 
-const paused = (minutes: number) =>
-  new Refusal(423, 'PIN_TEMPORARILY_LOCKED', {
-    sw: `PIN imefungwa kwa muda. Jaribu tena baada ya dakika ${minutes}.`,
-    en: `Your PIN is locked for now. Try again in ${minutes} minutes.`,
-    fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${minutes} minutes.`,
+function paused(minutes: number): Refusal {
+  const hours = Math.ceil(minutes / 60);
+  const [sw, en, fr] =
+    minutes > 60
+      ? [`saa ${hours}`, `${hours} hours`, `${hours} heures`]
+      : [`dakika ${minutes}`, `${minutes} minutes`, `${minutes} minutes`];
+  return new Refusal(423, 'PIN_TEMPORARILY_LOCKED', {
+    sw: `PIN imefungwa kwa muda. Jaribu tena baada ya ${sw}.`,
+    en: `Your PIN is locked for now. Try again in ${en}.`,
+    fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${fr}.`,
   });
+}
 
 const wrongPin = (left: number) => ({
   sw: `PIN si sahihi. Umebakiza majaribio ${left}.`,

@@ -8,16 +8,17 @@ export type Page<T> = {
 };
 
 /**
- * One page of records, newest first. The cursor names the place after the last record shown, so that records
+ * One page of records, newest first or by another time of theirs. The cursor names the place after the last record shown, so that records
  * which come or change in between neither repeat nor hide others.
  */
 export function pageOf<T extends Dated>(
   records: T[],
   { cursor, limit }: { cursor?: string; limit?: number | string },
+  timeOf: (record: T) => unknown = ({ createdAt }) => createdAt,
 ): Page<T> {
   const size = Math.min(200, Math.max(1, Math.round(Number(limit)) || 100));
   const rest = records
-    .map((record) => ({ record, place: `${String(record.createdAt ?? '')}~${record.id}` }))
+    .map((record) => ({ record, place: `${String(timeOf(record) ?? '')}~${record.id}` }))
     .filter(({ place }) => !cursor || place < cursor)
     .sort((a, b) => (a.place < b.place ? 1 : -1));
   const shown = rest.slice(0, size);

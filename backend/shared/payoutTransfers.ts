@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from '../areas/settings';
+import { isBlocked } from './activityControls';
 import { outcomePlan } from './outcomePlan';
 import { accountsOf } from './people';
 
@@ -64,6 +65,14 @@ export function transfer(
   else end();
 }
 
+/** Takes back what is under way; a new attempt can follow. */
+export function stopTransfer(service: Service, subjectId: string): void {
+  service.clock.cancel(`payout/${subjectId}`);
+  const transfers = transfersOf(service);
+  const running = transfers.find((one) => one.subjectId === subjectId && one.status === 'processing');
+  if (running) transfers.patch(running.id, { status: 'held', updatedAt: service.clock.iso() });
+}
+
 export type PayoutTerms = {
   mode: 'automatic' | 'manual';
   payoutsEnabled: boolean;
@@ -103,10 +112,12 @@ export function payoutTermsOf(store: Store, side: PayoutSide, personId: string):
 }
 
 export function payoutObstacle(
-  { store }: Service,
+  service: Service,
   side: PayoutSide,
   personId: string,
 ): PayoutObstacle | undefined {
+  const { store } = service;
+  if (isBlocked(service, personId, 'payoutBlocked')) return 'payouts';
   if (!payoutTermsOf(store, side, personId).payoutsEnabled) return 'payouts';
   return accountsOf(store).get(personId)?.payoutConfigured ? undefined : 'profile';
 }

@@ -1,4 +1,5 @@
 import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
+import { isTakenDown } from '@/rules/shopPolicy';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { TransactionRecord } from './transactionRecords';
@@ -12,9 +13,12 @@ export const categoriesOf = ({ store }: Service) => store.collection<ShopCategor
 export const subcategoriesOf = ({ store }: Service) =>
   store.collection<ShopSubcategory>('shop_subcategories');
 
+export const shopOwnedBy = (service: Service, accountId: string) =>
+  shopsOf(service).find(({ ownerUserId }) => ownerUserId === accountId);
+
 /** Whether buyers find the shop. */
-export const isOpen = ({ isActive, ownerPaused, policyStatus = '' }: Shop) =>
-  isActive !== false && !ownerPaused && !['suspended', 'removed'].includes(policyStatus);
+export const isOpen = ({ isActive, ownerPaused, policyStatus }: Shop) =>
+  isActive !== false && !ownerPaused && !isTakenDown({ policyStatus });
 
 /** Whether buyers find the product. */
 export const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;

@@ -134,6 +134,15 @@ const TEXTS = {
       fr: 'Votre versement pour {{product}} a échoué. L’argent est en sécurité et nous nous en occupons.',
     },
   },
+  refunded: {
+    type: 'refund_completed',
+    title: { sw: 'Umerudishiwa pesa', en: 'You have been refunded', fr: 'Vous avez été remboursé' },
+    message: {
+      sw: 'Pesa yote uliyolipia {{product}} imerudishwa kwako.',
+      en: 'All that you paid for {{product}} was returned to you.',
+      fr: 'Tout ce que vous avez payé pour {{product}} vous a été remboursé.',
+    },
+  },
   deliveryJob: {
     type: 'delivery_job',
     title: { sw: 'KAZI MPYA', en: 'NEW JOB', fr: 'NOUVELLE MISSION' },

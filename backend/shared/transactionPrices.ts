@@ -9,6 +9,7 @@ import type { Service } from '../core/service';
 import { pricingOf } from '../areas/pricing';
 import { moneyOf } from '../areas/userCurrency';
 import { coursesOf, isOnMarket, refuseSecondPurchase } from './courseRecords';
+import { requireDigitalGoods } from './digitalRecords';
 import { isOffered, productsOf, shopsOf } from './shopRecords';
 
 type Draft = Record<string, unknown>;
@@ -79,6 +80,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
   const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
   if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(product, draft);
 
+  requireDigitalGoods(service, { productId });
   const digital = product.productType === 'DIGITAL' && {
     digitalDeliveryMethodSnapshot: product.digitalDeliveryMethod,
     digitalProductVersionSnapshot: product.digitalCurrentVersion ?? 1,

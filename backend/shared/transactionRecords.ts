@@ -29,20 +29,23 @@ const DAY_MS = 24 * HOUR_MS;
 const SELLER_RESPONSE_MS = 2 * DAY_MS;
 /** How long the buyer may take to confirm, once the goods should have arrived or the work was reported. */
 const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
+/** The same for what is opened in the app. */
+const DIGITAL_CONFIRMATION_MS = 7 * DAY_MS;
 
 /** Every step that a transaction can take. */
 const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   draft: ['waiting', 'cancelled'],
   waiting: ['payment_secured', 'awaiting_customer_confirmation', 'payment_failed'],
   payment_failed: ['waiting', 'cancelled'],
-  payment_secured: ['shipped', 'awaiting_customer_confirmation', 'disputed'],
+  // Straight to the end goes only what Vumaro itself sells, for nobody has to be paid.
+  payment_secured: ['shipped', 'awaiting_customer_confirmation', 'disputed', 'completed'],
   shipped: ['release_processing', 'disputed'],
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
-  release_processing: ['completed', 'payout_failed'],
+  release_processing: ['completed', 'payout_failed', 'disputed'],
   payout_failed: ['release_processing'],
   // Back to where it stood it goes by `resumeTransaction` alone: no party can end a dispute by moving on.
   disputed: ['release_processing', 'refunded'],
-  completed: [],
+  completed: ['disputed'],
   cancelled: [],
   refunded: [],
 };
@@ -130,6 +133,7 @@ export function securePayment(service: Service, id: string, paymentReference: st
     const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
       ...paid,
       digitalDeliveryStatus: 'DELIVERED',
+      buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
     });
     service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
     service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
@@ -194,7 +198,11 @@ export function reportWork(service: Service, id: string, report: ServiceCompleti
 
 /** Holds the money until somebody has decided. */
 export function disputeTransaction(service: Service, id: string): TransactionRecord {
-  const { status } = transactionOf(service, id);
+  const transaction = transactionOf(service, id);
+  const { status } = transaction;
+  const released = status === 'release_processing' || status === 'completed';
+  // The buyer of goods has seen them before the money was released; a file may be opened only afterwards.
+  if (released && !isDigital(transaction)) throw illegalMove(status);
   return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });
 }
 

@@ -1,8 +1,19 @@
-import { apiRequest } from './client';
 import { restAddress } from '@/api/core/restAddress';
+import { sendSurely } from '@/api/core/sendSurely';
+
+import { getAuthenticatedAccount } from './accounts';
+import { ApiError, apiRequest } from './client';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
 export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;
 
-/** Removes the account of the signed-in person for good. */
-export const deleteMyAccount = () => apiRequest('/accounts/me', { method: 'DELETE' });
+/** Removes the account of the signed-in person for good. When the answer is lost, the account itself tells. */
+export const deleteMyAccount = () =>
+  sendSurely(
+    () => apiRequest('/accounts/me', { method: 'DELETE' }),
+    () =>
+      getAuthenticatedAccount().then(
+        () => null,
+        (error: unknown) => (error instanceof ApiError && error.code === 'ACCOUNT_DELETED' ? {} : null),
+      ),
+  );

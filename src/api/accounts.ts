@@ -3,6 +3,7 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import type { AdminPermission } from '@/rules/adminPermissions';
 
 import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
+import { sendSurely } from './core/sendSurely';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
 
@@ -41,6 +42,14 @@ export type Account = Omit<AppUser, 'role'> & { role: 'user' | 'agent' | 'admin'
 
 export type PhoneSuggestion = { country: string; countryName: string; maskedPhone: string };
 
+/** The numbers with which a person signs in. */
+export type PhoneAliasStatus = {
+  primaryPhoneMasked?: string;
+  secondaryPhoneMasked?: string;
+  /** "active" while there is a second number. */
+  secondaryPhoneStatus?: string;
+};
+
 export type RegistrationCheck = {
   phone: string;
   username: string;
@@ -66,6 +75,15 @@ export function checkPhone(phone: string): Promise<{ exists?: boolean }> {
 export function mayHaveSuggestions(text: string): boolean {
   const { length } = text.replace(/\D/g, '').replace(/^0/, '');
   return length >= 8 && length <= 10;
+}
+
+export const getSecondaryPhoneStatus = () => apiRequest<PhoneAliasStatus>('/phone-aliases/me');
+
+/** The person has agreed to it before. */
+export function removeSecondaryPhone(): Promise<unknown> {
+  const remove = () =>
+    apiRequest('/phone-aliases/secondary', { method: 'DELETE', body: JSON.stringify({ confirmed: true }) });
+  return sendSurely(remove, remove);
 }
 
 /** Numbers that a half-typed one may become; nothing is asked before enough digits are there. */

@@ -12,7 +12,7 @@ export type CelebrationContext = 'dashboard_first_time' | 'dashboard_returning' 
 export type CelebrationAnimation = {
   animationId: string;
   name: string;
-  /** Drawn by the app itself, or a document that the animation player plays. */
+  /** Shown by the app itself, or a document that the animation player plays. */
   sourceType: 'built_in' | 'remote_asset';
   engine?: string;
   /** The style of the particles. */

@@ -72,6 +72,7 @@ export async function apiFileUploadRequest<T = Reply>(
   path: string,
   fileUri: string,
   options: ApiFileUploadOptions,
+  repeated = false,
 ): Promise<T> {
   const epoch = requestEpoch;
   const headers = await requestHeaders(options.contentType, options.headers);
@@ -81,6 +82,10 @@ export async function apiFileUploadRequest<T = Reply>(
 
   const reply = parseReply(result.body);
   if (isSuccess(result.status)) return reply as T;
+  if (asRecord(reply).code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
+    await cloudAuth.getIdToken(true);
+    return apiFileUploadRequest(path, fileUri, options, true);
+  }
   actOnErrorCode(reply, epoch, headers);
   throw new ApiError(uploadFailureMessage(reply, result.status), result.status, reply);
 }
@@ -109,6 +114,12 @@ export function isTransientNetworkError(error: unknown): boolean {
   const { name, message } = (error ?? {}) as Partial<Error>;
   const text = String(message || error).toLowerCase();
   return name === 'AbortError' || TRANSIENT_WORDS.some((words) => text.includes(words));
+}
+
+/** The sign-in is over, or the whole account. The app leaves for the sign-in by itself, and says why. */
+export function isSignInOver(error: unknown): boolean {
+  const code = String((error as { code?: unknown } | null)?.code);
+  return ['AUTH_TOKEN_REVOKED', 'ACCOUNT_DELETED'].includes(code) || code.startsWith('auth/user-');
 }
 
 /** The service has locked a session that nobody used for long; the app asks for the PIN by itself. */
@@ -221,6 +232,8 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
 function actOnErrorCode(reply: unknown, epoch: number, sent: Record<string, string>) {
   const { code } = asRecord(reply);
   if (isInactivityExpired(reply) && epoch > highestGuardedEpoch) onInactivityExpired?.();
+  // The cloud then refuses a new token as well, which signs out; a slow answer about somebody else does no harm.
+  if (isSignInOver(reply)) cloudAuth.getIdToken(true).catch(() => {});
   // A slow answer may speak of a panel session that has been followed by another.
   const ofPanel = sent[PANEL_HEADER] === getAdminPanelToken();
   if (code === 'ADMIN_PANEL_SESSION_REQUIRED' && ofPanel) clearAdminPanelSession();

@@ -1,8 +1,114 @@
-import { apiRequest } from './client';
+import { apiFileUploadRequest, apiRequest } from './client';
+import type { ShopProduct } from './shops';
 import type { Transaction } from './transactions';
+
+export type DigitalDeliveryMethod = NonNullable<ShopProduct['digitalDeliveryMethod']>;
+export type DigitalUpdatePolicy = NonNullable<ShopProduct['digitalUpdatePolicy']>;
+
+/** What the operators allow sellers of digital products. */
+export type DigitalProductSettings = {
+  /** New ones may be published; those that exist can always be edited. */
+  featureEnabled: boolean;
+  allowedDeliveryMethods: DigitalDeliveryMethod[];
+  /** In lower case. */
+  allowedMimeTypes: string[];
+  maximumUploadBytes: number;
+  maximumDownloadLimit: number;
+  defaultDownloadLimit: number;
+  maximumCodesPerRequest: number;
+};
+
+export type DigitalProductStats = {
+  soldQuantity: number;
+  delivered: number;
+  failed: number;
+  disputed: number;
+};
+
+/** Sent with each new link and each addition of codes. */
+export type DigitalTerms = {
+  customerInstructions: string;
+  downloadLimit: number;
+  updatePolicy: DigitalUpdatePolicy;
+};
+
+/** The buyer's right to one purchase. */
+export type DigitalEntitlement = {
+  /** "DELIVERED" once it can be opened. */
+  deliveryStatus: string;
+  entitlementStatus: string;
+  disputeState?: string;
+  firstAccessAt?: string;
+  deliveryMethod?: DigitalDeliveryMethod | 'COURSE';
+};
+
+/** A code to show, or an address to open. */
+export type DigitalAccessGrant = { kind: string; code?: string; url?: string };
+
+export const getDigitalProductSettings = () =>
+  apiRequest<DigitalProductSettings>('/digital-products/settings');
+
+export async function uploadDigitalProductFile({
+  productId,
+  uri,
+  fileName,
+  contentType,
+  onProgress,
+}: {
+  productId: string;
+  uri: string;
+  fileName: string;
+  contentType: string;
+  /** In whole per cent. */
+  onProgress?: (percent: number) => void;
+}): Promise<void> {
+  await apiFileUploadRequest(`${ownerPath(productId)}/file`, uri, {
+    contentType,
+    headers: {
+      'X-Vumaro-File-Name': encodeURIComponent(fileName),
+      'X-Vumaro-Upload-Key': uniqueKey('digital'),
+    },
+    onProgress: ({ progress }) => onProgress?.(Math.round(progress * 100)),
+  });
+}
+
+export async function addDigitalPrivateLinkVersion(
+  input: DigitalTerms & { productId: string; privateLink: string },
+): Promise<void> {
+  await post(`${ownerPath(input.productId)}/private-link-version`, input);
+}
+
+export async function addDigitalAccessCodes(
+  input: DigitalTerms & { productId: string; codes: string[] },
+): Promise<void> {
+  await post(`${ownerPath(input.productId)}/codes`, input);
+}
+
+export const getSellerDigitalProductStats = (productId: string) =>
+  apiRequest<DigitalProductStats>(`${ownerPath(productId)}/stats`);
+
+export async function getDigitalPurchase(transactionId: string): Promise<DigitalEntitlement | undefined> {
+  return (await apiRequest<{ entitlement?: DigitalEntitlement }>(purchasePath(transactionId))).entitlement;
+}
+
+/** Each press is a request of its own, and counts as one. */
+export const issueDigitalPurchaseAccess = (transactionId: string) =>
+  post<DigitalAccessGrant>(
+    `${purchasePath(transactionId)}/access`,
+    {},
+    { 'Idempotency-Key': uniqueKey(`digital_access_${transactionId}`) },
+  );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid. */
 export async function confirmDigitalPurchase(transactionId: string): Promise<Transaction> {
-  const path = `/digital-products/purchases/${encodeURIComponent(transactionId)}/confirm`;
-  return (await apiRequest<{ transaction: Transaction }>(path, { method: 'POST', body: '{}' })).transaction;
+  return (await post<{ transaction: Transaction }>(`${purchasePath(transactionId)}/confirm`, {})).transaction;
 }
+
+const post = <T>(path: string, body: object, headers?: Record<string, string>) =>
+  apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body), headers });
+
+const ownerPath = (productId: string) => `/digital-products/owner/products/${encodeURIComponent(productId)}`;
+const purchasePath = (transactionId: string) =>
+  `/digital-products/purchases/${encodeURIComponent(transactionId)}`;
+
+const uniqueKey = (prefix: string) => `${prefix}_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;

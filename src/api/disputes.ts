@@ -3,6 +3,7 @@ import { cloudAuth } from '@/platform/cloudAuth';
 
 import { apiRequest, type ApiRequestOptions } from './client';
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+import type { ServiceDetails } from '@/api/transactions';
 import { startPolling } from '@/api/core/polling';
 
 export type DisputeRole = 'buyer' | 'seller' | 'admin';
@@ -31,12 +32,7 @@ export type Dispute = DisputeCaseInput & {
   updatedAt?: string | number;
   createdAt?: string | number;
   transactionType?: 'product' | 'service';
-  serviceDetails?: {
-    serviceName?: string;
-    description?: string;
-    completionDurationLabel?: string;
-    expectedCompletionAt?: string;
-  };
+  serviceDetails?: ServiceDetails;
   /** What the provider showed as proof of the work. */
   serviceCompletion?: { attachments?: unknown[] };
 };

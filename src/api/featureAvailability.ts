@@ -40,7 +40,7 @@ export function clearFeatureAvailabilityCache() {
   running = null;
 }
 
-/** The stored answer is published first, so that a cold start draws its entries before the network answers. */
+/** The stored answer is published first, so that a cold start shows its entries before the network answers. */
 async function resolve(): Promise<FeatureAvailability> {
   const lastGood = await readLastGood();
   if (lastGood) publish(lastGood);

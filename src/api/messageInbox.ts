@@ -24,7 +24,7 @@ export const clearCachedMessageInbox = inbox.remove;
 /** The inbox for `useScreenQuery`, asked for anew at each return: somebody has just read a message. */
 export const messageInboxQuery = (userId: string) => ({ ...inbox.options(userId), staleTime: 0 });
 
-/** Loads what the device holds, so that the first drawing can already show it. */
+/** Loads what the device holds, so that the first render can already show it. */
 export async function hydrateMessageInboxCache(userId: string): Promise<void> {
   await inbox.read(userId);
 }

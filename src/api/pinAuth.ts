@@ -2,7 +2,8 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount, isTransientSessionError, type Account } from './accounts';
-import { apiRequest, markSessionUnlockCredentialRefreshed } from './client';
+import { ApiError, apiRequest, markSessionUnlockCredentialRefreshed } from './client';
+import { sendSurely } from './core/sendSurely';
 import { clearLocalTrustedDeviceUnlock, enrollLocalTrustedDeviceUnlock } from './localUnlock';
 import { getOrCreateTrustedDevice } from './trustedDevice';
 
@@ -85,15 +86,38 @@ export async function changeTemporaryPin(
   return { ...session, message: reply.message || localizedCopy('res.886e1f730d60') };
 }
 
-export async function changeAccountPin(input: {
-  currentPin: string;
-  newPin: string;
-  confirmPin: string;
-}): Promise<SignedIn & { message: string }> {
-  const reply = await post<TokenReply>('/pin-auth/change', input);
-  const token = requireToken(reply, 'deep.174b5a2e88ae');
-  const signedIn = await signInWithNewPin(token, input.newPin, 'deep.f14fac15bd4d');
-  return { ...signedIn, message: reply.message || localizedCopy('session.pinChanged') };
+/** Nobody can say whether the service has changed the PIN. */
+export class PinChangeUnknownError extends Error {}
+
+/**
+ * Changes the PIN of the person who is signed in; gives back the service's words. Once the service has changed it,
+ * nothing that fails afterwards says otherwise.
+ */
+export async function changeAccountPin(
+  input: { currentPin: string; newPin: string; confirmPin: string },
+  person: Pick<Account, 'id' | 'authUid'>,
+): Promise<string> {
+  const reply = await sendSurely<TokenReply | 'unknown'>(
+    () => post('/pin-auth/change', input),
+    () => findPinChange(input.newPin),
+  );
+  // First of all: should the line break now, the device must not go on asking for the old PIN.
+  await clearLocalTrustedDeviceUnlock();
+  if (reply === 'unknown') throw new PinChangeUnknownError(localizedCopy('session.pinChangeUnknown'));
+  await rememberPin(input.newPin, person);
+  // Where the new session does not open, the one of before goes on.
+  if (reply.customToken) await cloudAuth.signInWithCustomToken(reply.customToken).catch(() => {});
+  return reply.message || localizedCopy('session.pinChanged');
+}
+
+/** The new PIN is accepted only if it was set. */
+async function findPinChange(newPin: string): Promise<TokenReply | 'unknown' | null> {
+  try {
+    const { customToken } = await post<TokenReply>('/pin-auth/reauthenticate', { pin: newPin });
+    return { customToken };
+  } catch (error) {
+    return error instanceof ApiError && error.code === 'INVALID_PIN' ? null : 'unknown';
+  }
 }
 
 /**
@@ -118,7 +142,9 @@ export function setSecondaryPhoneWithPin(input: {
   phone: string;
   pin: string;
 }): Promise<{ message?: string }> {
-  return postFromDevice('/pin-auth/secondary', input);
+  // The service answers a repeat like the first time.
+  const send = () => postFromDevice<{ message?: string }>('/pin-auth/secondary', input);
+  return sendSurely(send, send);
 }
 
 export function completePinAccountRecovery(input: {
@@ -136,15 +162,6 @@ export function reportSessionActivity(): Promise<unknown> {
 }
 
 type TokenReply = { customToken?: string; message?: string };
-
-async function signInWithNewPin(token: string, pin: string, notOpened: CopyKey): Promise<SignedIn> {
-  // First of all: should the line break now, the device must not go on asking for the old PIN.
-  await clearLocalTrustedDeviceUnlock();
-  const user = await signIn(token, notOpened);
-  const account = await getAuthenticatedAccount();
-  await rememberPin(pin, account);
-  return { user, account };
-}
 
 function requireToken({ customToken }: TokenReply, missing: CopyKey): string {
   if (!customToken) throw new Error(localizedCopy(missing));
@@ -187,7 +204,7 @@ async function signOutQuietly() {
   await cloudAuth.signOut().catch(() => {});
 }
 
-async function rememberPin(pin: string, account: Account) {
+async function rememberPin(pin: string, account: Pick<Account, 'id' | 'authUid'>) {
   // Without it, a locked session asks the service instead of the device.
   await enrollLocalTrustedDeviceUnlock(pin, account).catch(() => {});
 }

@@ -15,14 +15,17 @@ import { keepForTheRun, queryClient } from './core/queryClient';
 export const pricingConfigQuery = { queryKey: ['fee tables'], queryFn: readTables, staleTime: Infinity };
 keepForTheRun(pricingConfigQuery.queryKey);
 
-/** The fee tables of this run; they are read again only when forced. */
+/**
+ * The fee tables of this run; they are read again only when forced. Fails when none could be read yet: a price worked
+ * out without them would be refused as an old one.
+ */
 export async function getPricingConfig(force = false): Promise<PricingConfig> {
   try {
     return await queryClient.fetchQuery({ ...pricingConfigQuery, staleTime: force ? 0 : Infinity });
-  } catch {
-    // The built-in tables serve this quote only: the next one asks again.
+  } catch (error) {
     const held = queryClient.getQueryData<PricingConfig>(pricingConfigQuery.queryKey);
-    return held ?? toPricingConfig([null, null, null]);
+    if (!held) throw error;
+    return held;
   }
 }
 

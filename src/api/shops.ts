@@ -1,6 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './client';
+import type { Transaction } from './transactions';
 import { listOf, withQuery } from '@/api/core/paging';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
@@ -100,7 +101,7 @@ export type ShopCategory = {
   iconLightUrl?: string | null;
   iconDarkUrl?: string | null;
   imageUrl?: string;
-  /** False draws the built-in icon in place of the pictures; missing means true. */
+  /** False shows the built-in icon in place of the pictures; missing means true. */
   iconEnabled?: boolean;
   /** Changes with the pictures. */
   iconVersion?: number;
@@ -142,6 +143,75 @@ export type MyShopSummary = {
   counts?: { total: number; active: number; outOfStock: number; inactive: number };
   application?: { status: string };
 };
+
+export type ShopApplication = {
+  id: string;
+  proposedShopName: string;
+  description?: string;
+  phone: string;
+  location: string;
+  storeType: StoreType;
+  status: 'pending' | 'approved' | 'rejected';
+  rejectionReason?: string;
+};
+
+/** Proves to VUBusiness who owns the shop. It can be used once. */
+export type ShopBusinessLinkAuthorization = { shopName: string; token: string; expiresAt: string };
+
+/** Amounts are in the owner's own currency, as typed. */
+export type ShopProductCreateInput = Pick<
+  ShopProduct,
+  'categoryId' | 'subcategoryId' | 'name' | 'description' | 'price' | 'regularPrice' | 'productType'
+> & {
+  wholesaleConfig?: {
+    saleUnit: string;
+    saleUnitOther?: string;
+    moq: number;
+    packSize?: string;
+    quantityIncrement?: number;
+    priceTiers: WholesalePriceTier[];
+    stock: number;
+  };
+  digitalConfig?: {
+    deliveryMethod: NonNullable<ShopProduct['digitalDeliveryMethod']>;
+    customerInstructions: string;
+    downloadLimit: number;
+    updatePolicy: NonNullable<ShopProduct['digitalUpdatePolicy']>;
+    privateLink?: string;
+    accessCodes?: string[];
+  };
+  isAvailable: boolean;
+  freeShipping: boolean;
+  isActive: boolean;
+  imageUrls: string[];
+};
+
+/** Amounts are in the owner's own currency, as typed. */
+export type ShopProductUpdateInput = Partial<
+  Pick<
+    ShopProduct,
+    | 'categoryId'
+    | 'subcategoryId'
+    | 'name'
+    | 'description'
+    | 'price'
+    | 'regularPrice'
+    | 'imageUrls'
+    | 'isAvailable'
+    | 'freeShipping'
+    | 'isActive'
+    | 'wholesaleSaleUnit'
+    | 'wholesaleSaleUnitOther'
+    | 'wholesaleMoq'
+    | 'wholesalePackSize'
+    | 'wholesaleQuantityIncrement'
+    | 'wholesalePriceTiers'
+    | 'stock'
+    | 'digitalCustomerInstructions'
+    | 'digitalDownloadLimit'
+    | 'digitalUpdatePolicy'
+  >
+>;
 
 export type ShopSettings = {
   usersCanCreateShops?: boolean;
@@ -280,6 +350,67 @@ export async function recordShopMetric({
 }
 
 export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');
+
+export const updateMyShop = async (changes: Partial<Shop>): Promise<Shop> =>
+  (await send<{ shop: Shop }>('PATCH', '/shops/owner/shop', changes)).shop;
+
+export const createMyShopBusinessLinkAuthorization = () =>
+  apiRequest<ShopBusinessLinkAuthorization>('/shops/owner/business-link-authorization', { method: 'POST' });
+
+export async function getMyShopApplications(): Promise<ShopApplication[]> {
+  return listOf((await apiRequest('/shops/applications/mine')).applications);
+}
+
+export const submitShopApplication = async (
+  input: Omit<ShopApplication, 'id' | 'status' | 'rejectionReason'>,
+): Promise<ShopApplication> =>
+  (await send<{ application: ShopApplication }>('POST', '/shops/applications', input)).application;
+
+/** The newest first. */
+export async function getMyShopProductsPage(cursor?: string): Promise<ShopProductsPage> {
+  return productsPageOf(await apiRequest(withQuery('/shops/owner/products', { limit: 60, cursor })));
+}
+
+export const createMyShopProduct = async (
+  input: ShopProductCreateInput,
+  idempotencyKey: string,
+): Promise<ShopProduct> =>
+  (await send<{ product: ShopProduct }>('POST', '/shops/owner/products', input, idempotencyKey)).product;
+
+export const updateMyShopProduct = async (
+  productId: string,
+  input: ShopProductUpdateInput,
+): Promise<ShopProduct> =>
+  (await send<{ product: ShopProduct }>('PATCH', ownProductPath(productId), input)).product;
+
+export async function deleteMyShopProduct(productId: string): Promise<void> {
+  await apiRequest(ownProductPath(productId), { method: 'DELETE' });
+}
+
+/** Lets go of pictures that were sent for a product and are not shown after all. */
+export async function cleanupMyShopAssets(productId: string, urls: string[]): Promise<void> {
+  await send('POST', `/shops/owner/assets/products/${encodeURIComponent(productId)}/cleanup`, { urls });
+}
+
+/** The transaction by which the owner pays for it. */
+export const createMyProductPromotionPayment = async (
+  productId: string,
+  days: number,
+): Promise<Transaction> => {
+  const key = `product_promotion_${productId}_${days}_${Date.now()}`;
+  const path = `${ownProductPath(productId)}/promote`;
+  return (await send<{ transaction: Transaction }>('POST', path, { days }, key)).transaction;
+};
+
+const ownProductPath = (productId: string) => `/shops/owner/products/${encodeURIComponent(productId)}`;
+
+const send = <T>(method: 'POST' | 'PATCH', path: string, body: object, idempotencyKey?: string) =>
+  apiRequest<T>(path, {
+    method,
+    body: JSON.stringify(body),
+    headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
+  });
+
 export const getShopSettings = () => apiRequest<ShopSettings>('/shops/settings');
 
 /** The operators have switched the shops off. */

@@ -1,4 +1,9 @@
-import { apiRequest } from './client';
+import { localizedCopy } from '@/content/localizedCopy';
+import { safeFileName } from '@/rules/fileNames';
+import type { PreloginSupportCategory, SupportCategory } from '@/rules/support';
+
+import { apiFileUploadRequest, apiRequest } from './client';
+import { prepareImageForUpload } from './core/prepareImage';
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 
 export type SupportCaseStatus = 'new' | 'in_progress' | 'answered' | 'closed';
@@ -49,7 +54,71 @@ export type SupportCaseMessage = {
   createdAt: string;
 };
 
-export type SupportCasePage = { cases: SupportCase[]; pagination: CursorPagination };
+/** The body of a message with a file. */
+export type SupportMessageInput = Pick<SupportCaseMessage, 'type' | 'attachmentType' | 'audioDuration'> & {
+  /** A caption, or the name of what is sent. */
+  message: string;
+  attachmentStoragePath: string;
+  attachmentName: string;
+  attachmentSize: number;
+};
+
+export type PreloginSupportCaseInput = {
+  category: PreloginSupportCategory;
+  phone: string;
+  name: string;
+  message: string;
+  hasScreenshot: boolean;
+  /** These two only for lost numbers. */
+  previousSecondaryPhone?: string;
+  newPhone?: string;
+  /** The assistant's word that it handed the person over. */
+  aiEscalationToken?: string;
+};
+
+/** A call for help of somebody who could not sign in, as the support team sees it. */
+export type PreloginSupportCase = {
+  id: string;
+  ticketNumber: string;
+  phone: string;
+  name?: string;
+  category: string;
+  message: string;
+  messageTranslations?: Record<string, string>;
+  messageSourceLanguage?: string;
+  status?: SupportCaseStatus;
+  statusUpdatedAt?: string;
+  priority?: SupportCase['priority'];
+  aiAssistedEscalation?: boolean;
+  aiHandoff?: AiHandoff;
+  supportNotes?: string;
+  screenshotExpected?: boolean;
+  screenshotUploaded?: boolean;
+  screenshotUrl?: string;
+  screenshotFileName?: string;
+  screenshotContentType?: string;
+  /** Bytes. */
+  screenshotSize?: number;
+  recoveryState?: string;
+  recoveryAccountId?: string;
+  recoveryPreviousPrimaryMasked?: string;
+  recoveryPreviousSecondaryMasked?: string;
+  recoveryProposedPhoneMasked?: string;
+  /** "ISSUED" once the person got a temporary PIN. */
+  startKeyState?: string;
+  startKeyIssuedBy?: string;
+  startKeyIssuedByName?: string;
+  startKeyIssuedByRole?: string;
+  startKeyIssuedAt?: string;
+  startKeyExpiresAt?: string;
+  startKeySignatureId?: string;
+  closedAt?: string;
+  closedByAdminName?: string;
+  createdAt?: string;
+  updatedAt?: string;
+};
+
+export type SupportCasePage<Case = SupportCase> = { cases: Case[]; pagination: CursorPagination };
 
 const LIST_LIMIT = 200;
 
@@ -76,4 +145,91 @@ export function readSupportCase(
   caseId: string,
 ): Promise<{ case: SupportCase; messages: SupportCaseMessage[] }> {
   return apiRequest(`/support/cases/${encodeURIComponent(caseId)}/messages`);
+}
+
+export function createSupportCase({
+  idempotencyKey,
+  ...request
+}: {
+  category: SupportCategory;
+  message: string;
+  idempotencyKey: string;
+}): Promise<SupportCase> {
+  return post('/support/cases', request, idempotencyKey);
+}
+
+export function createDoctorHelpCase({
+  message,
+  idempotencyKey,
+}: {
+  message: string;
+  idempotencyKey: string;
+}): Promise<SupportCase> {
+  return post('/support/doctor/cases', { message }, idempotencyKey);
+}
+
+export async function sendSupportMessage(
+  caseId: string,
+  message: string | SupportMessageInput,
+  idempotencyKey?: string,
+): Promise<void> {
+  const body = typeof message === 'string' ? { message } : message;
+  await post(`/support/cases/${encodeURIComponent(caseId)}/messages`, body, idempotencyKey);
+}
+
+export async function closeSupportCase(caseId: string): Promise<void> {
+  await post(`/support/cases/${encodeURIComponent(caseId)}/close`, {});
+}
+
+export function createPreloginSupportCase(
+  input: PreloginSupportCaseInput,
+): Promise<{ ticketNumber: string; screenshotUploadToken?: string }> {
+  return post('/support/public/cases', input);
+}
+
+const SCREENSHOT_MAX_DIMENSION = 1080;
+const SCREENSHOT_TARGET_BYTES = 409_600;
+
+/** Goes with the ticket that it belongs to; the token came with that. */
+export async function uploadPreloginSupportScreenshot({
+  ticketNumber,
+  uploadToken,
+  uri,
+  fileName,
+  fileSize,
+  contentType,
+}: {
+  ticketNumber: string;
+  uploadToken: string;
+  uri: string;
+  fileName: string;
+  fileSize?: number;
+  contentType?: string;
+}): Promise<void> {
+  if (!uri.trim()) throw new Error(localizedCopy('deep.0a96251b71a5'));
+  const picture = await prepareImageForUpload({
+    uri: uri.trim(),
+    fileName: safeFileName(fileName).slice(0, 120) || `screenshot_${Date.now()}.jpg`,
+    fileSize,
+    contentType,
+    maxDimension: SCREENSHOT_MAX_DIMENSION,
+    targetBytes: SCREENSHOT_TARGET_BYTES,
+  });
+  try {
+    const path = `/support/public/cases/${encodeURIComponent(ticketNumber)}/screenshot`;
+    await apiFileUploadRequest(path, picture.uri, {
+      contentType: picture.contentType,
+      headers: { 'X-Vumaro-Support-Upload-Token': uploadToken, 'X-Vumaro-File-Name': picture.fileName },
+    });
+  } finally {
+    await picture.cleanup();
+  }
+}
+
+function post<T>(path: string, body: object, idempotencyKey?: string): Promise<T> {
+  return apiRequest<T>(path, {
+    method: 'POST',
+    ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
+    body: JSON.stringify(body),
+  });
 }

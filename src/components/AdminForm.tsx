@@ -48,6 +48,7 @@ type ChoiceFieldProps<T extends string | number | boolean> = {
   label: string;
   options: readonly { value: T; label: string }[];
   value: T | null | undefined;
+  disabled?: boolean;
   onChange: (value: T) => void;
 };
 
@@ -55,12 +56,13 @@ export function ChoiceField<T extends string | number | boolean>({
   label,
   options,
   value,
+  disabled = false,
   onChange,
 }: ChoiceFieldProps<T>) {
   const styles = useStyles();
   return (
     <View style={styles.choice}>
-      <Text style={styles.secondary}>{label}</Text>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
       <View style={styles.wrap}>
         {options.map((option) => {
           const selected = option.value === value;
@@ -70,11 +72,14 @@ export function ChoiceField<T extends string | number | boolean>({
               accessibilityRole="radio"
               accessibilityLabel={option.label}
               aria-checked={selected}
+              aria-disabled={disabled}
+              disabled={disabled}
               onPress={() => onChange(option.value)}
               style={({ pressed }) => [
                 styles.chip,
                 selected && styles.chipSelected,
                 pressed && styles.pressed,
+                disabled && !selected && styles.disabled,
               ]}
             >
               <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
@@ -91,16 +96,25 @@ type RecordCardProps = {
   lines: readonly (string | null | undefined)[];
   badges?: readonly { label: string; positive: boolean }[];
   onEdit: () => void;
+  disabled?: boolean;
+  /** What else can be done with the record. */
+  children?: ReactNode;
 };
 
-export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProps) {
+export function RecordCard({ title, lines, badges = [], onEdit, disabled, children }: RecordCardProps) {
   useLocalizedCopyRevision();
   const styles = useStyles();
   return (
     <View style={[styles.section, styles.record]}>
       <View style={styles.row}>
         <Text style={[styles.title, styles.fill]}>{title}</Text>
-        <SmallButton label={localizedCopy('lit.9ffd603732')} about={title} tone="accent" onPress={onEdit} />
+        <SmallButton
+          label={localizedCopy('lit.9ffd603732')}
+          about={title}
+          tone="accent"
+          disabled={disabled}
+          onPress={onEdit}
+        />
       </View>
       {lines.filter(Boolean).map((line, position) => (
         <Text key={position} style={styles.secondary}>
@@ -116,6 +130,7 @@ export function RecordCard({ title, lines, badges = [], onEdit }: RecordCardProp
           ))}
         </View>
       ) : null}
+      {children}
     </View>
   );
 }
@@ -161,6 +176,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
   secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
   choice: { gap: spacing.xs },
+  // Like that of the inputs around it.
+  label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
     minHeight: 44,

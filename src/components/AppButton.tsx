@@ -8,7 +8,7 @@ import Spinner from './Spinner';
 export type AppButtonProps = {
   title: string;
   onPress?: () => void;
-  variant?: 'primary' | 'secondary' | 'danger' | 'ghost';
+  variant?: 'primary' | 'secondary' | 'danger' | 'quietDanger' | 'ghost';
   size?: 'md' | 'sm';
   loading?: boolean;
   disabled?: boolean;
@@ -79,6 +79,7 @@ function variantLook({ colors }: AppTheme) {
     secondary: { fill: colors.surface, outline: colors.borderStrong, label: colors.text },
     // The danger of the dark palette is as light as its green, and white would vanish on either.
     danger: { fill: colors.danger, outline: colors.danger, label: colors.onPrimary },
+    quietDanger: { fill: 'transparent', outline: colors.danger, label: colors.danger },
     // On the ground itself the accent would be too pale to read.
     ghost: { fill: 'transparent', outline: 'transparent', label: colors.success },
   };

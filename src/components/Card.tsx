@@ -17,6 +17,8 @@ type CardProps = {
   hint?: string;
   /** The one chosen among several. */
   selected?: boolean;
+  /** One of a `radiogroup`. */
+  radio?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -29,6 +31,7 @@ export default function Card({
   value,
   hint,
   selected,
+  radio = false,
   disabled,
   style,
 }: CardProps) {
@@ -37,10 +40,10 @@ export default function Card({
   if (!onPress) return <View style={look}>{children}</View>;
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={radio ? 'radio' : 'button'}
       accessibilityLabel={value ? `${label}, ${value}` : label}
       accessibilityHint={hint}
-      {...chosenState(selected)}
+      {...(radio ? { 'aria-checked': selected } : chosenState(selected))}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onPress}

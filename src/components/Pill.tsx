@@ -8,7 +8,7 @@ export type PillTone = 'neutral' | 'muted' | 'info' | 'success' | 'warning' | 'd
 type PillProps = {
   label: string;
   tone?: PillTone;
-  /** Drawn with an outline and a dot, for the one state that a screen is about. */
+  /** Shown with an outline and a dot, for the one state that a screen is about. */
   badge?: boolean;
 };
 

@@ -1,9 +1,12 @@
-import type { ReactElement } from 'react';
-import { FlatList, RefreshControl, type FlatListProps } from 'react-native';
+import type { ReactElement, Ref } from 'react';
+import { FlatList, RefreshControl, Text, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { localizedCopy } from '@/content/localizedCopy';
+import { messageOf } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { spacing, useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from './AppButton';
 import LoadState from './LoadState';
@@ -17,10 +20,12 @@ export type ListReading = {
   refreshing?: boolean;
   hasMore?: boolean;
   loadingMore?: boolean;
+  moreError?: unknown;
   showMore?: () => void;
 };
 
 type RefreshListProps<T> = Omit<FlatListProps<T>, 'refreshControl' | 'refreshing' | 'onRefresh'> & {
+  ref?: Ref<FlatList<T>>;
   refresh?: Refresh;
   /** Gives the list its waiting, failed and offline states, and the button to older rows. */
   reading?: ListReading;
@@ -86,14 +91,27 @@ function refreshOf(reading: ListReading | undefined): Refresh | undefined {
 }
 
 /** Brings the older rows of a list that comes in pages. */
-function MoreButton({ loadingMore, showMore, title }: ListReading & { title?: string }) {
+function MoreButton({ loadingMore, moreError, showMore, title }: ListReading & { title?: string }) {
   const { t } = useContentConfig();
+  const styles = useStyles();
   return (
-    <AppButton
-      title={title ?? t('uiCopy.onyeshaZaidiKea4e68')}
-      variant="secondary"
-      loading={loadingMore}
-      onPress={showMore}
-    />
+    <View style={styles.more}>
+      {moreError && !loadingMore ? (
+        <Text accessibilityLiveRegion="polite" style={styles.failure}>
+          {messageOf(moreError) || localizedCopy('kit.loadFailed')}
+        </Text>
+      ) : null}
+      <AppButton
+        title={title ?? t('uiCopy.onyeshaZaidiKea4e68')}
+        variant="secondary"
+        loading={loadingMore}
+        onPress={showMore}
+      />
+    </View>
   );
 }
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  more: { gap: spacing.xs },
+  failure: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.warning },
+}));

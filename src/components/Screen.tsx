@@ -19,7 +19,7 @@ import RefreshButton from './RefreshButton';
 export type Refresh = { refreshing: boolean; onRefresh: () => void };
 
 type ScreenProps = {
-  /** Leave it out on screens that draw a top of their own. */
+  /** Leave it out on screens that render a top of their own. */
   header?: AppHeaderProps;
   children: ReactNode;
   /** Docked above the thumb: the one thing to press next, or a bottom bar. */

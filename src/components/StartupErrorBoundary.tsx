@@ -9,7 +9,7 @@ import { startAfresh } from '@/platform/startAfresh';
 type State = { error: unknown; retryKey: number };
 
 /**
- * Catches what fails while the app is drawn and offers to start it afresh. It lies outside every provider,
+ * Catches what fails while the app renders and offers to start it afresh. It lies outside every provider,
  * so its colours are fixed and its texts are the built-in Swahili ones.
  */
 export default class StartupErrorBoundary extends Component<{ children: ReactNode }, State> {

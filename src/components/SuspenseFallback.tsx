@@ -11,7 +11,7 @@ let slowNetwork = performance.now() > 5 * SOON_MS;
 
 /**
  * Stands where a screen will be once a browser has loaded its code; metro.config.js gives it to the router. It is also
- * drawn before the app's own frame is there, so no provider is at hand.
+ * rendered before the app's own frame, so no provider is at hand.
  */
 export function SuspenseFallback() {
   const [waiting, setWaiting] = useState(slowNetwork);

@@ -18,6 +18,7 @@ import { copy as shared } from './copy/shared';
 import { copy as shopOwner } from './copy/shopOwner';
 import { copy as shops } from './copy/shops';
 import { copy as support } from './copy/support';
+import { copy as systemControls } from './copy/systemControls';
 import { copy as uploads } from './copy/uploads';
 import { copy as work } from './copy/work';
 
@@ -58,6 +59,7 @@ const AREAS = [
   () => agents,
   () => work,
   () => admin,
+  () => systemControls,
 ];
 
 type KeysOf<Area> = Area extends unknown ? keyof Area : never;

@@ -12,6 +12,12 @@ const SALE_UNITS: Record<string, CopyKey> = {
   BAG: 'lit.3487fdc7e2',
 };
 
+/** For a choice, in their order. */
+export const wholesaleSaleUnits = () => [
+  ...Object.entries(SALE_UNITS).map(([value, key]) => ({ value, label: localizedCopy(key) })),
+  { value: 'OTHER', label: localizedCopy('lit.0f119223c2') },
+];
+
 export function wholesaleSaleUnitLabel(unit = '', other = ''): string {
   const key = SALE_UNITS[unit];
   return key ? localizedCopy(key) : (unit === 'OTHER' && other.trim()) || 'Unit';

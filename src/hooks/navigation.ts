@@ -27,7 +27,7 @@ export function instantBackOr(target: Href) {
   else instantReplace(target);
 }
 
-/** Runs a screen's first load once the move that opened it is drawn; returns a function that withdraws it. */
+/** Runs a screen's first load once the move that opened it is rendered; returns a function that withdraws it. */
 export function runAfterNavigationTransition(task: () => void): () => void {
   // Screens change without an animation, so the next turn of the event loop is after the transition.
   const timer = setTimeout(task, 0);
@@ -47,7 +47,7 @@ function accepts(kind: MoveKind, target?: Href, options?: MoveOptions): boolean 
   return true;
 }
 
-/** Lets browser tooling measure a move from the press to the drawn screen. */
+/** Lets browser tooling measure a move from the press to the rendered screen. */
 function markStart(kind: MoveKind, target?: Href) {
   try {
     if (typeof window === 'undefined' || !window.dispatchEvent || typeof CustomEvent === 'undefined') return;

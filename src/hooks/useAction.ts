@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-import { isInactivityExpired, isTransientNetworkError } from '@/api/client';
+import { isInactivityExpired, isSignInOver, isTransientNetworkError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 
@@ -69,7 +69,8 @@ export function useAction({ about = '', unlocks = false }: ActionOptions = {}) {
       } catch (error) {
         // The PIN is being asked for; told after it was given, the failure would ask for it once more.
         const lockTells = isInactivityExpired(error) && !unlocks;
-        if (!lockTells && (toldAnywhere || stillHere())) next = onFailure(error);
+        const told = lockTells || isSignInOver(error);
+        if (!told && (toldAnywhere || stillHere())) next = onFailure(error);
       } finally {
         running.current = false;
         setBusy(null);

@@ -7,19 +7,19 @@ import { useTransaction } from '@/providers/TransactionProvider';
 import { useLatest } from './useLatest';
 
 /**
- * The current transaction, as the screen that calls this opened with it. A notice that is tapped makes another transaction the
- * current one while its own screen lies on top; what was typed below belongs to the first, and stays with it.
+ * The transaction that this screen opened with. A tapped notice opens another one on top and makes it the current
+ * transaction; this screen keeps its own, with what was typed for it, and makes it current again on return.
  */
 export function useOwnTransaction(): Transaction | null {
   const { currentTransaction, setCurrentTransaction } = useTransaction();
-  const [held, hold] = useState(currentTransaction);
-  const covered = held && currentTransaction && held.id !== currentTransaction.id;
-  if (!covered && held !== currentTransaction) hold(currentTransaction);
+  const [own, setOwn] = useState(currentTransaction);
+  const anotherIsCurrent = own !== null && currentTransaction !== null && own.id !== currentTransaction.id;
+  // Of its own transaction, the screen always shows the latest state.
+  if (!anotherIsCurrent && own !== currentTransaction) setOwn(currentTransaction);
 
-  // What is done here must be done to the transaction that is shown here.
-  const takeBack = useLatest(() => {
-    if (covered) setCurrentTransaction(held);
+  const makeOwnCurrent = useLatest(() => {
+    if (anotherIsCurrent) setCurrentTransaction(own);
   });
-  useFocusEffect(useCallback(() => takeBack.current(), [takeBack]));
-  return covered ? held : currentTransaction;
+  useFocusEffect(useCallback(() => makeOwnCurrent.current(), [makeOwnCurrent]));
+  return anotherIsCurrent ? own : currentTransaction;
 }

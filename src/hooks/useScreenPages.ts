@@ -84,6 +84,8 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
     error: error ?? heldError,
     hasMore,
     loadingMore: isFetchingNextPage,
+    /** Why the rows below the first page could not be had. */
+    moreError: heldError,
     /** For the end of the list and for a button; a press too many does nothing. */
     showMore,
     async reload() {

@@ -31,7 +31,7 @@ export function answerAlert(alert: AlertRequest, button: AlertButton | undefined
   if (!queue.includes(alert)) return;
   queue = queue.filter((waiting) => waiting !== alert);
   changes.notify();
-  // The screen is drawn anew only when the press is over, and an open dialog takes every focus back to itself.
+  // The screen renders anew only when the press is over, and an open dialog takes every focus back to itself.
   if (button?.onPress) queueMicrotask(button.onPress);
 }
 

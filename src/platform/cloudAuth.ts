@@ -13,7 +13,8 @@ type Session = CloudUser & {
 };
 
 type Grant = CloudUser & { idToken: string; renewalToken: string; expiresIn: number };
-type Listener = (user: CloudUser | null) => void;
+/** `refusal` is the cloud's reason when it ended the sign-in by itself. */
+type Listener = (user: CloudUser | null, refusal?: string) => void;
 
 const ITEM = 'vumaro.cloud-session.v1';
 const SERVICE = 'vumaro.cloud-session-key.v1';
@@ -34,9 +35,9 @@ export const cloudAuth = {
   /** Reports once at the start, and then each time that another person, or nobody, is signed in. */
   onStateChanged(listener: Listener): () => void {
     let reported = false;
-    const report: Listener = (user) => {
+    const report: Listener = (user, refusal) => {
       reported = true;
-      listener(user);
+      listener(user, refusal);
     };
     listeners.add(report);
     void restored().then(() => {
@@ -68,6 +69,9 @@ export const cloudAuth = {
 
   async signOut(): Promise<void> {
     await restored();
+    const { renewalToken } = session ?? {};
+    // Nobody waits for it: on this device the sign-in is over in any case.
+    if (renewalToken) cloudRequest('/auth/sign-out', { body: { renewalToken } }).catch(() => {});
     await keep(null);
   },
 };
@@ -88,10 +92,10 @@ async function restore(): Promise<void> {
   }
 }
 
-async function keep(next: Session | null): Promise<void> {
+async function keep(next: Session | null, refusal?: string): Promise<void> {
   const changed = session?.uid !== next?.uid;
   session = next;
-  if (changed) for (const listener of [...listeners]) listener(userOf(next));
+  if (changed) for (const listener of [...listeners]) listener(userOf(next), refusal);
   try {
     if (next) await secureStore.set(ITEM, SERVICE, JSON.stringify(next));
     else await secureStore.remove(ITEM, SERVICE);
@@ -131,7 +135,7 @@ async function requestRenewal(old: Session): Promise<Session> {
     return renewed;
   } catch (error) {
     const refused = error instanceof CloudError && error.code.startsWith('auth/');
-    if (refused && session === old) await keep(null);
+    if (refused && session === old) await keep(null, error.code);
     throw error;
   }
 }

@@ -130,6 +130,8 @@ function receive(message: Incoming): void {
     const watch = watches.get(message.id ?? 0);
     watches.delete(message.id ?? 0);
     watch?.onError(new CloudError(message.code, message.message));
+    // What was open to the person until now is closed: the cloud tells whether their sign-in is over.
+    if (watch?.last !== undefined) cloudAuth.getIdToken(true).catch(() => {});
   } else if (message.type === 'push') {
     pushListener?.onPush(message.message, message.opened);
   } else if (message.type === 'push-token-lost') {

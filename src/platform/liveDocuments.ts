@@ -4,8 +4,11 @@ import { cloudRequest } from './cloudRequest';
 
 export type LiveDocument = { id: string } & Record<string, unknown>;
 
+/** What the app may read by itself; everything else comes from the REST service. */
+export type LiveCollection = 'notifications' | 'system_config' | 'transactions' | 'users';
+
 export type DocumentQuery = {
-  collection: string;
+  collection: LiveCollection;
   where: [field: string, value: unknown][];
   orderBy?: [field: string, direction: 'asc' | 'desc'];
   /** Only documents whose `orderBy` field is less than this. */
@@ -15,14 +18,15 @@ export type DocumentQuery = {
 
 type OnError = (error: Error) => void;
 
-const pathOf = (collection: string, id: string) => `/documents/${collection}/${encodeURIComponent(id)}`;
+const pathOf = (collection: LiveCollection, id: string) =>
+  `/documents/${collection}/${encodeURIComponent(id)}`;
 
 /**
  * The document database. What is watched reports at once, at each change, and again after a lost connection
  * when something has changed meanwhile. After an error a watch has ended.
  */
 export const liveDocuments = {
-  async get(collection: string, id: string): Promise<LiveDocument | null> {
+  async get(collection: LiveCollection, id: string): Promise<LiveDocument | null> {
     const token = await cloudAuth.getIdToken();
     const options = { method: 'GET', token };
     return (await cloudRequest<{ document: LiveDocument | null }>(pathOf(collection, id), options)).document;
@@ -35,7 +39,7 @@ export const liveDocuments = {
   },
 
   watch(
-    collection: string,
+    collection: LiveCollection,
     id: string,
     onNext: (document: LiveDocument | null) => void,
     onError: OnError,
@@ -60,7 +64,7 @@ export const liveDocuments = {
   },
 
   /** Changes fields of a document that exists. */
-  async update(collection: string, id: string, fields: Record<string, unknown>): Promise<void> {
+  async update(collection: LiveCollection, id: string, fields: Record<string, unknown>): Promise<void> {
     const token = await cloudAuth.getIdToken();
     await cloudRequest(pathOf(collection, id), { method: 'PATCH', token, body: fields });
   },

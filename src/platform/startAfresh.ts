@@ -1,4 +1,4 @@
-/** Draws the app anew after a failure that stopped it. */
+/** Renders the app anew after a failure that stopped it. */
 export function startAfresh(drawAgain: () => void): void {
   drawAgain();
 }

@@ -1,4 +1,4 @@
-/** The listeners of a value that lives outside the drawn tree. */
+/** The listeners of a value that lives outside React's state. */
 export function subscribable() {
   const listeners = new Set<() => void>();
   return {

@@ -50,7 +50,7 @@ export function AdminPanelProvider({ children }: { children: ReactNode }) {
   const [loadingAdminPanel, setLoading] = useState(true);
   const [unlocked, setUnlocked] = useState(() => Boolean(getAdminPanelToken()));
 
-  // Derived, so that whoever loses the role is back among their own screens in the same drawing.
+  // Derived, so that whoever loses the role is back among their own screens in the same render.
   const mode = isAdministrator ? chosenMode : 'user';
 
   useEffect(() => subscribeAdminPanelSession((session) => setUnlocked(Boolean(session))), []);

@@ -50,7 +50,7 @@ export function useContentConfig(): ContentConfigContextValue {
   return value;
 }
 
-/** Called by a component that shows `localizedCopy` texts, so that it is drawn again in a new language. */
+/** Called by a component that shows `localizedCopy` texts, so that it renders again in a new language. */
 export function useLocalizedCopyRevision(): CopyLanguage {
   return useContentConfig().locale;
 }

@@ -330,7 +330,7 @@ function isSameScreen(
 const READY_CHECK_MS = 50;
 const READY_LIMIT_MS = 5_000;
 
-/** A move made before the navigator is drawn would be lost. */
+/** A move made before the navigator is rendered would be lost. */
 async function navigatorReady(isReady: () => boolean) {
   for (let waited = 0; !isReady() && waited < READY_LIMIT_MS; waited += READY_CHECK_MS) {
     await new Promise((resolve) => setTimeout(resolve, READY_CHECK_MS));

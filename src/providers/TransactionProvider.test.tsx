@@ -2,11 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { TransactionProvider, useTransaction } from './TransactionProvider';
 
-let mockSession = { currentUser: { id: 'amina' }, sessionLocked: false };
+type Session = { currentUser: { id: string } | null; sessionLocked: boolean };
+let mockSession: Session = { currentUser: { id: 'amina' }, sessionLocked: false };
 jest.mock('./AuthProvider', () => ({ useAuth: () => mockSession }));
 
-test.each([
-  ['locked', { currentUser: { id: 'amina' }, sessionLocked: true }],
+test.each<[string, Session]>([
+  ['signed out', { currentUser: null, sessionLocked: false }],
   ['another person', { currentUser: { id: 'baraka' }, sessionLocked: false }],
 ])('the transaction on screen is gone once the session is: %s', (_what, next) => {
   mockSession = { currentUser: { id: 'amina' }, sessionLocked: false };
@@ -21,6 +22,11 @@ test.each([
   expect(result.current.currentTransaction).toMatchObject({ status: 'waiting', transactionType: 'product' });
   expect(result.current.currentTransaction?.paymentMethod).toBeUndefined();
   expect(result.current.currentTransaction?.updatedAt).not.toBe('2020-01-01T00:00:00Z');
+
+  // A lock covers the screens, which keep what they are about.
+  mockSession = { ...mockSession, sessionLocked: true };
+  rerender({});
+  expect(result.current.currentTransaction).toMatchObject({ id: 'T1' });
 
   mockSession = next;
   rerender({});

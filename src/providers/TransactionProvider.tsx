@@ -20,7 +20,7 @@ type CurrentTransaction = {
 const TransactionContext = createContext<CurrentTransaction | null>(null);
 
 export function TransactionProvider({ children }: PropsWithChildren) {
-  const { currentUser, sessionLocked } = useAuth();
+  const { currentUser } = useAuth();
   const [currentTransaction, hold] = useState<Transaction | null>(null);
   // Made once: effects of the screens depend on these functions and must not start again with every transaction.
   const [operations] = useState(() => ({
@@ -33,11 +33,12 @@ export function TransactionProvider({ children }: PropsWithChildren) {
     clearCurrentTransaction: () => hold(null),
   }));
 
-  // Another person, or a lock in between: the transaction on screen is not theirs to see.
-  const session = `${currentUser?.id ?? ''}|${sessionLocked}`;
-  const [heldFor, setHeldFor] = useState(session);
-  if (heldFor !== session) {
-    setHeldFor(session);
+  // Another person's transaction is not theirs to see. A lock changes nothing: it covers the screens beneath, which
+  // still need their transaction, and what was typed for it, afterwards.
+  const holder = currentUser?.id ?? '';
+  const [heldFor, setHeldFor] = useState(holder);
+  if (heldFor !== holder) {
+    setHeldFor(holder);
     hold(null);
   }
 

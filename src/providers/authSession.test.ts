@@ -1,7 +1,9 @@
 import type { Account } from '@/api/accounts';
 import { getAdminPanelToken, setAdminPanelSession } from '@/api/core/adminPanelSession';
 import { apiRequest } from '@/api/client';
+import { verifyLocalTrustedDeviceUnlock } from '@/api/localUnlock';
 import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
+import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { toAppUser } from '@/rules/accounts';
@@ -273,16 +275,29 @@ test('a slow answer that the last person was idle does not lock the next one', a
   expect(who(session)).toBe('Baraka');
 });
 
-test('a line that breaks once the PIN is changed leaves the person signed in, and the old PIN of no use', async () => {
-  const session = await signedIn();
-  service.replies['/pin-auth/change'] = ok({ customToken: asha.authUid });
-  service.replies['/accounts/session'] = 'no network';
-  const pins = { currentPin: '4821', newPin: '5678', confirmPin: '5678' };
-  await expect(changeAccountPin(pins)).rejects.toThrow('Network request failed');
-  await session.refreshCurrentUser();
-  expect(who(session)).toBe('Asha');
-  expect(await keyValueStore.get(LOCAL_UNLOCK)).toBeNull();
-});
+test.each<[string, change: Reply, newPin: Reply, told: string | null, opensDevice: string | null]>([
+  ['was changed', ok({ customToken: asha.authUid }), 'no network', null, '5678'],
+  ['was changed, but the answer got lost', 'no network', ok({ customToken: asha.authUid }), null, '5678'],
+  ['never reached the service', 'no network', refused('INVALID_PIN'), 'Network request failed', '4821'],
+  ['may have changed', 'no network', 'no network', localizedCopy('session.pinChangeUnknown'), null],
+  ['was refused', refused('INVALID_PIN'), ok(), 'INVALID_PIN', '4821'],
+])(
+  'a PIN that %s: the person hears so, stays, and the device knows',
+  async (_, change, newPin, told, pin) => {
+    const session = await signedIn();
+    service.replies['/pin-auth/change'] = change;
+    service.replies['/pin-auth/reauthenticate'] = newPin;
+    const pins = { currentPin: '4821', newPin: '5678', confirmPin: '5678' };
+    const changed = changeAccountPin(pins, asha).then(
+      () => null,
+      (error: Error) => error.message,
+    );
+    expect(await changed).toBe(told);
+    expect(who(session)).toBe('Asha');
+    const opened = await verifyLocalTrustedDeviceUnlock(pin ?? '5678', asha.id);
+    expect(opened.status).toBe(pin ? 'verified' : 'missing');
+  },
+);
 
 test('logging out while the lock is still being written leaves no lock behind for the next person', async () => {
   const session = await signedIn();

@@ -18,6 +18,7 @@ import { reauthenticateWithPin, reportSessionActivity } from '@/api/pinAuth';
 import { removeCurrentPushToken } from '@/api/pushMessaging';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
+import { showAlert } from '@/platform/alerts';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -80,6 +81,9 @@ export class AuthSession {
       if (active) void this.resume();
       else if (this.lastActivityAt) this.storeActivity(this.lastActivityAt, true);
     });
+    const stopEnd = cloudAuth.onStateChanged((_user, refusal) => {
+      if (refusal) void this.leaveEnded(refusal);
+    });
     // Whoever signs in or out does so for all tabs: what this one holds is no longer theirs to see.
     const stopPerson = otherTabs.onStored(USER_KEY, (stored) => {
       if (parseUser(stored)?.id !== this.state.currentUser?.id) otherTabs.startAnew();
@@ -91,7 +95,7 @@ export class AuthSession {
     return () => {
       clearTimeout(restore);
       clearInterval(deadline);
-      for (const stop of [stopExpiry, stopLifecycle, stopPerson, stopActivity]) stop();
+      for (const stop of [stopExpiry, stopEnd, stopLifecycle, stopPerson, stopActivity]) stop();
     };
   };
 
@@ -128,6 +132,17 @@ export class AuthSession {
     await this.leave();
     instantReplace('/auth/login', { allowRapidRepeat: true });
   };
+
+  /** The cloud has ended the sign-in: the PIN was recovered elsewhere, say, or the account is gone. */
+  private async leaveEnded(refusal: string) {
+    if (!this.state.currentUser || this.leaving) return;
+    await this.signOut();
+    const gone = refusal === 'auth/user-deleted';
+    showAlert(
+      localizedCopy(gone ? 'session.accountGone.title' : 'session.ended.title'),
+      localizedCopy(gone ? 'session.accountGone.message' : 'session.ended.message'),
+    );
+  }
 
   private async restore() {
     try {

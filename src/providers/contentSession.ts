@@ -29,7 +29,7 @@ type ContentState = {
   bundle: CmsBundle;
   controls: Readonly<RuntimeControls>;
   content: ContentConfig;
-  /** False until the language of the last run is known: what is drawn before that may speak another. */
+  /** False until the language of the last run is known: what is shown before that may speak another. */
   restored: boolean;
 };
 
@@ -129,7 +129,7 @@ export class ContentSession {
     const controls = await loadCachedRuntimeControls();
     if (chapter !== this.chapter) return false;
     this.refreshedAt = 0;
-    // Whatever is drawn because of the new state already has to read the new language.
+    // Whatever renders because of the new state already has to read the new language.
     setLocalizedCopyLocale(locale);
     this.show(locale, bundle, controls);
     return true;

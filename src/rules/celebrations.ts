@@ -2,7 +2,7 @@ import type { CelebrationAnimation, CelebrationRuntime } from '@/api/celebration
 
 type Configuration = CelebrationAnimation['configuration'];
 
-/** The animations that the app draws itself, and when each of them plays. */
+/** The animations that the app shows by itself, and when each of them plays. */
 export function builtInRuntime(names: Record<'balloons' | 'bubbles' | 'premium_success' | 'subtle', string>) {
   return {
     configuration: {

@@ -53,5 +53,5 @@ function dayOf(year?: number, month?: number, day?: number): Date | null {
   return isReal ? date : null;
 }
 
-const startOfDay = (day: Date) => new Date(day).setHours(0, 0, 0, 0);
-const endOfDay = (day: Date) => new Date(day).setHours(23, 59, 59, 999);
+export const startOfDay = (day: Date | number) => new Date(day).setHours(0, 0, 0, 0);
+export const endOfDay = (day: Date | number) => new Date(day).setHours(23, 59, 59, 999);

@@ -5,7 +5,7 @@ import { useTheme, type AppTheme } from './ThemeProvider';
 type NamedStyles = Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /**
- * Styles that follow the theme. Each palette's sheet is built once, when it is first drawn:
+ * Styles that follow the theme. Each palette's sheet is built once, when it is first rendered:
  * `const useStyles = themedStyles(({ colors }) => ({ row: { backgroundColor: colors.card } }));`
  */
 export function themedStyles<T extends NamedStyles>(build: (theme: AppTheme) => T & NamedStyles) {

@@ -4,12 +4,11 @@ import { Text, View } from 'react-native';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenDay } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { customRange, dateInput, periodRange, type DateRange, type Period } from '@/rules/periods';
+import { periodRange, type DateRange, type Period } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
 
-import AppButton from '../AppButton';
-import AppInput from '../AppInput';
 import Card from '../Card';
+import DateRangeForm, { NO_DATES } from '../DateRangeForm';
 import Segments from '../Segments';
 
 const PERIODS: Record<Period, { button: CopyKey; label?: CopyKey }> = {
@@ -39,23 +38,7 @@ export default function PeriodCard({ value, count }: PeriodCardProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const { period, range, choose, setRange } = value;
-  const [from, setFrom] = useState('');
-  const [to, setTo] = useState('');
-  const [error, setError] = useState('');
-
-  const edit = (keep: (text: string) => void) => (typed: string) => {
-    keep(dateInput(typed));
-    setRange(null);
-    setError('');
-  };
-
-  function apply() {
-    const chosen = customRange(from, to);
-    if (chosen === 'invalid') setError(localizedCopy('res.53f600eb21a7'));
-    else if (chosen === 'reversed') setError(localizedCopy('deep.ca76640ccf48'));
-    else setError('');
-    setRange(typeof chosen === 'string' ? null : chosen);
-  }
+  const [typed, setTyped] = useState(NO_DATES);
 
   return (
     <Card>
@@ -64,10 +47,7 @@ export default function PeriodCard({ value, count }: PeriodCardProps) {
       </Text>
       <Segments
         value={period}
-        onChange={(next) => {
-          setError('');
-          choose(next);
-        }}
+        onChange={choose}
         options={(Object.keys(PERIODS) as Period[]).map((entry) => ({
           value: entry,
           label: localizedCopy(PERIODS[entry].button),
@@ -76,14 +56,15 @@ export default function PeriodCard({ value, count }: PeriodCardProps) {
       {period === 'custom' ? (
         <>
           <Text style={styles.help}>{t('uiCopy.wekaTareheKwaMuundoDdMmYyyyK0523ee')}</Text>
-          <DateField placeholder={t('uiCopy.kuanziaDdMmYyyyK594b98')} value={from} onChange={edit(setFrom)} />
-          <DateField placeholder={t('uiCopy.mpakaDdMmYyyyK941712')} value={to} onChange={edit(setTo)} />
-          {error ? (
-            <Text accessibilityLiveRegion="polite" style={styles.error}>
-              {error}
-            </Text>
-          ) : null}
-          <AppButton title={t('uiCopy.onyeshaMiamalaK621fa0')} size="sm" onPress={apply} />
+          <DateRangeForm
+            typed={typed}
+            onType={(next) => {
+              setTyped(next);
+              setRange(null);
+            }}
+            onApply={setRange}
+            action={t('uiCopy.onyeshaMiamalaK621fa0')}
+          />
         </>
       ) : null}
       {range ? (
@@ -98,19 +79,6 @@ export default function PeriodCard({ value, count }: PeriodCardProps) {
   );
 }
 
-type DateFieldProps = { placeholder: string; value: string; onChange: (typed: string) => void };
-
-const DateField = ({ placeholder, value, onChange }: DateFieldProps) => (
-  <AppInput
-    accessibilityLabel={placeholder}
-    placeholder={placeholder}
-    value={value}
-    maxLength={10}
-    keyboardType="number-pad"
-    onChangeText={onChange}
-  />
-);
-
 function rangeLabel(period: Period, { from, to }: DateRange): string {
   const { label } = PERIODS[period];
   if (label) return localizedCopy(label);
@@ -120,7 +88,6 @@ function rangeLabel(period: Period, { from, to }: DateRange): string {
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   title: { fontSize: typography.fontSize.sm, fontWeight: '800', color: colors.text },
   help: { flexShrink: 1, fontSize: typography.fontSize.xs, lineHeight: 18, color: colors.textMuted },
-  error: { fontSize: typography.fontSize.xs, color: colors.danger },
   summary: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
   count: { fontSize: typography.fontSize.xs, fontWeight: '800', color: colors.text },
 }));

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 
-import EmptyList from '@/components/EmptyList';
+import EmptyList, { type EmptyListProps } from '@/components/EmptyList';
 import RefreshList, { type ListReading } from '@/components/RefreshList';
 import Screen from '@/components/Screen';
 import { useToldFailure } from '@/hooks/tell';
@@ -16,7 +16,7 @@ type DeskProps<Row> = {
   reading: ListReading & { reload: () => void; refreshing: boolean };
   renderRow: (row: Row) => ReactElement;
   /** What stands there when there are no records. */
-  empty: { icon: string; title: string; message?: string };
+  empty: EmptyListProps;
 };
 
 /** The frame of an administrators' desk: a list of records, and above it what is done with all of them. */

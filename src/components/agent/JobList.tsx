@@ -1,30 +1,19 @@
-import { Text, View } from 'react-native';
-
 import type { AssistedDelivery } from '@/api/deliveries';
-import AppInput from '@/components/AppInput';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
+import PeriodChoice, { PERIODS } from '@/components/PeriodChoice';
 import Pill from '@/components/Pill';
 import RefreshList, { type ListReading } from '@/components/RefreshList';
 import Screen from '@/components/Screen';
-import Segments from '@/components/Segments';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
 import { writtenMoment } from '@/content/written';
+import type { PeriodChoiceState } from '@/hooks/usePeriodChoice';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { jobsWithin, type JobSection } from '@/rules/agentJobs';
-import { isoDateInput, periodRange, type Period } from '@/rules/periods';
-import { themedStyles } from '@/theme/themedStyles';
+import { periodRange } from '@/rules/periods';
 
 import JobPill from './JobPill';
-import type { useJobPeriod } from './useJobPeriod';
-
-const PERIODS: Record<Period, CopyKey> = {
-  day: 'lit.09bad3f62f',
-  week: 'lit.9927dcf094',
-  month: 'lit.b3e7afb174',
-  custom: 'lit.63d55e50dd',
-};
 
 export const SECTIONS: Record<
   JobSection,
@@ -54,7 +43,7 @@ type JobListProps = {
   section: JobSection;
   jobs: readonly AssistedDelivery[];
   now: number;
-  period: ReturnType<typeof useJobPeriod>;
+  period: PeriodChoiceState;
   reading: ListReading & { reload: () => void; refreshing: boolean };
   onOpen: (id: string) => void;
   onBack: () => void;
@@ -120,53 +109,3 @@ export function dateOf({ status, createdAt, pickedUpAt, deliveredAt, rejectedAt 
   if (status === 'new') return createdAt;
   return status === 'in_transit' ? pickedUpAt : deliveredAt || rejectedAt;
 }
-
-function PeriodChoice({ period }: { period: ReturnType<typeof useJobPeriod> }) {
-  const { t } = useContentConfig();
-  const styles = useStyles();
-  const dates = [
-    { name: 'from', label: t('uiCopy.fromYyyyMmDdK21bcf1') },
-    { name: 'to', label: t('uiCopy.toYyyyMmDdK5968c4') },
-  ] as const;
-  return (
-    <View style={styles.choice}>
-      <Segments
-        value={period.period}
-        onChange={(value) => period.change({ period: value })}
-        options={(Object.keys(PERIODS) as Period[]).map((value) => ({
-          value,
-          label: localizedCopy(PERIODS[value]),
-        }))}
-      />
-      {period.period === 'custom' ? (
-        <>
-          {dates.map(({ name, label }) => (
-            <AppInput
-              key={name}
-              accessibilityLabel={label}
-              placeholder={label}
-              value={period[name]}
-              keyboardType="number-pad"
-              maxLength={10}
-              onChangeText={(typed) => period.change({ [name]: isoDateInput(typed) })}
-            />
-          ))}
-          {period.range ? null : (
-            <Text
-              accessibilityLiveRegion="polite"
-              style={[styles.hint, (period.from || period.to) !== '' && styles.error]}
-            >
-              {t('uiCopy.wekaTareheSahihiKwaMuundoYyyyMmK8ce19c')}
-            </Text>
-          )}
-        </>
-      ) : null}
-    </View>
-  );
-}
-
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  choice: { gap: spacing.sm },
-  hint: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
-  error: { color: colors.danger },
-}));

@@ -94,6 +94,8 @@ export default function ConversationComposer({
       sending={busy === 'text'}
       uploading={busy !== null && busy !== 'text'}
       recordingUploadProgress={busy === 'audio' ? posts.progress : 0}
+      // What was sent stays in sight until it stands among the messages.
+      placeholder={posts.underWay || undefined}
       maxLength={maxLength}
       helperText={helperText}
       attachmentPreview={

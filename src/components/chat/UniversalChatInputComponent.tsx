@@ -108,7 +108,7 @@ export default function UniversalChatInputComponent({
   const recorderBusy = voice.isRecording || voice.sendingDraft;
   const toolsOff = locked || recorderBusy || picturePending;
 
-  const mode = voice.isRecording ? 'stop' : voice.draft || hasText ? 'send' : 'mic';
+  const mode = voice.isRecording ? 'stop' : voice.draft || hasText || !allowVoiceNotes ? 'send' : 'mic';
   const primaryOff =
     locked ||
     picturePending ||

@@ -76,6 +76,23 @@ test('what was begun during a send stands behind the text that comes back', asyn
   expect(posts.current.text).toBe('Kwanza\nPili');
 });
 
+test('a text that fails after its conversation was left waits there, and goes out under its key', async () => {
+  const { result, unmount } = renderHook(() => usePosts(options));
+  await write(result, 'Nakuja');
+  let sending = Promise.resolve();
+  act(() => {
+    sending = result.current.sendText();
+  });
+  unmount();
+  await act(() => sending);
+
+  online = true;
+  const posts = open();
+  expect(posts.current.text).toBe('Nakuja');
+  await sendText(posts);
+  expect(keys()).toBe('AAA');
+});
+
 test.each([
   { then: 'sends it again', uri: 'one.webp', body: 'Hii', sent: 'AAA', files: 1 },
   { then: 'changes its caption', uri: 'one.webp', body: 'Hiyo', sent: 'AAB', files: 1 },

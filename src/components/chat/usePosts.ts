@@ -5,6 +5,7 @@ import { sendSurely } from '@/api/core/sendSurely';
 import { type FailureTeller, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
 
+import { changeTextDraft, textDraft, useTextDraft } from './textDrafts';
 import type { VoiceNoteDraft } from './useVoiceNoteRecorder';
 
 export type FileKind = 'image' | 'audio' | 'document';
@@ -34,16 +35,16 @@ type FilePost = { uri: string; body: string; key: string; uploaded?: UploadedAtt
  * that has arrived is not uploaded twice.
  */
 export function usePosts({ keyPrefix, conversationId, post, upload, failures }: PostOptions) {
-  const { currentUser } = useAuth();
+  const userId = useAuth().currentUser?.id || 'user';
   const { busy, run } = useAction();
-  const [text, setText] = useState('');
+  const draftId = [keyPrefix, conversationId, userId].join('/');
+  const { text, underWay } = useTextDraft(draftId);
   const [progress, setProgress] = useState(0);
-  const unsentText = useRef<{ body: string; key: string } | null>(null);
   const unsentFiles = useRef<Partial<Record<FileKind, FilePost>>>({});
 
   const newKey = (kind: string) => {
     const random = Math.random().toString(36).slice(2, 12);
-    return [keyPrefix, kind, conversationId, currentUser?.id || 'user', Date.now(), random].join('_');
+    return [keyPrefix, kind, conversationId, userId, Date.now(), random].join('_');
   };
 
   /** Without an answer it is asked once more: the key makes sure that one message comes of it. */
@@ -54,8 +55,7 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
 
   function changeText(next: string) {
     // Who empties the field has seen the message arrive after all: the same word again is another message.
-    if (!next.trim()) unsentText.current = null;
-    setText(next);
+    changeTextDraft(draftId, { text: next, ...(!next.trim() && { unsent: null }) });
   }
 
   async function sendText() {
@@ -64,15 +64,17 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
     await run(
       'text',
       async () => {
-        const key = unsentText.current?.body === body ? unsentText.current.key : newKey('text');
-        setText('');
+        const { unsent } = textDraft(draftId);
+        const key = unsent?.body === body ? unsent.key : newKey('text');
+        changeTextDraft(draftId, { text: '', underWay: body });
         try {
           const { next } = await send({ kind: 'text', body, idempotencyKey: key });
-          unsentText.current = null;
+          changeTextDraft(draftId, { underWay: '', unsent: null });
           return next;
         } catch (error) {
-          unsentText.current = { body, key };
-          setText((begun) => (begun ? `${body}\n${begun}` : body));
+          const { text: begun } = textDraft(draftId);
+          const kept = begun ? `${body}\n${begun}` : body;
+          changeTextDraft(draftId, { text: kept, underWay: '', unsent: { body, key } });
           throw error;
         }
       },
@@ -115,5 +117,5 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
     if (!sent) throw new Error('The voice note was not sent.');
   }
 
-  return { busy, progress, text, changeText, sendText, sendFile, sendVoiceNote };
+  return { busy, progress, text, underWay, changeText, sendText, sendFile, sendVoiceNote };
 }

@@ -42,7 +42,7 @@ export function useVoiceNoteRecorder({
   const [phase, setPhase] = useState<Phase>('resting');
   const [draft, setDraft] = useState<VoiceNoteDraft | null>(null);
   const [previewActive, setPreviewActive] = useState(false);
-  // The phase itself arrives with the next drawing, a second press may come before it.
+  // The phase itself arrives with the next render, a second press may come before it.
   const now = useRef<Phase>('resting');
   const present = useRef(true);
   const latest = useLatest({ draft, inView, stopRecording });

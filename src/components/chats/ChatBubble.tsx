@@ -49,7 +49,7 @@ function ChatBubble({ message, own, ofService, audio }: ChatBubbleProps) {
   );
 }
 
-/** A long chat is polled all the time: only what has changed is drawn anew. */
+/** A long chat is polled all the time: only what has changed renders again. */
 export default memo(ChatBubble);
 
 const useStyles = themedStyles(({ colors, typography }) => ({

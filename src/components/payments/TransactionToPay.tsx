@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { paymentResultRoute } from '@/rules/transactionRoutes';
@@ -11,6 +10,8 @@ import AppButton from '@/components/AppButton';
 
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import { StateInPlace } from '@/components/transactions/MissingTransactionState';
+
+import { usePurchaseEnd } from './usePurchaseEnd';
 
 type TransactionToPayProps = { children: (transaction: Transaction) => ReactNode };
 
@@ -21,6 +22,7 @@ type TransactionToPayProps = { children: (transaction: Transaction) => ReactNode
 export default function TransactionToPay({ children }: TransactionToPayProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
+  const showResult = usePurchaseEnd();
   return (
     <CurrentTransaction>
       {(transaction) => {
@@ -28,7 +30,7 @@ export default function TransactionToPay({ children }: TransactionToPayProps) {
         if (!result || result.pathname === '/payment-failed') return children(transaction);
         return (
           <StateInPlace icon="🛡️" message={localizedCopy(whyNotToPay(transaction))}>
-            <AppButton title={t('transaction.details.title')} onPress={() => instantReplace(result)} />
+            <AppButton title={t('transaction.details.title')} onPress={() => showResult(result)} />
           </StateInPlace>
         );
       }}

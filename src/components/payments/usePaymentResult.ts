@@ -5,13 +5,15 @@ import { ApiError } from '@/api/client';
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { tellFailure } from '@/hooks/tell';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { paymentResultRoute, type TransactionRoute } from '@/rules/transactionRoutes';
+
+import { usePurchaseEnd } from './usePurchaseEnd';
 
 const POLL_MS = 3_000;
 const RESTART_MS = 10_000;
@@ -31,6 +33,8 @@ export function usePaymentResult(transaction: Transaction) {
   const finished = useRef(false);
   const patient = useRef(true);
   const [pending, setPending] = useState(false);
+  const [checkedAt, setCheckedAt] = useState<number | null>(null);
+  const showResult = usePurchaseEnd();
   const { busy, read } = useAction();
 
   /** False for whoever looks something up meanwhile: they stay there, and learn the result when they return. */
@@ -39,10 +43,10 @@ export function usePaymentResult(transaction: Transaction) {
       if (finished.current) return true;
       if (!navigation.isFocused()) return false;
       finished.current = true;
-      instantReplace(route);
+      showResult(route);
       return true;
     },
-    [navigation],
+    [navigation, showResult],
   );
 
   const receive = useCallback(
@@ -92,24 +96,36 @@ export function usePaymentResult(transaction: Transaction) {
     };
   }, [id, receive, finish, latest]);
 
+  /** The start of the payment never reached the service: there is nothing to wait for. */
+  function leaveUnstarted() {
+    updateCurrentTransaction({ id, status: 'draft' });
+    tell('payment.notStarted.title', 'payment.notStarted.message');
+    instantReplace('/payment');
+  }
+
   const checkAgain = () =>
     read(
       'check',
-      async () => receive(await getTransaction(id)),
+      async () => {
+        const answer = await getTransaction(id);
+        if (answer.status === 'draft') return leaveUnstarted;
+        receive(answer);
+        setCheckedAt(Date.now());
+      },
       (error) => {
         mobileSafeLogger.warn('PAYMENT_STATUS_MANUAL_CHECK_FAILED', { error });
         if (!finished.current) tellFailure('kit.actionFailed', 'res.a9e9074ae4ee')(error);
       },
     );
 
-  return { pending, checking: busy !== null, checkAgain };
+  return { pending, checking: busy !== null, checkAgain, checkedAt };
 }
 
 /**
  * After a failed payment the next one may still be on its way to the service, which until then tells of the
  * failed one. That is no answer, and its method and quote must not replace those of the new try.
  */
-function isOldFailure(received: Transaction, held: Transaction): boolean {
+export function isOldFailure(received: Transaction, held: Transaction): boolean {
   const { paymentCollectionQuoteId: quoteId } = held;
   return (
     received.status === 'payment_failed' && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId

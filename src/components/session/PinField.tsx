@@ -14,14 +14,14 @@ type PinFieldProps = {
   disabled?: boolean;
   /** Shows the digits instead of dots. */
   revealed?: boolean;
-  /** Draws the cells as wrong until the next change. */
+  /** Shows the cells as wrong until the next change. */
   wrong?: boolean;
   autoFocus?: boolean;
   ref?: Ref<TextInput>;
 };
 
 /**
- * Takes the four digits of a PIN and nothing else. The cells are only drawn: one field lies over them, because
+ * Takes the four digits of a PIN and nothing else. The cells are only shown: one field lies over them, because
  * a focus that hops from field to field loses digits on a slow phone.
  */
 export default function PinField({

@@ -14,7 +14,7 @@ import ButtonRow from '../ButtonRow';
 import Dialog, { DialogButton } from '../Dialog';
 
 import PinField, { PIN_LENGTH } from './PinField';
-import { useFocusOnceDrawn } from './useFocusOnceDrawn';
+import { useFocusOnceRendered } from './useFocusOnceRendered';
 
 type PinDialogProps = {
   title?: string;
@@ -52,7 +52,7 @@ function PinDialog({
   const [revealed, setRevealed] = useState(false);
   const { busy, run } = useAction();
   const verifying = Boolean(busy);
-  const field = useFocusOnceDrawn();
+  const field = useFocusOnceRendered();
 
   function verify() {
     if (verifying) return;

@@ -14,7 +14,7 @@ import KeyboardRoom from '../KeyboardRoom';
 import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
-import { useFocusOnceDrawn } from './useFocusOnceDrawn';
+import { useFocusOnceRendered } from './useFocusOnceRendered';
 
 type SessionPinLockScreenProps = {
   displayName: string;
@@ -32,8 +32,10 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const roomy = useRoomBesideKeyboard();
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
+  // Says for how long no PIN opens the app: it stays, whatever is typed meanwhile.
+  const [lockout, setLockout] = useState('');
   const { busy, run } = useAction({ unlocks: true });
-  const field = useFocusOnceDrawn();
+  const field = useFocusOnceRendered();
 
   // The screens beneath stay where they are.
   useEffect(() => onHardwareBack(() => true), []);
@@ -42,7 +44,9 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
     if (busy) return;
     setError('');
     void run(name, task, (failure) => {
-      setError(messageOf(failure) || t('webApp.sessionReauth.verificationFailed'));
+      const message = messageOf(failure) || t('webApp.sessionReauth.verificationFailed');
+      setError(message);
+      setLockout(isLockout(failure) ? message : '');
       if (name === 'unlock') {
         setPin('');
         setTimeout(() => field.current?.focus(), 0);
@@ -52,7 +56,8 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
 
   function unlock() {
     if (pin.length === PIN_LENGTH) attempt('unlock', () => onUnlock(pin));
-    else if (!busy) setError(t('webApp.sessionReauth.invalidPin'));
+    // The second press of a double press finds the field emptied, and must not wipe out what the first has brought.
+    else if (!busy && !error) setError(t('webApp.sessionReauth.invalidPin'));
   }
 
   return (
@@ -80,9 +85,9 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
               onSubmit={unlock}
               disabled={Boolean(busy)}
             />
-            {error ? (
+            {error || lockout ? (
               <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
-                {error}
+                {error || lockout}
               </Text>
             ) : null}
             <AppButton
@@ -104,6 +109,11 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
     </View>
   );
 }
+
+const LOCKOUTS = ['PIN_REAUTHENTICATION_LOCKED', 'PIN_TEMPORARILY_LOCKED', 'PIN_LOCKED', 'TOO_MANY_TRIES'];
+
+const isLockout = (failure: unknown) =>
+  LOCKOUTS.includes(String((failure as { code?: unknown } | null)?.code));
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   screen: { flex: 1, backgroundColor: colors.background },

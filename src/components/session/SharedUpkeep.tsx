@@ -6,7 +6,7 @@ import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
 import { userKeyOf } from '@/rules/accounts';
 
-/** Keeps fresh what many screens share, while the person moves between them. It draws nothing. */
+/** Keeps fresh what many screens share, while the person moves between them. It renders nothing. */
 export default function SharedUpkeep() {
   const { currentUser } = useAuth();
   const path = usePathname();

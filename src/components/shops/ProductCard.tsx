@@ -113,7 +113,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   promoted: {
     top: spacing.xs,
-    right: spacing.xs,
+    left: spacing.xs,
     backgroundColor: colors.primary,
     color: colors.onPrimary,
   },

@@ -92,7 +92,7 @@ function WholesalePrice({ product }: Priced) {
       <Text style={styles.price}>
         {format(product.price)}
         <Text style={styles.unit}>
-          {' / '}
+          {' /\u00a0'}
           {wholesaleSaleUnitLabel(product.wholesaleSaleUnit, product.wholesaleSaleUnitOther)}
         </Text>
       </Text>

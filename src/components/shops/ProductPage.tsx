@@ -37,7 +37,11 @@ type ProductPageProps = {
 
 export default function ProductPage({ productId, carried, wayBack }: ProductPageProps) {
   const { t } = useContentConfig();
-  const { data, error, loading, refreshing, reload } = useScreenQuery(mallCatalogue.details(productId));
+  const { data, error, loading, refreshing, reload } = useScreenQuery({
+    ...mallCatalogue.details(productId),
+    // Whoever comes back because a price or the stock has changed must find the new one.
+    staleTime: 0,
+  });
   const closeShops = useShopsGate({ error });
   // What was seen before stays without a network, but not when the service says that it is gone.
   const gone = error instanceof ApiError && error.status === 404;

@@ -24,7 +24,7 @@ export default function ProductPrice({ product }: { product: ShopProduct }) {
         {format(product.price)}
         {wholesale ? (
           <Text style={styles.unit}>
-            {' / '}
+            {' /\u00a0'}
             {wholesaleSaleUnitLabel(product.wholesaleSaleUnit, product.wholesaleSaleUnitOther)}
           </Text>
         ) : null}

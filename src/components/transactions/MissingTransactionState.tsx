@@ -9,7 +9,7 @@ import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import Screen from '@/components/Screen';
 
-/** Stands in place of a screen whose transaction is not held any more, after a restart or a lock, and leads back. */
+/** Stands in place of a screen whose transaction is not held any more, after a restart, and leads back. */
 export default function MissingTransactionState() {
   const { t } = useContentConfig();
   return (

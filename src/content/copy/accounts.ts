@@ -75,6 +75,18 @@ export const copy = {
     fr: 'La session Vumaro ne s’est pas ouverte après le changement du code PIN.',
   },
 
+  'session.ended.title': { sw: 'Ingia tena', en: 'Sign in again', fr: 'Reconnectez-vous' },
+  'session.ended.message': {
+    sw: 'Muda wako wa kuingia umeisha. Malipo na miamala yako ipo salama kwenye Activity.',
+    en: 'Your sign-in has ended. Your payments and transactions are safe, under Activity.',
+    fr: 'Votre connexion a pris fin. Vos paiements et transactions sont en sécurité, dans Activité.',
+  },
+  'session.accountGone.title': { sw: 'Akaunti imefutwa', en: 'Account deleted', fr: 'Compte supprimé' },
+  'session.accountGone.message': {
+    sw: 'Akaunti hii imefutwa, kwa hiyo umetolewa kwenye simu hii pia.',
+    en: 'This account was deleted, so you have been signed out on this phone too.',
+    fr: 'Ce compte a été supprimé ; vous avez donc été déconnecté de ce téléphone aussi.',
+  },
   'session.deviceKeyUnsound': {
     sw: 'Device Key ya Vumaro haijatengenezwa vizuri.',
     en: 'The Vumaro Device Key was not made properly. Try again.',
@@ -109,6 +121,11 @@ export const copy = {
     sw: 'PIN yako imebadilishwa.',
     en: 'Your PIN has been changed.',
     fr: 'Votre code PIN a été modifié.',
+  },
+  'session.pinChangeUnknown': {
+    sw: 'Vumaro haijajibu, kwa hiyo haijulikani kama PIN imebadilishwa. Jaribu kwanza PIN mpya; ikikataliwa, PIN ya zamani bado inafanya kazi.',
+    en: 'Vumaro did not answer, so your PIN may or may not have changed. Try the new PIN first; if it is refused, the old one still works.',
+    fr: 'Vumaro n’a pas répondu : votre code PIN a peut-être changé. Essayez d’abord le nouveau ; s’il est refusé, l’ancien fonctionne toujours.',
   },
 
   // Account lookup service

@@ -15,6 +15,178 @@ export const copy = {
     fr: 'Code d’authentification (6 chiffres)',
   },
 
+  // Performance reports
+  'admin.report.panelClosed': {
+    sw: 'Muda wa Admin Panel umekwisha. Fungua Admin Panel kwa password yako kisha ujaribu tena.',
+    en: 'Admin session expired. Open the Admin Panel with your password and try again.',
+    fr: 'La session admin a expiré. Ouvrez le panneau admin avec votre mot de passe et réessayez.',
+  },
+  'admin.report.notPermitted': {
+    sw: 'Akaunti hii haina ruhusa ya kuona Ripoti za Utendaji.',
+    en: 'This account does not have permission to view Performance Reports.',
+    fr: 'Ce compte n’est pas autorisé à consulter les rapports de performance.',
+  },
+  'admin.report.unreadable': {
+    sw: 'Server imeshindwa kusoma Ripoti ya Utendaji. Jaribu tena baada ya backend kusasishwa.',
+    en: 'Performance Report could not be read by the server. Try again after backend deployment completes.',
+    fr: 'Le serveur n’a pas pu lire le rapport de performance. Réessayez après la mise à jour du backend.',
+  },
+
+  // The panel's home and its bar
+  'adminHome.mode': { sw: 'HALI YA ADMIN', en: 'ADMIN MODE', fr: 'MODE ADMIN' },
+  'adminHome.superAdmin': { sw: 'Super Admin', en: 'Super Admin', fr: 'Super Admin' },
+  'adminHome.control': { sw: 'Udhibiti wa Admin', en: 'Admin Control', fr: 'Contrôle admin' },
+  'adminHome.leave': { sw: 'RUDI KWA USER', en: 'BACK TO USER', fr: 'RETOUR UTILISATEUR' },
+  'adminHome.open': { sw: 'FUNGUA ›', en: 'OPEN ›', fr: 'OUVRIR ›' },
+  'adminHome.transactions': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
+  'adminHome.pending': { sw: 'Wazi / Inasubiri', en: 'Open / Pending', fr: 'Ouvertes / En attente' },
+  'adminHome.users': { sw: 'Watumiaji', en: 'Watumiaji', fr: 'Watumiaji' },
+  'adminNav.home': { sw: 'MWANZO', en: 'HOME', fr: 'ACCUEIL' },
+  'adminNav.community': { sw: 'COMMUNITY', en: 'COMMUNITY', fr: 'COMMUNAUTÉ' },
+  'adminNav.messages': { sw: 'UJUMBE', en: 'MESSAGES', fr: 'MESSAGES' },
+  'adminNav.activity': { sw: 'ACTIVITY', en: 'ACTIVITY', fr: 'ACTIVITÉ' },
+  'adminNav.more': { sw: 'ZAIDI', en: 'MORE', fr: 'PLUS' },
+
+  // The users' desk
+  'adminUsers.title': {
+    sw: 'UDHIBITI WA WATUMIAJI',
+    en: 'USER ACTIVITY CONTROLS',
+    fr: 'CONTRÔLE DES ACTIVITÉS',
+  },
+  'adminUsers.empty': { sw: 'Bado hakuna watumiaji', en: 'No users yet', fr: 'Aucun utilisateur' },
+  'adminUsers.count': {
+    sw: 'Watumiaji {{v0}} Waliosajiliwa',
+    en: '{{v0}} Registered Users',
+    fr: '{{v0}} utilisateurs inscrits',
+  },
+  'adminUsers.noPhone': { sw: 'Hakuna simu', en: 'No phone', fr: 'Pas de téléphone' },
+  'adminUsers.incomplete': { sw: 'HAIJAKAMILIKA', en: 'INCOMPLETE', fr: 'INCOMPLET' },
+  'adminUsers.allActive': { sw: 'HAKUNA ZUIO', en: 'ALL ACTIVE', fr: 'TOUT ACTIF' },
+  'adminUsers.manage': { sw: 'DHIBITI ACCESS', en: 'MANAGE ACCESS', fr: 'GÉRER L’ACCÈS' },
+  'adminUsers.help': {
+    sw: 'Zuia shughuli za mtu huyu tu bila kuzima huduma kwa watumiaji wote.',
+    en: 'Block only this person’s activity without disabling the service for all users.',
+    fr: 'Bloque seulement les activités de cette personne, sans désactiver le service pour tous.',
+  },
+  'adminUsers.payoutBlocked.title': { sw: 'ZUIA PAYOUT', en: 'BLOCK PAYOUT', fr: 'BLOQUER LES VERSEMENTS' },
+  'adminUsers.payoutBlocked.text': {
+    sw: 'Inazuia payout mpya za muuzaji, agent na partner. Refund za mnunuzi haziathiriki.',
+    en: 'This blocks new seller, agent, and partner payouts. Buyer refunds are not affected.',
+    fr: 'Bloque les nouveaux versements vendeur, agent et partenaire. Les remboursements ne sont pas touchés.',
+  },
+  'adminUsers.createOrderBlocked.title': {
+    sw: 'ZUIA KUANZISHA ODA',
+    en: 'ZUIA CREATING ORDERS',
+    fr: 'BLOQUER LES COMMANDES',
+  },
+  'adminUsers.createOrderBlocked.text': {
+    sw: 'Mtumiaji hataweza kuanzisha oda mpya kama mnunuzi.',
+    en: 'The user will not be able to start a new order as a buyer.',
+    fr: 'L’utilisateur ne pourra plus créer de commande comme acheteur.',
+  },
+  'adminUsers.shopCreationBlocked.title': {
+    sw: 'ZUIA KUFUNGUA DUKA',
+    en: 'ZUIA OPENING A SHOP',
+    fr: 'BLOQUER L’OUVERTURE DE BOUTIQUE',
+  },
+  'adminUsers.shopCreationBlocked.text': {
+    sw: 'Mtumiaji hataweza kutuma au kupokelewa ombi jipya la duka.',
+    en: 'The user will not be able to submit or receive a new shop application.',
+    fr: 'L’utilisateur ne pourra ni envoyer ni faire accepter une demande de boutique.',
+  },
+  'adminUsers.reason': { sw: 'Sababu ya Admin', en: 'Admin reason', fr: 'Motif de l’admin' },
+  'adminUsers.reasonPlaceholder': {
+    sw: 'Mfano: Ukiukaji wa Vigezo na Masharti.',
+    en: 'Example: Violation of the Terms and Conditions.',
+    fr: 'Exemple : non-respect des conditions d’utilisation.',
+  },
+  'adminUsers.reasonNote': {
+    sw: 'Sababu inarekodiwa kwenye audit log.',
+    en: 'Reason is recorded in audit log.',
+    fr: 'Le motif est inscrit au journal d’audit.',
+  },
+  'adminUsers.reasonTitle': { sw: 'Sababu Inahitajika', en: 'Reason Required', fr: 'Motif requis' },
+  'adminUsers.reasonShort': {
+    sw: 'Andika sababu fupi ya kuzuia shughuli za mtumiaji huyu.',
+    en: 'Enter a short reason for restricting this user’s activity.',
+    fr: 'Indiquez brièvement pourquoi les activités de cet utilisateur sont restreintes.',
+  },
+  'adminUsers.save': { sw: 'HIFADHI ACCESS', en: 'SAVE ACCESS', fr: 'ENREGISTRER L’ACCÈS' },
+  'adminUsers.savedTitle': { sw: 'Access Imehifadhiwa', en: 'Access Saved', fr: 'Accès enregistré' },
+  'adminUsers.saved': {
+    sw: 'Udhibiti wa shughuli za mtumiaji huyu umesasishwa.',
+    en: 'This user’s activity controls were updated.',
+    fr: 'Les activités de cet utilisateur ont été mises à jour.',
+  },
+  'adminUsers.access': { sw: 'Access ya Mtumiaji', en: 'User Access', fr: 'Accès de l’utilisateur' },
+  'adminUsers.saveFailed': {
+    sw: 'Access haijahifadhiwa.',
+    en: 'Access was not saved.',
+    fr: 'L’accès n’a pas été enregistré.',
+  },
+
+  // The transactions' desk
+  'adminTransactions.title': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
+  'adminTransactions.search': {
+    sw: 'Tafuta ID, mtu au bidhaa',
+    en: 'Search Transaction ID, buyer, seller or product',
+    fr: 'Rechercher ID, acheteur, vendeur ou produit',
+  },
+  'adminTransactions.count': {
+    sw: 'Miamala {{v0}}',
+    en: '{{v0}} Transactions',
+    fr: '{{v0}} transactions',
+  },
+  'adminTransactions.empty': {
+    sw: 'Hakuna miamala katika kipindi hiki',
+    en: 'No transactions in this period',
+    fr: 'Aucune transaction sur cette période',
+  },
+  'adminTransactions.emptyHelp': {
+    sw: 'Badilisha kipindi au tafuta kwa reference nyingine.',
+    en: 'Change the period or search using another reference.',
+    fr: 'Changez de période ou cherchez une autre référence.',
+  },
+  'adminTransactions.more': {
+    sw: 'PAKIA MIAMALA ZAIDI',
+    en: 'LOAD MORE TRANSACTIONS',
+    fr: 'CHARGER PLUS DE TRANSACTIONS',
+  },
+  'adminTransactions.noProduct': { sw: 'Hakuna bidhaa', en: 'No product', fr: 'Aucun produit' },
+  'adminTransactions.detail': {
+    sw: 'Maelezo ya Muamala',
+    en: 'Transaction Detail',
+    fr: 'Détail de la transaction',
+  },
+  'adminTransactions.detailFailed': {
+    sw: 'Muamala haujapakia.',
+    en: 'Transaction failed to load.',
+    fr: 'La transaction n’a pas pu être chargée.',
+  },
+  'adminTransactions.noId': {
+    sw: 'Transaction ID haijapatikana.',
+    en: 'Transaction ID was not found.',
+    fr: 'L’ID de transaction est introuvable.',
+  },
+  'adminTransactions.created': { sw: 'Ilianzishwa', en: 'Created', fr: 'Créée' },
+  'adminTransactions.total': { sw: 'Jumla', en: 'Total', fr: 'Total' },
+  'adminTransactions.carrier': { sw: 'Msafirishaji', en: 'Carrier', fr: 'Transporteur' },
+  'adminTransactions.instructions': {
+    sw: 'Maelekezo ya awali',
+    en: 'Previous instructions',
+    fr: 'Instructions précédentes',
+  },
+  'adminTransactions.evidence': {
+    sw: 'Ushahidi wa Kukamilika',
+    en: 'Completion Evidence',
+    fr: 'Preuve d’achèvement',
+  },
+  'adminTransactions.noEvidence': {
+    sw: 'Mtoa huduma bado hajawasilisha ushahidi wa kukamilisha kazi.',
+    en: 'The service provider has not yet submitted completion evidence.',
+    fr: 'Le prestataire n’a pas encore fourni de preuve d’achèvement.',
+  },
+
   'lang.admin.access.notAdded': {
     sw: 'Admin access haijaongezwa.',
     en: 'Admin access has not been added.',

@@ -11,6 +11,36 @@ export const copy = {
   },
   'res.62c578eaaf4b': { sw: 'Eneo halisi', en: 'Actual location', fr: 'Lieu physique' },
 
+  // Back at the payment screen while the money is on its way
+  'payment.underWay.title': {
+    sw: 'Malipo yanaendelea',
+    en: 'Your payment is under way',
+    fr: 'Votre paiement est en cours',
+  },
+  'payment.underWay.message': {
+    sw: 'Ombi la malipo limeshatumwa. Lithibitishe kwenye simu yako; usilipe tena.',
+    en: 'The payment request has been sent. Confirm it on your phone; do not pay again.',
+    fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
+  },
+  'payment.underWay.follow': { sw: 'FUATILIA MALIPO', en: 'FOLLOW THE PAYMENT', fr: 'SUIVRE LE PAIEMENT' },
+
+  // What checking again has found
+  'payment.stillWaiting': {
+    sw: 'Saa {{time}}: malipo bado hayajathibitishwa.',
+    en: '{{time}}: the payment is not confirmed yet.',
+    fr: '{{time}} : le paiement n’est pas encore confirmé.',
+  },
+  'payment.notStarted.title': {
+    sw: 'Malipo hayakuanza',
+    en: 'No payment was started',
+    fr: 'Aucun paiement n’a commencé',
+  },
+  'payment.notStarted.message': {
+    sw: 'Ombi lako halikufika, na hakuna pesa iliyokatwa. Chagua njia ya malipo ulipe tena.',
+    en: 'Your request did not arrive, and no money was taken. Choose how to pay and try again.',
+    fr: 'Votre demande n’est pas arrivée et aucun montant n’a été débité. Choisissez un moyen de paiement et réessayez.',
+  },
+
   // Payment screen
   'tpl.84b6a2fa16': { sw: 'LIPA {{v0}} {{v1}}', en: 'PAY {{v0}} {{v1}}', fr: 'PAYER {{v0}} {{v1}}' },
   'lit.e3e424e9ee': {

@@ -1,1 +1,156 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useLocalSearchParams } from 'expo-router';
+import { Text, View } from 'react-native';
+
+import { getTransaction, type Transaction } from '@/api/transactions';
+import Card from '@/components/Card';
+import EmptyList from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
+import Screen from '@/components/Screen';
+import EvidenceGrid from '@/components/service/EvidenceGrid';
+import { useServiceFacts } from '@/components/service/useServiceFacts';
+import Skeleton from '@/components/Skeleton';
+import SummaryCard from '@/components/SummaryCard';
+import StatePill from '@/components/transactions/StatePill';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tzs, writtenMoment } from '@/content/written';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { firstParam } from '@/rules/routeParams';
+import { getTransactionType } from '@/rules/transactions';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** One protected transaction as administrators see it. Nothing is changed from here. */
+export default function AdminTransactionDetailScreen() {
+  const id = firstParam(useLocalSearchParams().transactionId);
+  const { data: transaction, ...reading } = useScreenQuery({
+    queryKey: ['adminTransaction', id],
+    queryFn: () => getTransaction(id),
+    enabled: Boolean(id),
+  });
+  return (
+    <Screen
+      header={{ title: localizedCopy('adminTransactions.detail'), fallbackHref: '/admin/transactions' }}
+      refresh={id ? { refreshing: reading.refreshing, onRefresh: reading.reload } : undefined}
+    >
+      {transaction ? (
+        <Details transaction={transaction} />
+      ) : (
+        <LoadState
+          {...reading}
+          skeleton={<Skeleton shape="facts" count={6} />}
+          failedTitle={localizedCopy('adminTransactions.detailFailed')}
+        >
+          <EmptyList icon="📄" title={localizedCopy('adminTransactions.noId')} />
+        </LoadState>
+      )}
+    </Screen>
+  );
+}
+
+function Details({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { id, product, status, buyerName, buyerId, seller, amount, fee, total, createdAt } = transaction;
+  const { deliveryMode, courier, trackingNumber } = transaction;
+  const service = getTransactionType(transaction) === 'service';
+  return (
+    <>
+      <View style={styles.heading}>
+        <Text selectable style={styles.small}>
+          {id}
+        </Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {product}
+        </Text>
+      </View>
+      <SummaryCard
+        rows={[
+          {
+            label: t('uiCopy.ainaK1ed0dc'),
+            value: localizedCopy(service ? 'lit.8c5ba26b62' : 'lit.5084c8c2de'),
+          },
+          { label: t('uiCopy.haliK6677a1'), value: <StatePill status={status} /> },
+          { label: t('uiCopy.buyerK4186c9'), value: buyerName || buyerId || '—' },
+          {
+            label: t(service ? 'uiCopy.mtoaHudumaK433051' : 'uiCopy.muuzajiK1ca09f'),
+            value: seller || '—',
+          },
+          { label: t('uiCopy.kiasiKd46042'), value: tzs(amount) },
+          { label: t('uiCopy.adaYaUlinziK16657f'), value: tzs(fee) },
+          { label: localizedCopy('adminTransactions.created'), value: writtenMoment(createdAt) },
+          { label: localizedCopy('adminTransactions.total'), value: tzs(total), total: true },
+        ]}
+      />
+      {service ? <ServiceDetails transaction={transaction} /> : null}
+      {!service && deliveryMode ? (
+        <SummaryCard
+          title={t('uiCopy.deliveryK9631af')}
+          rows={[
+            { label: t('uiCopy.haliK6677a1'), value: deliveryMode },
+            { label: localizedCopy('adminTransactions.carrier'), value: courier || '—' },
+            { label: t('uiCopy.referenceKdb1c78'), value: trackingNumber || '—' },
+          ]}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function ServiceDetails({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { place, time } = useServiceFacts(transaction);
+  const { serviceDetails, serviceCompletion } = transaction;
+  const { serviceName, description, additionalInstructions } = serviceDetails ?? {};
+  return (
+    <>
+      {serviceDetails ? (
+        <SummaryCard
+          title={t('uiCopy.makubalianoYaHudumaKa3996a')}
+          rows={[
+            { label: t('uiCopy.jinaK60d317'), value: serviceName || '—' },
+            { label: t('uiCopy.maelezoK918148'), value: description || '—' },
+            place,
+            ...time,
+            ...(additionalInstructions
+              ? [{ label: localizedCopy('adminTransactions.instructions'), value: additionalInstructions }]
+              : []),
+          ]}
+        />
+      ) : null}
+      <Card>
+        <Text accessibilityRole="header" style={styles.cardTitle}>
+          {localizedCopy('adminTransactions.evidence')}
+        </Text>
+        {serviceCompletion ? (
+          <>
+            <Text style={styles.text}>{serviceCompletion.description}</Text>
+            <Text style={styles.small}>
+              {`${t('uiCopy.iliwasilishwaK044b65')} ${writtenMoment(serviceCompletion.submittedAt)} • immutable`}
+            </Text>
+            <EvidenceGrid photos={serviceCompletion.attachments ?? []} />
+          </>
+        ) : (
+          <Text style={styles.text}>{localizedCopy('adminTransactions.noEvidence')}</Text>
+        )}
+      </Card>
+    </>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  heading: { gap: spacing.xxs },
+  title: {
+    fontSize: typography.fontSize.xl,
+    lineHeight: typography.lineHeight.xl,
+    fontWeight: '800',
+    color: colors.text,
+  },
+  cardTitle: { fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
+  text: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+  small: { fontSize: typography.fontSize.xs, color: colors.textMuted },
+}));

@@ -1,1 +1,110 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { getAdminTransactions, type Transaction } from '@/api/transactions';
+import Desk from '@/components/admin/Desk';
+import ListRow from '@/components/ListRow';
+import PeriodChoice from '@/components/PeriodChoice';
+import SearchBox from '@/components/shops/SearchBox';
+import StatePill from '@/components/transactions/StatePill';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tzs, writtenDay } from '@/content/written';
+import { instantPush } from '@/hooks/navigation';
+import { usePeriodChoice } from '@/hooks/usePeriodChoice';
+import { useScreenPages } from '@/hooks/useScreenPages';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import type { DateRange } from '@/rules/periods';
+import { readTime } from '@/rules/time';
+import { getTransactionType } from '@/rules/transactions';
+import { themedStyles } from '@/theme/themedStyles';
+
+const PAGE = 100;
+
+/** Every protected transaction, by the days and words that an administrator looks for. */
+export default function AdminTransactionsScreen() {
+  useLocalizedCopyRevision();
+  const styles = useStyles();
+  const [openedAt] = useState(Date.now);
+  const period = usePeriodChoice(openedAt);
+  const [search, setSearch] = useState('');
+  const { rows, ...reading } = useScreenPages(
+    { queryKey: ['adminTransactions'], queryFn: () => getAdminTransactions() },
+    {
+      ask: (cursor: string) => getAdminTransactions({ cursor, limit: PAGE }),
+      next: ({ pagination }) => (pagination?.hasMore ? pagination.nextCursor : null),
+      rows: ({ transactions }) => transactions,
+    },
+  );
+  const { range } = period;
+  const shown = range ? matching(rows, range, search) : [];
+
+  return (
+    <Desk
+      title={localizedCopy('adminTransactions.title')}
+      rows={shown}
+      reading={reading}
+      empty={{
+        icon: '📄',
+        title: localizedCopy('adminTransactions.empty'),
+        message: localizedCopy('adminTransactions.emptyHelp'),
+        // What is looked for may stand on a page that was not read yet.
+        action: reading.hasMore
+          ? {
+              title: localizedCopy('adminTransactions.more'),
+              loading: reading.loadingMore,
+              onPress: reading.showMore,
+            }
+          : undefined,
+      }}
+      renderRow={(transaction) => <TransactionRow transaction={transaction} />}
+    >
+      <PeriodChoice period={period} />
+      <SearchBox
+        value={search}
+        onChangeText={setSearch}
+        placeholder={localizedCopy('adminTransactions.search')}
+      />
+      {range ? (
+        <Text style={styles.range}>
+          {`${writtenDay(range.from)} — ${writtenDay(range.to)}`}
+          {shown.length ? ` • ${localizedCopy('adminTransactions.count', { v0: shown.length })}` : ''}
+        </Text>
+      ) : null}
+    </Desk>
+  );
+}
+
+function TransactionRow({ transaction }: { transaction: Transaction }) {
+  const { id, product, buyerName, seller, amount, status } = transaction;
+  return (
+    <ListRow
+      icon={getTransactionType(transaction) === 'service' ? '🛠️' : '📦'}
+      title={product || localizedCopy('adminTransactions.noProduct')}
+      subtitle={`${buyerName || '-'} → ${seller || '-'}\n${id}`}
+      wholeSubtitle
+      state={<StatePill status={status} />}
+      value={tzs(amount)}
+      onPress={() => instantPush({ pathname: '/admin/transaction-detail', params: { transactionId: id } })}
+    />
+  );
+}
+
+const dateOf = ({ createdAt, updatedAt }: Transaction) => readTime(createdAt) ?? readTime(updatedAt) ?? 0;
+
+function matching(transactions: readonly Transaction[], { from, to }: DateRange, search: string) {
+  const wanted = search.trim().toLowerCase();
+  return transactions
+    .filter((transaction) => {
+      const date = dateOf(transaction);
+      const { id, transactionType, product, serviceDetails, buyerName, seller, status } = transaction;
+      const words = [id, transactionType, product, serviceDetails?.description, buyerName, seller, status];
+      return (
+        date >= from && date <= to && (!wanted || words.some((word) => word?.toLowerCase().includes(wanted)))
+      );
+    })
+    .sort((one, other) => dateOf(other) - dateOf(one));
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  range: { fontSize: typography.fontSize.sm, textAlign: 'center', color: colors.textMuted },
+}));

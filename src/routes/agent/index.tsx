@@ -7,7 +7,7 @@ import AgentMenu from '@/components/agent/AgentMenu';
 import JobDetails from '@/components/agent/JobDetails';
 import JobList, { SECTIONS } from '@/components/agent/JobList';
 import { useAgentWork } from '@/components/agent/useAgentWork';
-import { useJobPeriod } from '@/components/agent/useJobPeriod';
+import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { usePickup } from '@/components/agent/usePickup';
 import { usePlaceDrafts } from '@/components/agent/usePlaces';
 import { instantReplace } from '@/hooks/navigation';
@@ -33,7 +33,7 @@ export default function AgentDashboard() {
   const pickup = usePickup();
   const placeDrafts = usePlaceDrafts();
   const { now, known, deliveries, reading, replace } = useAgentWork(pickup.busyId);
-  const period = useJobPeriod(now);
+  const period = usePeriodChoice(now);
   const job = deliveries.find(({ id }) => id === jobId);
 
   const back = () => setView(job ? { section, jobId: '' } : MENU);

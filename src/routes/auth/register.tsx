@@ -52,7 +52,7 @@ export default function RegisterScreen() {
 
   const held = (name: RegistrationField) => ({ ref: focus.of(name), value: form[name] });
   function change(name: RegistrationField, text: string) {
-    // Autofill changes several fields before the next drawing.
+    // Autofill changes several fields before the next render.
     setForm((latest) => ({ ...latest, [name]: tidyRegistrationField(name, text, country) }));
     if (fault?.field === name) setFault(null);
   }

@@ -1,1 +1,1 @@
-export { default } from '@/components/RoutePlaceholder';
+export { default } from '@/components/support/SupportCaseScreen';

@@ -1,1 +1,128 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { normalizeTanzaniaPhone } from '@/api/core/phoneNumbers';
+import { completePinAccountRecovery } from '@/api/pinAuth';
+import AppButton from '@/components/AppButton';
+import AppInput from '@/components/AppInput';
+import Card from '@/components/Card';
+import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { useHomePath } from '@/hooks/useHomePath';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { firstParam } from '@/rules/routeParams';
+import { readTicketNumber } from '@/rules/support';
+import { themedStyles } from '@/theme/themedStyles';
+
+const PIN_LENGTH = 4;
+
+/** Gives an account back to its owner: with an approved ticket, a new number and a new PIN. */
+export default function AccountRecoveryScreen() {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const home = useHomePath();
+  const params = useLocalSearchParams();
+  const [ticket, setTicket] = useState(firstParam(params.ticketNumber));
+  const [phone, setPhone] = useState(firstParam(params.phone));
+  const [pin, setPin] = useState('');
+  const [confirmPin, setConfirmPin] = useState('');
+  const fields = useFieldFocus<'ticket' | 'pin' | 'confirmPin'>();
+  const { busy, run } = useAction();
+
+  function complete() {
+    const ticketNumber = readTicketNumber(ticket);
+    if (!ticketNumber) return fields.refuse('ticket', 'lit.a7677e84b6', 'lit.598be4f2ae');
+    if (pin.length !== PIN_LENGTH) return fields.refuse('pin', 'lit.3adadd31e7', 'lit.92c84fdaed');
+    if (confirmPin !== pin) return fields.refuse('confirmPin', 'lit.3adadd31e7', 'lit.944befca9f');
+    void run(
+      'complete',
+      async () => {
+        const { message } = await completePinAccountRecovery({
+          ticketNumber,
+          phone: normalizeTanzaniaPhone(phone),
+          pin,
+          confirmPin,
+        });
+        return () =>
+          showAlert(localizedCopy('lit.3c1db47380'), message, [
+            { text: localizedCopy('lit.3ea9ab19cd'), onPress: () => instantReplace(home) },
+          ]);
+      },
+      tellFailure('lit.bd9f902448', 'deep.0a5c728c96c8'),
+    );
+  }
+
+  const editable = busy === null;
+  const pinProps = {
+    keyboardType: 'number-pad',
+    secureTextEntry: true,
+    maxLength: PIN_LENGTH,
+    editable,
+  } as const;
+
+  return (
+    <Screen
+      header={{ title: t('uiCopy.accountRecoveryK038829'), fallbackHref: home }}
+      footer={
+        <AppButton title={t('uiCopy.kamilishaRecoveryKb76abe')} loading={!editable} onPress={complete} />
+      }
+    >
+      <Card>
+        <Text accessibilityRole="header" style={styles.title}>
+          {t('uiCopy.rudishaAccessYaVumaroKabe863')}
+        </Text>
+        <Text style={styles.text}>{t('uiCopy.baadaYaAdminKuidhinishaTicketYakoSajiliK027597')}</Text>
+      </Card>
+      <AppInput
+        ref={fields.of('ticket')}
+        label={t('uiCopy.ticketNumberK507c4c')}
+        placeholder={t('uiCopy.vmr123456K09a8e1')}
+        value={ticket}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        editable={editable}
+        onChangeText={setTicket}
+      />
+      <AppInput
+        label={t('uiCopy.nambaUtakayotumiaKuingiaK146481')}
+        placeholder="0712345678"
+        value={phone}
+        keyboardType="phone-pad"
+        editable={editable}
+        onChangeText={setPhone}
+      />
+      <AppInput
+        {...pinProps}
+        ref={fields.of('pin')}
+        label={t('uiCopy.pinMpyaYaTarakimu4K1aa5e0')}
+        value={pin}
+        onChangeText={(typed) => setPin(digits(typed))}
+      />
+      <AppInput
+        {...pinProps}
+        ref={fields.of('confirmPin')}
+        label={t('uiCopy.thibitishaPinMpyaKc33129')}
+        helperText={t('uiCopy.tengenezaPinMpyaYaTarakimu4UtakayokumbukaK29b9d7')}
+        value={confirmPin}
+        onChangeText={(typed) => setConfirmPin(digits(typed))}
+      />
+    </Screen>
+  );
+}
+
+const digits = (typed: string) => typed.replace(/\D/g, '').slice(0, PIN_LENGTH);
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  title: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
+  text: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+}));

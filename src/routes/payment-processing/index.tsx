@@ -7,12 +7,14 @@ import HelpBar from '@/components/HelpBar';
 import Spinner from '@/components/Spinner';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { writtenTime } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 /**
- * After a reload or a lock no transaction is held, but its payment goes on: the way leads back to the transactions, never to a
+ * After a reload no transaction is held, but its payment goes on: the way leads back to the transactions, never to a
  * new one that would be paid for again.
  */
 export default function PaymentProcessingScreen() {
@@ -25,7 +27,7 @@ export default function PaymentProcessingScreen() {
 
 function PaymentProcessing({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
-  const { pending, checking, checkAgain } = usePaymentResult(transaction);
+  const { pending, checking, checkAgain, checkedAt } = usePaymentResult(transaction);
   const styles = useStyles();
 
   return (
@@ -39,6 +41,11 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
                 {t('payment.processing.pendingTitle')}
               </Text>
               <Text style={styles.message}>{t('payment.processing.pendingMessage')}</Text>
+              {checkedAt ? (
+                <Text accessibilityLiveRegion="polite" style={styles.note}>
+                  {localizedCopy('payment.stillWaiting', { time: writtenTime(checkedAt) })}
+                </Text>
+              ) : null}
               <AppButton title={t('payment.processing.checkAgain')} loading={checking} onPress={checkAgain} />
               <AppButton
                 title={t('payment.processing.backToTransactions')}

@@ -12,6 +12,7 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import Spinner from '@/components/Spinner';
+import PaymentUnderWay from '@/components/payments/PaymentUnderWay';
 import TransactionToPay from '@/components/payments/TransactionToPay';
 import InputField from '@/components/InputField';
 import PaymentItem from '@/components/payments/PaymentItem';
@@ -58,6 +59,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
   const { paying, pay, field } = usePay(transaction, choice);
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
 
+  if (transaction.status === 'waiting' && !paying) return <PaymentUnderWay transaction={transaction} />;
   return (
     <Screen
       header={{ title: t('uiCopy.njiaZaMalipoK56f080') }}
@@ -198,6 +200,8 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     if (mayHaveStartedPayment(error)) return () => instantReplace('/payment-processing');
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = error instanceof ApiError && error.status < 500;
+    const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
+    if (!asked) updateCurrentTransaction({ id, status });
     showAlert(
       localizedCopy('lit.ccc6881a4d'),
       refused

@@ -1,1 +1,160 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import {
+  getMyShopApplications,
+  getShopSettings,
+  submitShopApplication,
+  type ShopApplication,
+  type StoreType,
+} from '@/api/shops';
+import Card from '@/components/Card';
+import ContinueButton from '@/components/ContinueButton';
+import EmptyList from '@/components/EmptyList';
+import InputField from '@/components/InputField';
+import LoadState from '@/components/LoadState';
+import Pill, { type PillTone } from '@/components/Pill';
+import Screen from '@/components/Screen';
+import StoreTypeChoice from '@/components/shopOwner/StoreTypeChoice';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { userKeyOf } from '@/rules/accounts';
+import { themedStyles } from '@/theme/themedStyles';
+
+const EMPTY = { proposedShopName: '', description: '', phone: '', location: '' };
+
+/** Where somebody asks for a shop, and sees how their requests stand. */
+export default function ApplyForShopScreen() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { currentUser } = useAuth();
+  const { busy, run } = useAction();
+  const [texts, setTexts] = useState(EMPTY);
+  const [storeType, setStoreType] = useState<StoreType | null>(null);
+  const { data, error, loading, refreshing, reload } = useScreenQuery({
+    queryKey: ['shop applications', userKeyOf(currentUser)],
+    queryFn: async () => {
+      const [settings, applications] = await Promise.all([getShopSettings(), getMyShopApplications()]);
+      return { open: settings.usersCanCreateShops === true, applications };
+    },
+  });
+  useToldFailure(error, 'lit.b831bb3a42', 'deep.befed7ea7d57');
+  const type = (field: keyof typeof EMPTY) => (typed: string) =>
+    setTexts((before) => ({ ...before, [field]: typed }));
+
+  function send() {
+    if (!storeType) return tell('lit.5bcd552316', 'lit.756869b19f');
+    void run(
+      'send',
+      async () => {
+        await submitShopApplication({ ...texts, storeType });
+        setTexts(EMPTY);
+        setStoreType(null);
+        await reload();
+        return () => tell('lit.b0c22a2d0c', 'lit.13088d1e80');
+      },
+      tellFailure('lit.8f5b16a414', 'deep.f4f89a1679be'),
+    );
+  }
+
+  return (
+    <Screen
+      header={{ title: t('uiCopy.funguaDukaLanguK27dc94') }}
+      refresh={data ? { refreshing, onRefresh: reload } : undefined}
+      footer={
+        data?.open ? (
+          <ContinueButton title={t('uiCopy.tumaOmbiK9e71d3')} loading={busy !== null} onPress={send} />
+        ) : null
+      }
+    >
+      {!data ? <LoadState loading={loading} error={error} reload={reload} refreshing={refreshing} /> : null}
+      {data && !data.open ? (
+        <EmptyList
+          icon="🏪"
+          title={t('uiCopy.hudumaBadoHaijaanzaK6c143f')}
+          message={t('uiCopy.ufunguajiWaMadukaKwaWatumiajiBadoHaujaanzaKe9f62b')}
+        />
+      ) : null}
+      {data?.open ? (
+        <>
+          <InputField
+            label={t('uiCopy.jinaLaDukaK85a420')}
+            placeholder={t('uiCopy.mfanoMachimboElectronicsK365b64')}
+            value={texts.proposedShopName}
+            onChangeText={type('proposedShopName')}
+          />
+          <InputField
+            label={t('uiCopy.maelezoK918148')}
+            placeholder={t('uiCopy.elezaBidhaaAuHudumaZaDukaK6f0eef')}
+            value={texts.description}
+            onChangeText={type('description')}
+          />
+          <InputField
+            label={t('uiCopy.nambaYaSimuK9511a0')}
+            placeholder={localizedCopy('lit.89a2e30bd0')}
+            keyboardType="phone-pad"
+            value={texts.phone}
+            onChangeText={type('phone')}
+          />
+          <InputField
+            label={t('uiCopy.eneoKb20842')}
+            placeholder={t('uiCopy.mfanoKariakooDarEsSalaamK2e1120')}
+            value={texts.location}
+            onChangeText={type('location')}
+          />
+          <Text style={styles.heading}>{t('shops.wholesale.shopTypeTitle')}</Text>
+          <StoreTypeChoice value={storeType} onChange={setStoreType} />
+        </>
+      ) : null}
+      {data?.applications.length ? (
+        <>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('uiCopy.maombiYanguK773a6d')}
+          </Text>
+          {data.applications.map((application) => (
+            <ApplicationCard key={application.id} application={application} />
+          ))}
+        </>
+      ) : null}
+    </Screen>
+  );
+}
+
+const TONES: Record<ShopApplication['status'], PillTone> = {
+  pending: 'warning',
+  approved: 'success',
+  rejected: 'danger',
+};
+
+function ApplicationCard({ application }: { application: ShopApplication }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { proposedShopName, location, phone, storeType, status, rejectionReason } = application;
+  return (
+    <Card>
+      <Pill label={t('uiCopy.statusKca86b3') + status.toUpperCase()} tone={TONES[status]} />
+      <Text style={styles.name}>{proposedShopName}</Text>
+      <Text style={styles.line}>{`${location} • ${phone}`}</Text>
+      <Text style={styles.line}>
+        {localizedCopy(storeType === 'WHOLESALE' ? 'lit.937bc3baab' : 'lit.bf3bf71d55')}
+      </Text>
+      {rejectionReason ? <Text style={styles.reason}>{rejectionReason}</Text> : null}
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  heading: {
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.extraBold,
+    color: colors.text,
+  },
+  name: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  line: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  reason: { fontSize: typography.fontSize.sm, lineHeight: typography.lineHeight.sm, color: colors.warning },
+}));

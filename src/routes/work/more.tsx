@@ -11,7 +11,7 @@ const ROWS = [
   ['🙋', 'hr.work.moreRequests', '/work/requests'],
   ['💰', 'hr.work.moreEarnings', '/work/earnings'],
   ['🎯', 'hr.work.moreTargets', '/work/targets'],
-  ['🧾', 'hr.work.morePayroll', '/work/payroll'],
+  ['📄', 'hr.work.morePayroll', '/work/payroll'],
 ] as const;
 
 export default function EmployeeMoreScreen() {

@@ -21,7 +21,7 @@ export default function EmployeePayrollScreen() {
       data={data?.payroll ?? []}
       keyExtractor={({ periodKey }) => periodKey}
       reading={reading}
-      empty={<EmptyList icon="🧾" title={t('hr.compensation.noFrozenPayroll')} />}
+      empty={<EmptyList icon="📄" title={t('hr.compensation.noFrozenPayroll')} />}
       renderItem={({ item }) => <Month entry={item} />}
     />
   );

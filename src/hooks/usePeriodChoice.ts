@@ -4,8 +4,10 @@ import { customRange, parseIsoDateInput, periodRange, type DateRange, type Perio
 
 const START = { period: 'day' as Period, from: '', to: '' };
 
-/** Which days of an agent's work show. No range while the typed dates are none. */
-export function useJobPeriod(now: number) {
+export type PeriodChoiceState = ReturnType<typeof usePeriodChoice>;
+
+/** Which days show. No range while the typed dates are none. */
+export function usePeriodChoice(now: number) {
   const [choice, setChoice] = useState(START);
   const { period, from, to } = choice;
   const typed = period === 'custom' ? customRange(from, to, parseIsoDateInput) : null;

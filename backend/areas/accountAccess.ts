@@ -1,0 +1,191 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { normalizeUser } from '@/rules/accounts';
+import { FORGOT_PIN, LOST_NUMBERS } from '@/rules/support';
+import type { Account } from '../core/account';
+import { choice, optionalText, text, type Body } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import { credentialsOf, setTemporaryPin } from '../shared/credentials';
+import { accountByPhone, accountsOf } from '../shared/people';
+import { recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
+
+const START_KEY_MS = 24 * 3600_000;
+
+/** Administrators give people back their accounts: to a new number, or with a temporary PIN. */
+export const accountAccess: Area = {
+  install(service) {
+    const rules = { access: 'admin', permission: 'accountRecovery.manage' } as const;
+    service.rest('POST', '/phone-aliases/admin/recovery/:ticketNumber/review', rules, (call) =>
+      reviewRecovery(service, call),
+    );
+    service.rest('POST', '/phone-aliases/admin/start-key/:ticketNumber/issue', rules, (call) =>
+      issueStartKey(service, call),
+    );
+  },
+};
+
+function reviewRecovery(service: Service, call: Call<'admin'>) {
+  const ticket = ticketOf(service, call, LOST_NUMBERS);
+  const decision = choice(call.body, 'decision', ['APPROVE', 'NEEDS_MORE_INFORMATION', 'REJECT']);
+  const review = readReview(call.body, 1);
+  const recoveries = recoveriesOf(service);
+  const id = ticket.ticketNumber;
+  if (recoveries.get(id)?.status === 'completed') throw new Refusal(409, 'RECOVERY_COMPLETED', DONE_ALREADY);
+
+  if (decision === 'APPROVE') {
+    const account = accountsOf(service.store).get(text(call.body, 'accountId', 128));
+    if (!account || account.deleted) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', NO_SUCH_ACCOUNT);
+    mayGiveBack(call.account, account);
+    const newPhone = ticket.newPhone ?? '';
+    const holder = accountByPhone(service, newPhone);
+    if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+    recoveries.put({ id, accountId: account.id, newPhone, status: 'approved' });
+    service.notify(account.id, {
+      type: 'account_recovery_approved',
+      title: RECOVERY_TITLE,
+      message: RECOVERY_APPROVED,
+    });
+  } else {
+    // An approval that was a mistake opens nothing any more.
+    recoveries.remove(id);
+  }
+  const recoveryAccountId = optionalText(call.body, 'accountId', 128) || ticket.recoveryAccountId;
+  ticketsOf(service).patch(ticket.id, {
+    recoveryState: STATES[decision],
+    recoveryAccountId,
+    updatedAt: service.clock.iso(),
+  });
+  sign(service, call, ticket, { action: decision, accountId: recoveryAccountId, ...review });
+  return { recoveryState: STATES[decision] };
+}
+
+const STATES = {
+  APPROVE: 'RECOVERY_APPROVED',
+  NEEDS_MORE_INFORMATION: 'MORE_INFORMATION',
+  REJECT: 'RECOVERY_REJECTED',
+};
+
+function issueStartKey(service: Service, call: Call<'admin'>) {
+  const ticket = ticketOf(service, call, FORGOT_PIN);
+  if (ticket.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
+  const review = readReview(call.body, 2);
+  const account = accountByPhone(service, ticket.phone);
+  if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+  mayGiveBack(call.account, account);
+
+  const { temporaryPinExpiresAt = '' } = credentialsOf(service, account.id);
+  const isLive =
+    temporaryPinExpiresAt === ticket.startKeyExpiresAt &&
+    Date.parse(temporaryPinExpiresAt) > service.clock.now();
+  if (isLive && call.body.rotate !== true) throw new Refusal(409, 'START_KEY_LIVE', ROTATE_IT);
+
+  const startKey = String(randomInt(10_000)).padStart(4, '0');
+  const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
+  service.identities.endSessions(account.id);
+  const signature = sign(service, call, ticket, {
+    action: isLive ? 'START_KEY_ROTATED' : 'START_KEY_ISSUED',
+    accountId: account.id,
+    ...review,
+  });
+  ticketsOf(service).patch(ticket.id, {
+    startKeyState: 'ISSUED',
+    startKeyIssuedBy: call.account.id,
+    startKeyIssuedByName: normalizeUser(call.account).fullName,
+    startKeyIssuedByRole: call.account.adminRole,
+    startKeyIssuedAt: signature.at,
+    startKeyExpiresAt: expiresAt,
+    startKeySignatureId: signature.id,
+    updatedAt: signature.at,
+  });
+  return { startKey, expiresAt, signature: { id: signature.id } };
+}
+
+function ticketOf(service: Service, call: Call<'admin'>, category: string): StoredTicket {
+  const ticket = ticketsOf(service).find(({ ticketNumber }) => ticketNumber === call.params.ticketNumber);
+  if (ticket?.category !== category) throw new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_TICKET);
+  return ticket;
+}
+
+/** Why, and by what the person was recognised. */
+function readReview(body: Body, leastChecks: number) {
+  const reason = text(body, 'reason', 2000);
+  const checks = Array.isArray(body.verificationChecks)
+    ? body.verificationChecks.map((check) => String(check).trim()).filter(Boolean)
+    : [];
+  if (reason.length < 5 || checks.length < leastChecks) throw new Refusal(400, 'REVIEW_INCOMPLETE', SAY_WHY);
+  return { reason, checks };
+}
+
+/** An administrator's account carries rights: whoever could open it would have them, too. */
+function mayGiveBack(admin: Account, account: Account): void {
+  if (account.adminRole && admin.adminRole !== 'super_admin') {
+    throw new Refusal(403, 'PERMISSION_DENIED', SUPER_ADMIN_ONLY);
+  }
+}
+
+/** Writes down who did what for whom; the key itself is never written anywhere. */
+function sign(
+  { store, clock }: Service,
+  { account }: Call<'admin'>,
+  { ticketNumber }: StoredTicket,
+  what: { action: string; accountId?: string; reason: string; checks: string[] },
+) {
+  const signature = { id: randomUUID(), ticketNumber, adminId: account.id, at: clock.iso(), ...what };
+  return store.collection<typeof signature>('account_access_log').put(signature);
+}
+
+const NO_SUCH_TICKET = {
+  sw: 'Ticket hii haijapatikana, au ni ya aina nyingine.',
+  en: 'This ticket was not found, or is of another kind.',
+  fr: 'Ce ticket est introuvable ou d’un autre type.',
+};
+const DONE_ALREADY = {
+  sw: 'Mteja amekwisha kurudishiwa akaunti yake kwa ticket hii.',
+  en: 'The customer has already got the account back with this ticket.',
+  fr: 'Le client a déjà récupéré son compte avec ce ticket.',
+};
+const NO_SUCH_ACCOUNT = {
+  sw: 'Hakuna akaunti yenye ID hiyo.',
+  en: 'No account has that ID.',
+  fr: 'Aucun compte n’a cet ID.',
+};
+const NUMBER_TAKEN = {
+  sw: 'Namba mpya tayari inatumika kwenye akaunti nyingine.',
+  en: 'The new number is already used by another account.',
+  fr: 'Le nouveau numéro est déjà utilisé par un autre compte.',
+};
+const UNKNOWN_NUMBER = {
+  sw: 'Hakuna akaunti yenye namba ya ticket hii.',
+  en: 'No account has the number of this ticket.',
+  fr: 'Aucun compte n’a le numéro de ce ticket.',
+};
+const CLOSED = {
+  sw: 'Ticket hii imefungwa.',
+  en: 'This ticket is closed.',
+  fr: 'Ce ticket est fermé.',
+};
+const ROTATE_IT = {
+  sw: 'Start Key ya ticket hii bado inafanya kazi. Ibadilishe ukihitaji nyingine.',
+  en: 'The Start Key of this ticket still works. Rotate it if you need another one.',
+  fr: 'La Start Key de ce ticket est encore valable. Renouvelez-la s’il vous en faut une autre.',
+};
+const SAY_WHY = {
+  sw: 'Andika sababu na uhakiki wa utambulisho uliofanyika.',
+  en: 'Enter the reason and the identity checks performed.',
+  fr: 'Saisissez le motif et les vérifications d’identité effectuées.',
+};
+const SUPER_ADMIN_ONLY = {
+  sw: 'Akaunti ya admin inarudishwa na Super Admin pekee.',
+  en: 'Only a Super Admin can give back an administrator’s account.',
+  fr: 'Seul un super administrateur peut rendre le compte d’un administrateur.',
+};
+const RECOVERY_TITLE = {
+  sw: 'Urejeshaji wa akaunti',
+  en: 'Account recovery',
+  fr: 'Récupération du compte',
+};
+const RECOVERY_APPROVED = {
+  sw: 'Ombi la kurudisha akaunti yako limeidhinishwa. Kama si wewe uliyeomba, wasiliana na support mara moja.',
+  en: 'The request to recover your account was approved. If you did not ask for it, contact support at once.',
+  fr: 'La demande de récupération de votre compte a été approuvée. Si elle ne vient pas de vous, contactez le support immédiatement.',
+};

@@ -1,0 +1,129 @@
+import type { Backend } from '../server';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+let backend: Backend;
+let client: TestClient;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+beforeEach(() => client.call('POST', '/controls/reset'));
+
+const FATUMA = '+255712000031';
+const because = { reason: 'The team has changed.' };
+
+async function panelOf(phone: string) {
+  const { headers } = await client.signIn(phone);
+  return client.openPanel(headers);
+}
+
+const codeOf = async (headers: Record<string, string>, method: string, path: string, body?: object) => {
+  const reply = await client.call(method, `/api${path}`, body, headers);
+  return reply.status < 300 ? 'done' : reply.body.code;
+};
+
+test('a person is hired, works with what the role permits, and loses the panel with the role', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const hire = { phone: '0712000001', role: 'editor', password: 'siri-ya-amina', ...because };
+  expect(await codeOf(rehema, 'POST', '/admin/roles', { ...hire, phone: '0799999999' })).toBe(
+    'USER_NOT_FOUND',
+  );
+  expect(await codeOf(rehema, 'POST', '/admin/roles', hire)).toBe('done');
+  expect(await codeOf(rehema, 'POST', '/admin/roles', hire)).toBe('ALREADY_ADMIN');
+
+  const { headers } = await client.signIn(PHONES.amina);
+  const unlocked = await client.call('POST', '/api/admin/panel/unlock', { password: hire.password }, headers);
+  const amina = { ...headers, 'X-Vumaro-Admin-Panel': unlocked.body.panelToken };
+  expect(await codeOf(amina, 'GET', '/admin/roles')).toBe('ADMIN_PERMISSION_DENIED');
+
+  expect(await codeOf(rehema, 'PATCH', '/admin/roles/amina', { role: 'admin', ...because })).toBe('done');
+  expect(await codeOf(amina, 'GET', '/admin/roles')).toBe('ADMIN_PANEL_SESSION_REQUIRED');
+  expect(await codeOf(rehema, 'DELETE', '/admin/roles/amina', because)).toBe('done');
+  expect(await codeOf(amina, 'GET', '/admin/roles')).toBe('ADMIN_PERMISSION_DENIED');
+
+  const { body } = await client.call('GET', '/api/admin/audit-logs', undefined, rehema);
+  expect(body.logs.slice(0, 3).map((entry: { action: string }) => entry.action)).toEqual([
+    'REMOVE_ROLES',
+    'UPDATE_ROLES',
+    'ROLES',
+  ]);
+});
+
+test('only the Root Owner makes and unmakes Super Admins, after the wait', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const fatuma = await panelOf(FATUMA);
+  const promote = '/admin/roles/zawadi/super-admin-promotion';
+  expect(await codeOf(fatuma, 'POST', `${promote}/request`, because)).toBe('ADMIN_ROLE_PROTECTED');
+  expect(await codeOf(rehema, 'POST', `${promote}/request`, because)).toBe('done');
+  expect(await codeOf(rehema, 'POST', `${promote}/activate`, because)).toBe('STILL_COOLING');
+
+  const daudi = await panelOf(PHONES.daudi);
+  expect(await codeOf(rehema, 'POST', '/admin/roles/daudi/super-admin-promotion/activate', because)).toBe(
+    'done',
+  );
+  expect(await codeOf(daudi, 'GET', '/admin/roles')).toBe('ADMIN_PANEL_SESSION_REQUIRED');
+
+  for (const act of ['demote', 'remove']) {
+    const path = (uid: string) => `/admin/roles/${uid}/super-admin/${act}`;
+    const body = { role: 'admin', ...because };
+    expect(await codeOf(rehema, 'POST', path('rehema'), body)).toBe('ADMIN_ROLE_PROTECTED');
+    expect(await codeOf(rehema, 'POST', path(act === 'demote' ? 'fatuma' : 'daudi'), body)).toBe('done');
+  }
+});
+
+test('the way back from live security takes two proofs, each good for one act', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const act = (name: string, body: object, token = '') =>
+    codeOf({ ...rehema, 'X-Vumaro-Admin-Step-Up': token }, 'POST', `/security-environment/admin/${name}`, {
+      reason: 'A drill of the whole team.',
+      ...body,
+    });
+  async function proof() {
+    const { body } = await client.call('GET', '/controls/authenticator/rehema');
+    const reply = await client.call('POST', '/api/admin/mfa/verify', { code: body.code }, rehema);
+    return reply.body.stepUpToken as string;
+  }
+  const request = { confirmation: 'REQUEST SECURITY DOWNGRADE' };
+
+  expect(await act('activate', { confirmation: 'ACTIVATE LIVE SECURITY' })).toBe('done');
+  expect(await act('downgrade/request', request)).toBe('ADMIN_MFA_REQUIRED');
+  const token = await proof();
+  expect(await act('downgrade/request', request, token)).toBe('done');
+  const { body: pending } = await client.call('GET', '/api/security-environment/admin', undefined, rehema);
+  expect(pending).toMatchObject({ mode: 'live_pending', environment: { enforcementMode: 'live_locked' } });
+
+  const approve = {
+    transitionId: pending.environment.transitionId,
+    confirmation: 'CONFIRM SECURITY DOWNGRADE',
+  };
+  expect(await act('downgrade/approve', approve, token)).toBe('ADMIN_MFA_REQUIRED');
+  expect(await act('downgrade/approve', approve, await proof())).toBe('done');
+  const { body: after } = await client.call('GET', '/api/security-environment/admin', undefined, rehema);
+  expect(after.mode).toBe('preview');
+});
+
+test('what is closed for one person or for all is refused with words, and nobody else feels it', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const { headers: amina } = await client.signIn(PHONES.amina);
+  const { headers: baraka } = await client.signIn(PHONES.baraka);
+  const blocks = { payoutBlocked: false, createOrderBlocked: true, shopCreationBlocked: false };
+  const block = (changes: object) =>
+    codeOf(rehema, 'PATCH', '/accounts/admin/users/amina/activity-controls', { ...blocks, ...changes });
+
+  expect(await block({ reason: '' })).toBe('REASON_REQUIRED');
+  expect(await block({ reason: 'Fraud' })).toBe('done');
+  expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('ACTIVITY_BLOCKED');
+  expect(await codeOf(baraka, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');
+  expect(await block({ createOrderBlocked: false })).toBe('done');
+  expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');
+
+  const maintenance = (maintenanceMode: boolean) =>
+    codeOf(rehema, 'PATCH', '/settings/service-controls', { maintenanceMode });
+  await maintenance(true);
+  expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('MAINTENANCE_MODE');
+  expect(await codeOf(amina, 'GET', '/settings/launch-mode')).toBe('done');
+  await client.signIn(PHONES.baraka);
+  await maintenance(false);
+  expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');
+});

@@ -1,0 +1,160 @@
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+const PEOPLE = ['amina', 'baraka', 'wanjiru', 'rehema', 'zawadi'] as const;
+type Person = (typeof PEOPLE)[number];
+
+const DAY = 24 * 3600_000;
+const GOODS = 'VMDEMO004';
+const FILE = 'VMDEMO017';
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<Person, Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  await enter();
+});
+
+/** Everybody signs in, the staff with their panels open: after some time nobody is any more. */
+async function enter(later = 0) {
+  if (later) await control('/clock', { advanceMs: later });
+  headers = await client.signInAll(PEOPLE);
+  for (const staff of ['rehema', 'zawadi'] as const) headers[staff] = await client.openPanel(headers[staff]);
+}
+
+const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
+  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+const control = (path: string, body: object) => client.call('POST', `/controls${path}`, body);
+const document = async (path: string) => (await client.call('GET', `/controls/documents/${path}`)).body;
+const patch = async (path: string, fields: object) =>
+  client.call('PUT', `/controls/documents/${path}`, { ...(await document(path)), ...fields });
+
+const CLAIM = { caseType: 'buyer_claim', reason: 'Imeharibika', description: 'Haiwaki.' };
+const open = (person: Person, transactionId: string, claim: object = {}) =>
+  as(person, 'POST', '/disputes', { ...CLAIM, transactionId, ...claim });
+const decide = (action: string, id = GOODS, person: Person = 'rehema') =>
+  as(person, 'POST', `/disputes/${id}/decision`, { action });
+const noticesOf = async (person: Person, type: string) =>
+  (await document('notifications')).documents.filter(
+    (notice: Record<string, unknown>) => notice.userId === person && notice.type === type,
+  ).length;
+
+test.each<[action: string, caseStatus: string, transaction: TransactionStatus, paid: boolean]>([
+  ['request_info', 'open', 'disputed', false],
+  ['approve_refund', 'resolved', 'refunded', false],
+  ['release_payment', 'resolved', 'completed', true],
+  ['reject_claim', 'resolved', 'shipped', false],
+  ['resolve_case', 'resolved', 'shipped', false],
+])('%s leaves the case %s and the transaction %s', async (action, caseStatus, status, paid) => {
+  await enter(3 * DAY);
+  expect((await open('amina', GOODS)).status).toBe(200);
+  expect((await document(`transactions/${GOODS}`)).status).toBe('disputed');
+
+  // The second press, or the retry after a lost answer, changes nothing more.
+  expect((await decide(action)).status).toBe(200);
+  expect((await decide(action)).status).toBe(200);
+  expect((await document(`disputes/${GOODS}`)).status).toBe(caseStatus);
+  expect((await document(`transactions/${GOODS}`)).status).toBe(status);
+  const earnings = (await document('seller_earnings')).documents.filter(
+    ({ id }: { id: string }) => id === GOODS,
+  );
+  expect(earnings.map((earning: { status: string }) => earning.status)).toEqual(paid ? ['paid'] : []);
+  const books = (await client.call('GET', '/controls/books')).body;
+  expect(books.paidIn + books.paidByPlatform).toBe(books.paidOut + books.fees + books.refunded + books.held);
+  const told = action === 'request_info' ? 'dispute_decision' : 'dispute_resolved';
+  expect([await noticesOf('amina', told), await noticesOf('baraka', told)]).toEqual([1, 1]);
+
+  const other = await decide(action === 'approve_refund' ? 'release_payment' : 'approve_refund');
+  expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
+});
+
+test.each<[what: string, who: Person, id: string, claim: object, later: number, code: string | null]>([
+  ['a buyer before the goods can have arrived', 'amina', 'VMDEMO003', {}, 0, 'DISPUTE_NOT_ALLOWED'],
+  ['a buyer whose goods are late', 'amina', 'VMDEMO003', {}, 3 * DAY, null],
+  ['a buyer whose seller sends nothing', 'amina', 'VMDEMO002', { caseType: 'refund_request' }, 0, null],
+  ['a seller who asks too early', 'baraka', GOODS, { caseType: 'seller_claim' }, 0, 'DISPUTE_NOT_ALLOWED'],
+  ['a seller whose buyer is silent', 'baraka', GOODS, { caseType: 'seller_claim' }, 5 * DAY, null],
+  ['a seller who poses as the buyer', 'baraka', GOODS, { openedBy: 'amina' }, 5 * DAY, 'DISPUTE_NOT_ALLOWED'],
+  ['a stranger', 'wanjiru', GOODS, {}, 5 * DAY, 'DISPUTE_NOT_FOUND'],
+  ['an administrator', 'rehema', 'VMDEMO003', {}, 0, null],
+  ['a buyer after the end', 'amina', 'VMDEMO014', {}, 0, 'DISPUTE_NOT_ALLOWED'],
+])('who may open a case: %s', async (_what, who, id, claim, later, code) => {
+  if (later) await enter(later);
+  const before = await document(`transactions/${id}`);
+  const { body } = await open(who, id, claim);
+  expect(body.code ?? null).toBe(code);
+  expect((await document(`transactions/${id}`)).status).toBe(code ? before.status : 'disputed');
+  if (!code) expect(body.dispute).toMatchObject({ openedBy: who, status: 'open' });
+});
+
+describe('digital goods after the money was released', () => {
+  const release = () => as('amina', 'POST', `/payouts/seller/${FILE}/release`);
+  const earning = () => document(`seller_earnings/${FILE}`);
+
+  test('a payout on its way is stopped, and reaches the seller once when the claim is rejected', async () => {
+    await control('/payouts', { outcome: 'paid', delayMs: DAY });
+    await release();
+    expect((await open('amina', FILE)).status).toBe(200);
+    await enter(2 * DAY);
+    expect((await earning()).status).toBe('held');
+
+    await decide('reject_claim', FILE);
+    expect((await document(`transactions/${FILE}`)).status).toBe('release_processing');
+    await control('/clock', { advanceMs: DAY });
+    expect((await earning()).status).toBe('paid');
+    expect(await noticesOf('baraka', 'payout_completed')).toBeGreaterThan(0);
+  });
+
+  test('money that has left cannot be refunded, nor paid again', async () => {
+    await release();
+    const { paidAt } = await earning();
+    await open('amina', FILE);
+    expect((await decide('approve_refund', FILE)).body.code).toBe('SELLER_PAID');
+    expect((await document(`disputes/${FILE}`)).status).toBe('open');
+    expect((await decide('release_payment', FILE)).status).toBe(200);
+    expect((await document(`transactions/${FILE}`)).status).toBe('completed');
+    expect((await earning()).paidAt).toBe(paidAt);
+  });
+
+  test('money that waits to be withdrawn goes back to the buyer', async () => {
+    await release();
+    await patch(`seller_earnings/${FILE}`, { status: 'available' });
+    await open('amina', FILE);
+    expect((await decide('approve_refund', FILE)).status).toBe(200);
+    expect((await earning()).status).toBeUndefined();
+  });
+});
+
+test('a case speaks to its parties and to the staff, under their own names', async () => {
+  const id = 'VMDEMO008';
+  const say = (person: Person, fields: object = {}, key?: string) =>
+    as(person, 'POST', `/disputes/${id}/messages`, { type: 'text', message: 'Habari', ...fields }, key);
+
+  const forged = { senderId: 'baraka', senderName: 'Baraka', senderRole: 'admin' };
+  const [first, again] = [await say('amina', forged, 'k1'), await say('amina', forged, 'k1')];
+  expect(first.body.message).toMatchObject({ senderId: 'amina', senderRole: 'buyer' });
+  expect(again.body).toEqual(first.body);
+  expect((await say('zawadi')).body.message.senderRole).toBe('admin');
+  expect([await noticesOf('amina', 'dispute_message'), await noticesOf('baraka', 'dispute_message')]).toEqual(
+    [1, 2],
+  );
+
+  const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };
+  expect((await say('amina', foreign)).body.code).toBe('UNKNOWN_ATTACHMENT');
+  expect((await say('amina', { type: 'decision' })).status).toBe(400);
+  expect((await say('wanjiru')).body.message).toContain('haijapatikana');
+  for (const path of [`/disputes/${id}`, `/disputes/${id}/messages`]) {
+    expect((await as('wanjiru', 'GET', path)).status).toBe(404);
+  }
+  expect((await as('amina', 'GET', '/disputes')).status).toBe(403);
+  expect((await decide('approve_refund', id, 'zawadi')).status).toBe(403);
+  expect((await decide('approve_refund', id)).status).toBe(200);
+  expect((await say('amina')).body.code).toBe('DISPUTE_CLOSED');
+});

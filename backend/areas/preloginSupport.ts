@@ -1,0 +1,212 @@
+import { randomUUID } from 'node:crypto';
+import type { PreloginSupportCase } from '@/api/support';
+import { readPhone } from '@/rules/phones';
+import { normalizeUser } from '@/rules/accounts';
+import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
+import { choice, flag, optionalText, text, type Body } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Service } from '../core/service';
+import { accountByPhone, invalidPhone, maskPhone } from '../shared/people';
+import {
+  newTicketNumber,
+  pageOfCases,
+  publicHandoffsOf,
+  ticketsOf,
+  type StoredTicket,
+} from '../shared/supportRecords';
+import { fileName, receivedFile } from './uploads';
+
+/** How long the same words from the same number are the same call for help, sent again. */
+const SAME_CALL_MS = 15 * 60_000;
+
+/** Calls for help from people who cannot sign in, and the administrators' work on them. */
+export const preloginSupport: Area = {
+  install(service) {
+    const { rest } = service;
+    const agents = { access: 'admin', permission: 'support.manage' } as const;
+
+    rest('POST', '/support/public/cases', { access: 'public' }, ({ body }) => {
+      const { ticketNumber, uploadToken } = raiseTicket(service, body);
+      return { ticketNumber, ...(body.hasScreenshot === true && { screenshotUploadToken: uploadToken }) };
+    });
+
+    rest('POST', '/support/public/cases/:ticketNumber/screenshot', { access: 'public' }, (call) => {
+      const ticket = ticketsOf(service).find((one) => one.ticketNumber === call.params.ticketNumber);
+      const token = call.headers['x-vumaro-support-upload-token'];
+      if (!ticket || !token || ticket.uploadToken !== token) {
+        throw new Refusal(403, 'UPLOAD_NOT_ALLOWED', NOT_YOURS);
+      }
+      const { bytes, contentType } = receivedFile(call, 'image');
+      if (!contentType.startsWith('image/')) throw new Refusal(400, 'NOT_AN_IMAGE', PICTURES_ONLY);
+      const screenshotPath = `attachments/support/prelogin/${ticket.id}/screenshot`;
+      const { size } = service.files.put(screenshotPath, bytes, contentType);
+      ticketsOf(service).patch(ticket.id, {
+        screenshotUploaded: true,
+        screenshotPath,
+        screenshotFileName: fileName(call),
+        screenshotContentType: contentType,
+        screenshotSize: size,
+        updatedAt: service.clock.iso(),
+      });
+      return { uploaded: true };
+    });
+
+    rest('GET', '/support/prelogin/cases', agents, ({ query }) => {
+      const { cases, pagination } = pageOfCases(ticketsOf(service).all(), query);
+      return { cases: cases.map((ticket) => shown(service, ticket)), pagination };
+    });
+
+    const ticketOf = (id = '') => {
+      const ticket = ticketsOf(service).get(id);
+      if (!ticket) throw new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_TICKET);
+      return ticket;
+    };
+
+    rest('GET', '/support/prelogin/cases/:id', agents, ({ params }) => ({
+      case: shown(service, ticketOf(params.id)),
+    }));
+
+    rest('PATCH', '/support/prelogin/cases/:id', agents, ({ params, body, account }) => {
+      const ticket = ticketOf(params.id);
+      if (ticket.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
+      const at = service.clock.iso();
+      const change: Partial<StoredTicket> = { updatedAt: at };
+      if (body.supportNotes === undefined) {
+        change.status = choice(body, 'status', ['new', 'in_progress', 'answered', 'closed']);
+        change.statusUpdatedAt = at;
+        if (change.status === 'closed') {
+          change.closedAt = at;
+          change.closedByAdminName = normalizeUser(account).fullName;
+        }
+      } else {
+        optionalText(body, 'supportNotes', 4000);
+        change.supportNotes = String(body.supportNotes);
+      }
+      return { case: shown(service, ticketsOf(service).patch(ticket.id, change)) };
+    });
+  },
+};
+
+function raiseTicket(service: Service, body: Body): StoredTicket {
+  const category = choice(body, 'category', PRELOGIN_CATEGORIES);
+  const phone = phoneOf(body, 'phone');
+  const message = text(body, 'message', 2000);
+  if (message.length < 5) throw new Refusal(400, 'MESSAGE_TOO_SHORT', SAY_MORE);
+  if (containsSecretCredential(message)) throw new Refusal(400, 'SECRET_IN_MESSAGE', NO_SECRETS);
+  const name = optionalText(body, 'name', 100);
+  const screenshotExpected = flag(body, 'hasScreenshot');
+
+  // The call carries no key of its own, so a person whose answer got lost is known by the same words.
+  const since = service.clock.iso(-SAME_CALL_MS);
+  const sentBefore = ticketsOf(service).find(
+    (one) =>
+      one.status === 'new' &&
+      (one.createdAt ?? '') > since &&
+      [one.category, one.phone, one.name, one.message].join('\n') ===
+        [category, phone, name, message].join('\n') &&
+      (one.newPhone ?? '') === (category === LOST_NUMBERS ? phoneOf(body, 'newPhone') : ''),
+  );
+  if (sentBefore) return ticketsOf(service).patch(sentBefore.id, { screenshotExpected });
+
+  const handoff = publicHandoffsOf(service).get(optionalText(body, 'aiEscalationToken', 200))?.handoff;
+  const at = service.clock.iso();
+  return ticketsOf(service).put({
+    id: randomUUID(),
+    ticketNumber: newTicketNumber(service),
+    category,
+    phone,
+    name,
+    message,
+    status: 'new',
+    priority: category === LOST_NUMBERS ? 'high' : 'normal',
+    screenshotExpected,
+    screenshotUploaded: false,
+    uploadToken: randomUUID(),
+    createdAt: at,
+    updatedAt: at,
+    ...(handoff && { aiAssistedEscalation: true, aiHandoff: handoff }),
+    ...(category === LOST_NUMBERS && readClaim(service, body, phone, name)),
+  });
+}
+
+/** What somebody says of an account whose numbers they have lost. */
+function readClaim(service: Service, body: Body, phone: string, name: string): Partial<StoredTicket> {
+  if (name.length < 3) throw new Refusal(400, 'NAME_REQUIRED', FULL_NAME);
+  const newPhone = phoneOf(body, 'newPhone');
+  if (newPhone === phone) throw new Refusal(400, 'NEW_PHONE_REQUIRED', ANOTHER_NUMBER);
+  const secondary =
+    optionalText(body, 'previousSecondaryPhone', 20) && phoneOf(body, 'previousSecondaryPhone');
+  const account =
+    accountByPhone(service, phone) ?? (secondary ? accountByPhone(service, secondary) : undefined);
+  return {
+    newPhone,
+    recoveryState: 'RECOVERY_REQUESTED',
+    recoveryAccountId: account?.id,
+    recoveryPreviousPrimaryMasked: maskPhone(phone),
+    recoveryProposedPhoneMasked: maskPhone(newPhone),
+    ...(secondary && {
+      previousSecondaryPhone: secondary,
+      recoveryPreviousSecondaryMasked: maskPhone(secondary),
+    }),
+  };
+}
+
+function phoneOf(body: Body, name: string): string {
+  const { phone } = readPhone(text(body, name, 20), 'TZ');
+  if (!phone) throw invalidPhone();
+  return phone;
+}
+
+function shown({ files }: Service, ticket: StoredTicket): PreloginSupportCase {
+  const {
+    uploadToken: _token,
+    newPhone: _new,
+    previousSecondaryPhone: _old,
+    screenshotPath,
+    ...record
+  } = ticket;
+  return screenshotPath && files.get(screenshotPath)
+    ? { ...record, screenshotUrl: files.address(screenshotPath) }
+    : record;
+}
+
+const NOT_YOURS = {
+  sw: 'Huna ruhusa ya kuweka screenshot kwenye ticket hii.',
+  en: 'You may not add a screenshot to this ticket.',
+  fr: 'Vous ne pouvez pas ajouter de capture à ce ticket.',
+};
+const PICTURES_ONLY = {
+  sw: 'Tuma picha pekee.',
+  en: 'Send an image only.',
+  fr: 'Envoyez uniquement une image.',
+};
+const NO_SUCH_TICKET = {
+  sw: 'Ticket hii haijapatikana.',
+  en: 'This ticket was not found.',
+  fr: 'Ce ticket est introuvable.',
+};
+const CLOSED = {
+  sw: 'Ticket hii imefungwa na haibadilishwi tena.',
+  en: 'This ticket is closed and can no longer be changed.',
+  fr: 'Ce ticket est fermé et ne peut plus être modifié.',
+};
+const SAY_MORE = {
+  sw: 'Eleza tatizo lako vizuri.',
+  en: 'Describe your issue clearly.',
+  fr: 'Décrivez clairement votre problème.',
+};
+const NO_SECRETS = {
+  sw: 'Ondoa PIN au nenosiri kwenye ujumbe wako.',
+  en: 'Remove the PIN or password from your message.',
+  fr: 'Retirez le code PIN ou le mot de passe de votre message.',
+};
+const FULL_NAME = {
+  sw: 'Andika jina lako kamili.',
+  en: 'Enter your full name.',
+  fr: 'Saisissez votre nom complet.',
+};
+const ANOTHER_NUMBER = {
+  sw: 'Andika namba mpya tofauti na ya zamani.',
+  en: 'Enter a new number that differs from the old one.',
+  fr: 'Saisissez un nouveau numéro différent de l’ancien.',
+};

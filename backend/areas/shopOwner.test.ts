@@ -1,0 +1,210 @@
+import type { ShopProduct } from '@/api/shops';
+import type { Backend } from '../server';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<'amina' | 'baraka' | 'wanjiru', Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  headers = await client.signInAll(['amina', 'baraka', 'wanjiru']);
+});
+afterAll(() => backend.close());
+beforeEach(() => client.call('POST', '/controls/reset'));
+
+type Person = keyof typeof headers;
+const as = (person: Person, method: string, path: string, body?: object, key?: string) =>
+  client.call(method, `/api${path}`, body, { ...headers[person], ...(key && { 'Idempotency-Key': key }) });
+const record = async (path: string) => (await client.call('GET', `/controls/documents/${path}`)).body;
+
+const APPLICATION = {
+  proposedShopName: 'Amina Vitenge',
+  description: 'Vitenge',
+  phone: '0712000001',
+  location: 'Mwanza',
+  storeType: 'RETAIL',
+};
+const CODES = {
+  deliveryMethod: 'ACCESS_CODE',
+  customerInstructions: '',
+  downloadLimit: 2,
+  updatePolicy: 'PURCHASED_VERSION_ONLY',
+};
+const PRODUCT = {
+  categoryId: 'books',
+  subcategoryId: 'ebooks',
+  name: 'Kamusi',
+  description: 'Maneno elfu kumi',
+  price: 500,
+  regularPrice: null,
+  productType: 'PHYSICAL',
+  isAvailable: true,
+  freeShipping: false,
+  isActive: true,
+  imageUrls: [],
+};
+
+async function openShop(person: Person, fields: object = {}) {
+  const { application } = (await as(person, 'POST', '/shops/applications', { ...APPLICATION, ...fields }))
+    .body;
+  await client.call('POST', `/controls/shops/applications/${application.id}`, { status: 'approved' });
+}
+
+const list = async (person: Person, fields: object = {}) =>
+  (await as(person, 'POST', '/shops/owner/products', { ...PRODUCT, ...fields })).body.product as ShopProduct;
+
+/** Orders a product of 25,000 shillings. */
+const order = ({ id }: ShopProduct) =>
+  as('amina', 'POST', '/transactions', {
+    sellerId: 'baraka',
+    productId: id,
+    source: 'shop',
+    transactionType: 'product',
+    product: 'Kamusi',
+    amount: 25_000,
+    total: 26_000,
+  });
+
+async function pay(buyer: Person, transactionId: string, outcome = 'secured') {
+  const request = { transactionId, paymentCountry: 'TZ', method: 'mpesa', phone: PHONES.amina };
+  const quote = await as(buyer, 'POST', '/payments/quote', request);
+  if (quote.status !== 200) return quote;
+  const { quoteId, amount } = quote.body;
+  await client.call('POST', '/controls/payments', { outcome, delayMs: 4000 });
+  return as(buyer, 'POST', '/payments/initiate', { ...request, quoteId, amount });
+}
+const settle = () => client.call('POST', '/controls/clock', { advanceMs: 5000 });
+
+test('an application that is sent twice is one, and its approval opens one shop', async () => {
+  const first = await as('amina', 'POST', '/shops/applications', APPLICATION);
+  const again = await as('amina', 'POST', '/shops/applications', APPLICATION);
+  expect(again.body.application.id).toBe(first.body.application.id);
+  const other = await as('amina', 'POST', '/shops/applications', { ...APPLICATION, location: 'Tanga' });
+  expect(other.status).toBe(409);
+
+  const decide = (body: object) =>
+    client.call('POST', `/controls/shops/applications/${first.body.application.id}`, body);
+  expect((await decide({ status: 'approved' })).body.shopId).toBeTruthy();
+  expect((await decide({ status: 'rejected', rejectionReason: 'x' })).status).toBe(409);
+  const { shop, application } = (await as('amina', 'GET', '/shops/owner/summary')).body;
+  expect([shop.name, application.status]).toEqual(['Amina Vitenge', 'approved']);
+
+  await openShop('amina', { proposedShopName: 'Duka la pili' });
+  expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.id).toBe(shop.id);
+});
+
+test('a price stays what its seller typed, in their own money, whatever the rate does', async () => {
+  await openShop('wanjiru');
+  const product = await list('wanjiru');
+  expect(product).toMatchObject({ price: 10_000, listingAmount: 500, listingCurrency: 'KES' });
+  await client.call('POST', '/controls/currency', { country: 'KE', localPerTzs: 0.04 });
+  const path = `/shops/owner/products/${product.id}`;
+  const renamed = await as('wanjiru', 'PATCH', path, { name: 'Kamusi mpya', price: 500, regularPrice: null });
+  expect(renamed.body.product).toMatchObject({ name: 'Kamusi mpya', price: 10_000, listingAmount: 500 });
+  const sale = await as('wanjiru', 'PATCH', path, { price: 400, regularPrice: 500 });
+  expect(sale.body.product).toMatchObject({ price: 10_000, regularPrice: 12_500, listingAmount: 400 });
+  expect((await as('baraka', 'PATCH', path, { price: 1 })).status).toBe(404);
+});
+
+test.each([
+  ['a sale above the price', { price: 600, regularPrice: 500 }],
+  ['a price of nothing', { price: 0 }],
+  ['a foreign picture', { imageUrls: ['https://example.com/a.png'] }],
+  ['a subcategory of another category', { subcategoryId: 'phones' }],
+  [
+    'a link that is not https',
+    {
+      productType: 'DIGITAL',
+      digitalConfig: { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'http://example.com/a' },
+    },
+  ],
+])('%s is refused, and lists nothing', async (_what, fields) => {
+  const before = (await as('baraka', 'GET', '/shops/owner/summary')).body.counts.total;
+  expect((await as('baraka', 'POST', '/shops/owner/products', { ...PRODUCT, ...fields })).status).toBe(400);
+  expect((await as('baraka', 'GET', '/shops/owner/summary')).body.counts.total).toBe(before);
+});
+
+test('each code is sold once: held by a payment, freed by its failure, and the buyer always sees the same', async () => {
+  const config = { ...CODES, accessCodes: ['A-1', 'A-1'] };
+  const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: config });
+  const addCodes = (codes: string[]) =>
+    as('baraka', 'POST', `/digital-products/owner/products/${product.id}/codes`, { ...CODES, codes });
+  await addCodes(['A-1']);
+  expect(await record(`products/${product.id}`)).toMatchObject({ digitalTotalCodeCount: 1 });
+
+  const [first, second] = [(await order(product)).body.id, (await order(product)).body.id];
+  await pay('amina', first, 'failed');
+  expect((await pay('amina', second)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
+  await settle();
+  await pay('amina', second);
+  await settle();
+  expect((await order(product)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
+
+  const purchase = `/digital-products/purchases/${second}`;
+  await as('baraka', 'DELETE', `/shops/owner/products/${product.id}`);
+  for (const press of ['1', '2', '3']) {
+    const { body } = await as('amina', 'POST', `${purchase}/access`, {}, press);
+    expect(body).toEqual({ kind: 'ACCESS_CODE', code: 'A-1' });
+  }
+  expect((await as('wanjiru', 'POST', `${purchase}/access`, {}, '1')).status).toBe(403);
+  expect((await as('amina', 'POST', `${purchase}/confirm`, {})).body.transaction.status).toBe('completed');
+  const { entitlement } = (await as('amina', 'GET', purchase)).body;
+  expect(entitlement).toMatchObject({ deliveryStatus: 'DELIVERED', entitlementStatus: 'CONFIRMED' });
+});
+
+test('a buyer gets the version that was bought or the newest, so many times, and is content after a week', async () => {
+  const link = { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'https://a.example/1' };
+  const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: link });
+  const { id } = (await order(product)).body;
+  await pay('amina', id);
+  await settle();
+  const renew = (fields: object) =>
+    as('baraka', 'POST', `/digital-products/owner/products/${product.id}/private-link-version`, {
+      ...link,
+      ...fields,
+    });
+  const access = (press: string) =>
+    as('amina', 'POST', `/digital-products/purchases/${id}/access`, {}, press);
+
+  await renew({ privateLink: 'https://a.example/2' });
+  expect((await access('1')).body.url).toBe('https://a.example/1');
+  await renew({ privateLink: 'https://a.example/2', updatePolicy: 'LATEST_VERSION' });
+  expect((await access('2')).body.url).toBe('https://a.example/2');
+  expect((await access('2')).status).toBe(200);
+  expect((await access('3')).body.code).toBe('DOWNLOAD_LIMIT');
+
+  await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
+  expect((await record(`transactions/${id}`)).status).toBe('completed');
+  const { entitlement } = (await as('amina', 'GET', `/digital-products/purchases/${id}`)).body;
+  expect(entitlement.entitlementStatus).toBe('COMPLETED');
+});
+
+test('a paid promotion runs for its days, is added to one that runs, and pays nobody out', async () => {
+  const promote = async (key: string) => {
+    const { transaction } = (
+      await as('baraka', 'POST', '/shops/owner/products/speaker/promote', { days: 3 }, key)
+    ).body;
+    expect(transaction).toMatchObject({ amount: 6000, total: 6000, status: 'draft' });
+    await pay('baraka', transaction.id);
+    await settle();
+    return transaction.id as string;
+  };
+  const daysLeft = async () => {
+    const { promotionActiveUntil } = await record('products/speaker');
+    return (Date.parse(promotionActiveUntil) - Date.now()) / (24 * 3600_000);
+  };
+  const id = await promote('1');
+  expect(await record(`transactions/${id}`)).toMatchObject({ status: 'payment_secured' });
+  expect(await daysLeft()).toBeCloseTo(3, 1);
+  await promote('2');
+  expect(await daysLeft()).toBeCloseTo(6, 1);
+
+  await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
+  expect((await record('products/speaker')).promotionActive).toBe(false);
+  expect((await record(`transactions/${id}`)).status).toBe('completed');
+  const { body } = await client.call('GET', '/controls/documents/seller_earnings');
+  expect(
+    body.documents.filter(({ transactionId }: { transactionId: string }) => transactionId === id),
+  ).toEqual([]);
+});

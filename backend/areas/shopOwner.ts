@@ -1,0 +1,210 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
+import type { Account } from '../core/account';
+import { choice, flag, optionalText, text, type Body } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { applicationsOf, decideApplication } from '../shared/shopApplications';
+import { newProduct, productChanges } from '../shared/productTerms';
+import { releasePictures } from '../shared/shopPictures';
+import { productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shopRecords';
+import { controlsOf } from './settings';
+import { newestFirst, page, published, shopCalls } from './shops';
+
+/** Proves to another service that whoever holds it owns the shop. Under the shop's id: a new one ends the last. */
+type BusinessLink = StoredRecord & { token: string; expiresAt: string };
+
+const LINK_MS = 15 * 60_000;
+
+/** What sellers do with their shops and products. */
+export const shopOwner: Area = {
+  install(service) {
+    const serve = shopCalls(service);
+
+    serve('GET', '/owner/summary', ({ account }) => summaryOf(service, account));
+
+    serve('PATCH', '/owner/shop', ({ account, body }) => {
+      const shop = ownShop(service, account);
+      return { shop: shopsOf(service).patch(shop.id, shopChanges(body)) };
+    });
+
+    serve('GET', '/owner/products', ({ account, query }) => {
+      const shop = ownShop(service, account);
+      const own = productsOf(service).filter(({ shopId }) => shopId === shop.id);
+      return page(
+        own.map((product) => published(service, product)),
+        query,
+        60,
+        newestFirst,
+      );
+    });
+
+    serve('POST', '/owner/products', (call) =>
+      service.once(call, () => {
+        const shop = ownShop(service, call.account);
+        const { id } = newProduct(service, shop, call);
+        return { product: published(service, productsOf(service).get(id)!) };
+      }),
+    );
+
+    serve('PATCH', '/owner/products/:id', (call) => {
+      const product = ownProduct(service, call);
+      const changed = productsOf(service).patch(product.id, productChanges(service, product, call));
+      return { product: published(service, changed) };
+    });
+
+    serve('DELETE', '/owner/products/:id', (call) => {
+      const { id, imageUrls = [] } = ownProduct(service, call);
+      productsOf(service).remove(id);
+      releasePictures(service, call.account, imageUrls);
+    });
+
+    serve('POST', '/owner/assets/:kind/:entityId/cleanup', ({ account, body }) => {
+      const urls = Array.isArray(body.urls) ? body.urls : [];
+      releasePictures(
+        service,
+        account,
+        urls.filter((url) => typeof url === 'string'),
+      );
+    });
+
+    serve('POST', '/owner/business-link-authorization', ({ account }) => {
+      const { id, name } = ownShop(service, account);
+      const links = service.store.collection<BusinessLink>('business_links');
+      const { token, expiresAt } = links.put({
+        id,
+        token: newToken(),
+        expiresAt: service.clock.iso(LINK_MS),
+      });
+      return { shopName: name, token, expiresAt };
+    });
+
+    serve('GET', '/applications/mine', ({ account }) => ({
+      applications: applicationsBy(service, account),
+    }));
+
+    serve('POST', '/applications', (call) => ({ application: apply(service, call) }));
+
+    service.control('POST', '/shops/applications/:id', ({ params, body }) => {
+      const status = choice(body, 'status', ['approved', 'rejected']);
+      return decideApplication(
+        service,
+        params.id ?? '',
+        status === 'approved' ? { status } : { status, rejectionReason: text(body, 'rejectionReason') },
+      );
+    });
+  },
+};
+
+function summaryOf(service: Service, account: Account): MyShopSummary {
+  const shop = shopOwnedBy(service, account.id) ?? null;
+  const own = productsOf(service).filter(({ shopId }) => shopId === shop?.id);
+  const count = (test: (product: ShopProduct) => boolean) => own.filter(test).length;
+  const [latest] = applicationsBy(service, account);
+  return {
+    shop,
+    counts: {
+      total: own.length,
+      active: count(({ isActive }) => isActive !== false),
+      outOfStock: count(({ isAvailable }) => isAvailable === false),
+      inactive: count(({ isActive }) => isActive === false),
+    },
+    ...(latest && { application: { status: latest.status } }),
+  };
+}
+
+/** The newest first. */
+const applicationsBy = (service: Service, { id }: Account) =>
+  applicationsOf(service)
+    .filter(({ applicantId }) => applicantId === id)
+    .reverse();
+
+function apply(service: Service, { account, body }: Call<'user'>): ShopApplication {
+  if (!controlsOf(service.store).usersCanCreateShops) throw new Refusal(403, 'SHOPS_NOT_OPEN', NOT_OPEN);
+  const wanted = {
+    proposedShopName: optionalText(body, 'proposedShopName', 120),
+    description: optionalText(body, 'description', 2000),
+    phone: optionalText(body, 'phone', 40),
+    location: optionalText(body, 'location', 200),
+    storeType: choice(body, 'storeType', ['RETAIL', 'WHOLESALE']),
+  };
+  if (!Object.values(wanted).every(Boolean)) throw new Refusal(400, 'APPLICATION_INCOMPLETE', FILL_IN);
+
+  const [latest] = applicationsBy(service, account);
+  if (latest?.status === 'pending') {
+    // Whoever never got the answer sends the same once more.
+    const repeated = (Object.keys(wanted) as (keyof typeof wanted)[]).every(
+      (name) => wanted[name] === latest[name],
+    );
+    if (repeated) return latest;
+    throw new Refusal(409, 'APPLICATION_PENDING', ONE_AT_A_TIME);
+  }
+  return applicationsOf(service).put({
+    ...wanted,
+    id: randomUUID(),
+    applicantId: account.id,
+    status: 'pending',
+    createdAt: service.clock.iso(),
+  });
+}
+
+function shopChanges(body: Body): Partial<Shop> {
+  if ('ownerPaused' in body) return { ownerPaused: flag(body, 'ownerPaused') };
+  return {
+    name: text(body, 'name', 120),
+    description: text(body, 'description', 2000),
+    phone: text(body, 'phone', 40),
+    location: text(body, 'location', 200),
+    logoUrl: optionalText(body, 'logoUrl') || null,
+    coverImageUrl: optionalText(body, 'coverImageUrl') || null,
+  };
+}
+
+function ownShop(service: Service, { id }: Account): Shop {
+  const shop = shopOwnedBy(service, id);
+  if (!shop) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SHOP);
+  return shop;
+}
+
+/** The caller's product that a call names. */
+export function ownProduct(service: Service, { account, params }: Call<'user'>): ProductRecord {
+  const product = productsOf(service).get(params.id ?? '');
+  if (!product || product.shopId !== ownShop(service, account).id) {
+    throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_PRODUCT);
+  }
+  return product;
+}
+
+/** Typed by hand on another device, so no letter looks like a digit. */
+function newToken(): string {
+  const signs = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
+  const part = () => Array.from({ length: 4 }, () => signs[randomInt(signs.length)]).join('');
+  return [part(), part(), part()].join('-');
+}
+
+const NOT_OPEN = {
+  sw: 'Ufunguaji wa maduka kwa watumiaji bado haujaanza.',
+  en: 'Shop opening for users has not started yet.',
+  fr: 'L’ouverture de boutiques par les utilisateurs n’a pas encore commencé.',
+};
+const FILL_IN = {
+  sw: 'Jaza jina la duka, maelezo, namba ya simu na eneo.',
+  en: 'Fill in the shop name, description, phone number and area.',
+  fr: 'Indiquez le nom de la boutique, la description, le téléphone et le lieu.',
+};
+const ONE_AT_A_TIME = {
+  sw: 'Ombi lako la awali bado linakaguliwa.',
+  en: 'Your earlier application is still under review.',
+  fr: 'Votre demande précédente est encore en cours d’examen.',
+};
+const NO_SHOP = {
+  sw: 'Bado huna duka.',
+  en: 'You do not have a shop yet.',
+  fr: 'Vous n’avez pas encore de boutique.',
+};
+const NO_PRODUCT = {
+  sw: 'Bidhaa hii haijapatikana kwenye duka lako.',
+  en: 'This product was not found in your shop.',
+  fr: 'Ce produit est introuvable dans votre boutique.',
+};

@@ -1,0 +1,39 @@
+import { randomUUID } from 'node:crypto';
+import type { Clock } from './clock';
+import type { Call, Method } from './service';
+import type { Store, StoredRecord } from './store';
+
+/** What an administrator did, to which record, and why. */
+export type AuditEntry = StoredRecord & {
+  action: string;
+  actorId: string;
+  targetId?: string;
+  reason?: string;
+  createdAt: string;
+};
+
+export const auditLogOf = (store: Store) => store.collection<AuditEntry>('audit_logs');
+
+const VERBS: Record<Method, string> = { GET: '', POST: '', PUT: 'UPDATE', PATCH: 'UPDATE', DELETE: 'REMOVE' };
+
+/** What an app does by itself is no act of its administrator. */
+const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
+
+/** Notes a change that has just been made from the administrators' panel. */
+export function noteAdminWrite(store: Store, clock: Clock, route: string, call: Call<'user'>): void {
+  if (call.method === 'GET' || BY_ITSELF.test(route)) return;
+  const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
+  const { reason } = call.body;
+  auditLogOf(store).put({
+    id: randomUUID(),
+    action: [VERBS[call.method as Method], ...words]
+      .filter(Boolean)
+      .join('_')
+      .replaceAll('-', '_')
+      .toUpperCase(),
+    actorId: call.account.id,
+    targetId: Object.values(call.params)[0],
+    ...(typeof reason === 'string' && reason && { reason }),
+    createdAt: clock.iso(),
+  });
+}

@@ -1,0 +1,66 @@
+import { randomInt } from 'node:crypto';
+import type { AiHandoff, PreloginSupportCase, SupportCase, SupportCaseMessage } from '@/api/support';
+import type { Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
+import { pageOf } from './paging';
+
+/** A question to the support team or to a doctor, with the id of who asked. */
+export type StoredCase = SupportCase & {
+  userId: string;
+  /** The talk with the assistant out of which the case came. */
+  aiConversationId?: string;
+};
+
+export type StoredCaseMessage = StoredRecord &
+  Omit<SupportCaseMessage, 'attachmentUrl'> & { caseId: string; attachmentStoragePath?: string };
+
+/** A call for help from somebody who could not sign in. */
+export type StoredTicket = Omit<PreloginSupportCase, 'screenshotUrl'> & {
+  previousSecondaryPhone?: string;
+  /** The number that the person wants to sign in with from now on. */
+  newPhone?: string;
+  /** Proves that a screenshot comes from whoever wrote the ticket. */
+  uploadToken?: string;
+  screenshotPath?: string;
+};
+
+/** What the assistant learned from somebody signed out, under the token that their ticket brings along. */
+type PublicHandoff = StoredRecord & { handoff: AiHandoff };
+
+/** An approved claim to an account whose numbers are lost, under its ticket number. */
+export type AccountRecovery = StoredRecord & {
+  accountId: string;
+  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
+  newPhone: string;
+  status: 'approved' | 'completed';
+  /** Who completed it: only there may the answer be asked for again. */
+  deviceId?: string;
+};
+
+export const casesOf = ({ store }: Service) => store.collection<StoredCase>('support_cases');
+export const caseMessagesOf = ({ store }: Service) => store.collection<StoredCaseMessage>('support_messages');
+export const ticketsOf = ({ store }: Service) => store.collection<StoredTicket>('prelogin_cases');
+export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicHandoff>('ai_handoffs');
+export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
+
+export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
+
+export function newTicketNumber(service: Service): string {
+  const taken = new Set(
+    [...casesOf(service).all(), ...ticketsOf(service).all()].map((one) => one.ticketNumber),
+  );
+  for (;;) {
+    const ticketNumber = `VMR-${randomInt(100_000, 1_000_000)}`;
+    if (!taken.has(ticketNumber)) return ticketNumber;
+  }
+}
+
+/** One page of cases or tickets, the one with the latest news first. */
+export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
+  cases: Case[],
+  query: { cursor?: string; limit?: string },
+) {
+  const dated = cases.map((record) => ({ id: record.id, createdAt: record.updatedAt, record }));
+  const { items, pagination } = pageOf(dated, query);
+  return { cases: items.map(({ record }) => record), pagination };
+}

@@ -1,0 +1,38 @@
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+
+import { apiRequest } from './client';
+
+export type AdminUser = {
+  id: string;
+  fullName: string;
+  username: string;
+  phone: string;
+  verified: boolean;
+  payoutBlocked: boolean;
+  createOrderBlocked: boolean;
+  shopCreationBlocked: boolean;
+  payoutBlockReason: string;
+  createOrderBlockReason: string;
+  shopCreationBlockReason: string;
+};
+
+export type UserActivityControls = Pick<
+  AdminUser,
+  'payoutBlocked' | 'createOrderBlocked' | 'shopCreationBlocked'
+> & { reason: string };
+
+export async function getAdminUsersPage(
+  page: { cursor?: string; limit?: number } = {},
+): Promise<{ users: AdminUser[]; pagination: CursorPagination }> {
+  const { users, pagination } = await apiRequest(withQuery('/accounts/admin/users', page));
+  return { users: listOf(users), pagination: toPagination(pagination) };
+}
+
+export async function updateAdminUserActivityControls({
+  userId,
+  ...controls
+}: UserActivityControls & { userId: string }): Promise<AdminUser> {
+  const path = `/accounts/admin/users/${encodeURIComponent(userId)}/activity-controls`;
+  return (await apiRequest<{ user: AdminUser }>(path, { method: 'PATCH', body: JSON.stringify(controls) }))
+    .user;
+}

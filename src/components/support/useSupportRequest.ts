@@ -1,0 +1,130 @@
+import { useState } from 'react';
+
+import { ApiError, isInactivityExpired } from '@/api/client';
+import { uploadSupportAttachment, type UploadedAttachment } from '@/api/core/attachments';
+import { sendSurely } from '@/api/core/sendSurely';
+import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tellFailure } from '@/hooks/tell';
+import { messageOf, useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import type { PickedPicture } from '@/platform/pictures';
+import type { SupportCategory } from '@/rules/support';
+
+/** A request that was sent but is not through yet: what arrived of it is not sent twice. */
+type Begun = {
+  category: SupportCategory;
+  /** Opens the ticket. Words that were changed since then follow as further messages. */
+  first: { message: string; key: string };
+  later: { message: string; key: string; arrived?: boolean }[];
+  ticket?: SupportCase;
+  screenshot?: { uri: string; key: string; uploaded?: UploadedAttachment };
+};
+
+/** Sends a request for help, once, however often it takes. */
+export function useSupportRequest({
+  userId,
+  onTicket,
+  onSent,
+}: {
+  userId: string;
+  /** There is a ticket, though something of it may still be missing. */
+  onTicket: () => Promise<unknown>;
+  onSent: (ticket: SupportCase) => void;
+}) {
+  const { busy, run } = useAction();
+  const [begun, setBegun] = useState<Begun | null>(null);
+  const [progress, setProgress] = useState(0);
+
+  async function addScreenshot(request: Begun, ticket: SupportCase, picture: PickedPicture) {
+    const before = request.screenshot;
+    const sending =
+      before?.uri === picture.uri
+        ? before
+        : { uri: picture.uri, key: `${before?.key ?? request.first.key}_screenshot` };
+    request.screenshot = sending;
+    sending.uploaded ??= await uploadSupportAttachment({
+      caseId: ticket.id,
+      uri: picture.uri,
+      fileName: picture.fileName ?? `support_${Date.now()}.jpg`,
+      fileSize: picture.fileSize,
+      contentType: picture.mimeType,
+      type: 'image',
+      onProgress: ({ progress: done }) => setProgress(100 * done),
+    });
+    const { storagePath, fileName, size } = sending.uploaded;
+    const body = {
+      message: localizedCopy('lit.400c4efc5f'),
+      type: 'image',
+      attachmentType: 'image',
+      attachmentStoragePath: storagePath,
+      attachmentName: fileName,
+      attachmentSize: size,
+    } as const;
+    await sendSupportMessage(ticket.id, body, sending.key);
+  }
+
+  function submit(category: SupportCategory, message: string, picture: PickedPicture | null) {
+    const request = continued(begun, { category, message, userId });
+    void run(
+      'send',
+      async () => {
+        setProgress(0);
+        try {
+          const ticket = await open(request);
+          const trouble =
+            picture && (await addScreenshot(request, ticket, picture).then(() => null, reasonOf));
+          await onTicket();
+          if (trouble) {
+            setBegun(request);
+            const words = { v0: ticket.ticketNumber ?? ticket.id, v1: trouble };
+            return () => showAlert(localizedCopy('lit.791990826b'), localizedCopy('tpl.c6440d76db', words));
+          }
+          setBegun(null);
+          onSent(ticket);
+        } catch (error) {
+          // Without an answer there may be a ticket; after a refusal the next try begins anew.
+          const refused = error instanceof ApiError && error.status < 500 && !isInactivityExpired(error);
+          setBegun(refused ? null : request);
+          throw error;
+        }
+      },
+      tellFailure('lit.2357127ec4', 'deep.7b9d52092277'),
+    );
+  }
+
+  return {
+    sending: busy !== null,
+    progress,
+    /** There may be a ticket already: what it is about can no longer be changed. */
+    begun: begun !== null,
+    submit,
+  };
+}
+
+async function open(request: Begun): Promise<SupportCase> {
+  const { category, first } = request;
+  const create = () => createSupportCase({ category, message: first.message, idempotencyKey: first.key });
+  request.ticket ??= await sendSurely(create, create);
+  for (const one of request.later) {
+    if (!one.arrived) await sendSupportMessage(request.ticket.id, one.message, one.key);
+    one.arrived = true;
+  }
+  return request.ticket;
+}
+
+/** The request that was begun, with what was written since; or a new one. */
+function continued(
+  begun: Begun | null,
+  { category, message, userId }: { category: SupportCategory; message: string; userId: string },
+): Begun {
+  if (!begun) {
+    const random = Math.random().toString(36).slice(2, 12);
+    return { category, first: { message, key: `support_${userId}_${Date.now()}_${random}` }, later: [] };
+  }
+  const { first, later } = begun;
+  if ((later.at(-1) ?? first).message === message) return begun;
+  return { ...begun, later: [...later, { message, key: `${first.key}_${later.length + 2}` }] };
+}
+
+const reasonOf = (error: unknown) => messageOf(error) || localizedCopy('deep.a0c799416dbf');
