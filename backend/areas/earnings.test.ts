@@ -148,6 +148,19 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
   expect(after.paidOut - before.paidOut).toBe(held.netAgentAmount);
 });
 
+test('an agent whose role is taken away is paid what could be withdrawn', async () => {
+  await set('agent-payout-controls', { agentPayoutMode: 'manual' });
+  await release('VMDEMO007');
+  expect((await mine('juma', 'agent')).summary.availableEarnings).toBe(10_800);
+  await client.call('DELETE', '/api/deliveries/admin/agents/juma', undefined, admins.rehema);
+  expect((await mine('juma', 'agent')).summary).toMatchObject({
+    availableEarnings: 0,
+    totalWithdrawn: 10_800,
+  });
+  expect((await withdraw('juma', 5_000, 'late', 'agent')).body.code).toBe('AUTOMATIC_PAYOUTS');
+  await expectBalance();
+});
+
 test('a partner sees what their people brought, and withdraws it', async () => {
   const read = async (who: 'baraka' | 'amina') =>
     (await client.call('GET', '/api/partners/me', undefined, people[who])).body;

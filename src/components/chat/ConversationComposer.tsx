@@ -43,7 +43,11 @@ export default function ConversationComposer({
   const posts = usePosts(postOptions);
   const { busy } = posts;
   const { read } = useAction();
-  const picture = useChatImageDraft({ quality: imageQuality, disabled: busy !== null });
+  const picture = useChatImageDraft({
+    conversationId: postOptions.conversationId,
+    quality: imageQuality,
+    disabled: busy !== null,
+  });
   const { pendingImage, caption } = picture;
 
   async function sendPicture() {

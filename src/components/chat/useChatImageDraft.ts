@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure, tellPermissionNeeded } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
-import { pickPictures, type PickedPicture } from '@/platform/pictures';
+import { askForPictures, pickPictures, takePendingPictures, type PickedPicture } from '@/platform/pictures';
 import { imageRefusal } from '@/rules/attachmentTypes';
 
 type ImageDraftOptions = {
+  conversationId: string;
   maxBytes?: number;
   /** How much of the picture's quality is kept, from 0 to 1. */
   quality?: number;
@@ -25,10 +27,11 @@ const REFUSALS = {
 
 /** The one picture that waits to be sent, and its caption. */
 export function useChatImageDraft({
+  conversationId,
   maxBytes = 31_457_280,
   quality = 0.62,
   disabled = false,
-}: ImageDraftOptions = {}) {
+}: ImageDraftOptions) {
   const [pendingImage, setPendingImage] = useState<PickedPicture | null>(null);
   const [caption, setCaption] = useState('');
   const { busy, read } = useAction();
@@ -61,12 +64,23 @@ export function useChatImageDraft({
     await read(
       'camera',
       async () => {
-        if (await requestCameraPermission()) return accept(await takePicture(quality));
+        if (await requestCameraPermission()) return accept((await askForPictures(conversationId, take))[0]);
         return () => tellPermissionNeeded('lit.be60d36649', 'chat.cameraUse');
       },
       tellFailure('chat.cameraFailed', 'deep.7b9d52092277'),
     );
   }
+
+  async function take() {
+    const picture = await takePicture(quality);
+    return picture ? [picture] : [];
+  }
+
+  // The phone may have ended the app behind its camera.
+  const latestAccept = useLatest(accept);
+  useEffect(() => {
+    void read('pending', async () => latestAccept.current((await takePendingPictures(conversationId))[0]));
+  }, [conversationId, latestAccept, read]);
 
   function clearImage() {
     if (disabled) return;

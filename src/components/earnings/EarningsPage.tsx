@@ -52,7 +52,11 @@ export default function EarningsPage<E extends { id: string }>({
   overview,
   earnings,
   renderEarning,
-  ...rest
+  manual,
+  automaticText,
+  withdrawalPrefix,
+  requestWithdrawal,
+  readWithdrawals,
 }: EarningsPageProps<E>) {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
@@ -61,10 +65,21 @@ export default function EarningsPage<E extends { id: string }>({
   const { error, refreshing, reload } = reading;
   const refresh = { refreshing, onRefresh: () => void reload() };
   const withdrawals = overview?.withdrawals ?? [];
+  // Here, so that a typed amount outlasts a failed look at the totals.
+  const withdrawal = useWithdrawal({
+    prefix: withdrawalPrefix,
+    minimum: overview?.withdrawal.minimumWithdrawal ?? 0,
+    balance: overview?.summary.availableEarnings ?? 0,
+    words: WORDS,
+    listed: listedOf(withdrawals),
+    list: async () => listedOf(await readWithdrawals()),
+    send: requestWithdrawal,
+    reload,
+  });
   const entries: Entry<E>[] = [
     ...earnings.map((earning) => ({ kind: 'earning' as const, earning })),
     ...(withdrawals.length ? [{ kind: 'title' as const }] : []),
-    ...withdrawals.map((withdrawal) => ({ kind: 'withdrawal' as const, withdrawal })),
+    ...withdrawals.map((one) => ({ kind: 'withdrawal' as const, withdrawal: one })),
   ];
 
   return (
@@ -88,7 +103,12 @@ export default function EarningsPage<E extends { id: string }>({
                   {messageOf(error) || localizedCopy('earnings.notLoaded')}
                 </Text>
               ) : null}
-              <Top overview={overview} reload={reload} {...rest} />
+              <Top
+                overview={overview}
+                manual={manual}
+                automaticText={automaticText}
+                withdrawal={withdrawal}
+              />
               <Text accessibilityRole="header" style={styles.section}>
                 {t('uiCopy.historiaYaMalipoK5627e4')}
               </Text>
@@ -124,27 +144,19 @@ export default function EarningsPage<E extends { id: string }>({
   );
 }
 
-type TopProps = Pick<
-  EarningsPageProps<never>,
-  'manual' | 'automaticText' | 'withdrawalPrefix' | 'requestWithdrawal' | 'readWithdrawals'
-> & { overview: Overview; reload: () => Promise<unknown> };
+type TopProps = {
+  overview: Overview;
+  manual: boolean;
+  automaticText: string;
+  withdrawal: ReturnType<typeof useWithdrawal>;
+};
 
 /** How the person is paid, the totals, and the form to withdraw with. */
-function Top({ overview, reload, manual, automaticText, ...requests }: TopProps) {
+function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const { currentUser } = useAuth();
   const { summary, withdrawal: standing } = overview;
-  const withdrawal = useWithdrawal({
-    prefix: requests.withdrawalPrefix,
-    minimum: standing.minimumWithdrawal,
-    balance: summary.availableEarnings,
-    words: WORDS,
-    listed: listedOf(overview.withdrawals),
-    list: async () => listedOf(await requests.readWithdrawals()),
-    send: requests.requestWithdrawal,
-    reload,
-  });
   const figures: [label: string, amount: number][] = manual
     ? [
         [t('uiCopy.mapatoYanayosubiriK7a04d8'), summary.pendingEarnings],

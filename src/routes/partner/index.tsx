@@ -36,7 +36,7 @@ export default function PartnerCenterScreen() {
   const { refreshing, reload } = reading;
   return (
     <Screen
-      header={{ title: t(data ? 'uiCopy.vumaroPartnerCenterK7abe02' : 'uiCopy.partnerCenterK0136ca') }}
+      header={{ title: data ? undefined : t('uiCopy.partnerCenterK0136ca') }}
       refresh={{ refreshing, onRefresh: () => void reload() }}
     >
       {data ? (
@@ -73,6 +73,9 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
   });
   return (
     <>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {t('uiCopy.vumaroPartnerCenterK7abe02')}
+      </Text>
       <Text style={styles.label}>{t('uiCopy.tumiaCodeHiyoHapoChiniKusajiliWatuKed313e')}</Text>
       {config.enabled === true ? null : (
         <Text style={styles.notice}>{t('uiCopy.partnerProgramBadoHaijawashwaKwaUmmaKf59d5d')}</Text>
@@ -215,6 +218,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
+  heading: { fontSize: 26, lineHeight: 32, fontWeight: '900', color: colors.text },
   code: { fontSize: 34, lineHeight: 42, fontWeight: '900', letterSpacing: 3, color: colors.primary },
   section: {
     marginTop: spacing.xs,
