@@ -1,6 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, PHONES, pinField, press, test } from './support';
+import { expect, PHONES, pinField, press, test, openDesk, openPanel } from './support';
 
 const NEEMA = '+255712000004';
 const JOB = 'DLEMO005';
@@ -14,21 +12,6 @@ const PHOTO = {
     'base64',
   ),
 };
-
-async function openPanel(page: Page) {
-  await page.goto('/admin/unlock');
-  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
-  await press(page, 'INGIA ADMIN PANEL');
-  await page.waitForURL('**/admin');
-}
-
-/** Moves inside the running app: a new page would close the panel. */
-async function openDesk(page: Page, path: string) {
-  await page.evaluate((to) => {
-    history.pushState(null, '', to);
-    dispatchEvent(new PopStateEvent('popstate'));
-  }, path);
-}
 
 test('a parcel goes from the seller through the agent to the buyer, over a bad line', async ({
   backend,

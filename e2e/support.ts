@@ -77,6 +77,22 @@ export async function signIn(page: Page, phone: string, pin = '1234'): Promise<v
   await page.waitForURL((url) => !url.pathname.startsWith('/auth/'));
 }
 
+/** Lets an administrator into the panel. */
+export async function openPanel(page: Page) {
+  await page.goto('/admin/unlock');
+  await page.getByLabel('Password ya Admin Panel').fill('vumaro-panel');
+  await press(page, 'INGIA ADMIN PANEL');
+  await page.waitForURL('**/admin');
+}
+
+/** Moves inside the running app: a new page would close the panel. */
+export async function openDesk(page: Page, path: string) {
+  await page.evaluate((to) => {
+    history.pushState(null, '', to);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+}
+
 /** Named, because the number's field is still there for a moment after its screen was left. */
 export const pinField = (page: Page) => page.getByRole('textbox', { name: 'PIN' });
 

@@ -66,7 +66,11 @@ export const earnings: Area = {
       const [was, is] = [before, after] as Record<string, unknown>[];
       const reachable = was?.payoutConfigured !== is?.payoutConfigured || was?.role !== is?.role;
       if (collection === 'payout_profiles') payWaitingAgents(service, id);
-      else if (collection === 'settings' || (collection === 'users' && reachable)) payWaitingAgents(service);
+      else if (
+        ['settings', 'activity_controls'].includes(collection) ||
+        (collection === 'users' && reachable)
+      )
+        payWaitingAgents(service);
       else return;
       payOutBalances(service);
     });

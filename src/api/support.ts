@@ -134,6 +134,30 @@ export async function listSupportCases(): Promise<SupportCase[]> {
   return (await listSupportCasesPage({ limit: LIST_LIMIT })).cases;
 }
 
+export async function listPreloginSupportCasesPage(
+  page: { cursor?: string | null; limit?: number } = {},
+): Promise<SupportCasePage<PreloginSupportCase>> {
+  const { cases, pagination } = await apiRequest(withQuery('/support/prelogin/cases', page));
+  return { cases: listOf(cases), pagination: toPagination(pagination) };
+}
+
+export async function readPreloginSupportCase(caseId: string): Promise<PreloginSupportCase> {
+  return (await apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId))).case;
+}
+
+export async function updatePreloginSupportCase(
+  caseId: string,
+  change: { status: SupportCaseStatus } | { supportNotes: string },
+): Promise<PreloginSupportCase> {
+  const reply = await apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId), {
+    method: 'PATCH',
+    body: JSON.stringify(change),
+  });
+  return reply.case;
+}
+
+const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}`;
+
 /** The questions to a doctor come in one page. */
 export async function listDoctorHelpCasesPage(): Promise<SupportCasePage> {
   const { cases, pagination } = await apiRequest(withQuery('/support/doctor/cases', { limit: LIST_LIMIT }));

@@ -1,4 +1,4 @@
-import { containsSecretCredential } from './support';
+import { containsSecretCredential, supportQueueSort } from './support';
 
 test.each([
   ['sim pin 1234', true],
@@ -11,4 +11,15 @@ test.each([
   ['Sikumbuki nenosiri langu', false],
 ])('the guard reads "%s"', (text, secret) => {
   expect(containsSecretCredential(text)).toBe(secret);
+});
+
+test('support works on what presses most, and then on the latest', () => {
+  const queue = [
+    { id: 'old', updatedAt: '2026-01-01' },
+    { id: 'low', priority: 'low', aiAssistedEscalation: true },
+    { id: 'late', priority: 'normal', updatedAt: '2026-01-03' },
+    { id: 'assisted', createdAt: '2026-01-01', aiAssistedEscalation: true },
+    { id: 'urgent', priority: 'URGENT' },
+  ];
+  expect(supportQueueSort(queue).map(({ id }) => id)).toEqual(['urgent', 'assisted', 'late', 'old', 'low']);
 });

@@ -45,3 +45,60 @@ export function readTicketNumber(typed: string): string | null {
   const ticket = typed.trim().toUpperCase();
   return /^VMR-\d{6}$/.test(ticket) ? ticket : null;
 }
+
+type Queued = {
+  status?: string;
+  priority?: string;
+  aiAssistedEscalation?: boolean;
+  createdAt?: string;
+  updatedAt?: string;
+};
+
+const WEIGHTS = new Map([
+  ['urgent', 4],
+  ['high', 3],
+  ['normal', 2],
+  ['low', 1],
+]);
+
+/** The order in which support works: the most pressing, then those whom the assistant could not help, then the latest. */
+export function supportQueueSort<Case extends Queued>(cases: readonly Case[]): Case[] {
+  const weight = ({ priority }: Case) => WEIGHTS.get((priority ?? 'normal').toLowerCase()) ?? 2;
+  const assisted = (one: Case) => Number(one.aiAssistedEscalation === true);
+  const latest = ({ updatedAt, createdAt }: Case) => updatedAt || createdAt || '';
+  return [...cases].sort(
+    (one, other) =>
+      weight(other) - weight(one) ||
+      assisted(other) - assisted(one) ||
+      latest(other).localeCompare(latest(one)),
+  );
+}
+
+export const needsAttention = ({ priority, aiAssistedEscalation }: Queued): boolean =>
+  priority === 'urgent' || priority === 'high' || aiAssistedEscalation === true;
+
+export const SUPPORT_QUEUES = ['NEW', 'ATTENTION', 'IN_PROGRESS', 'RESOLVED'] as const;
+
+export type SupportQueue = (typeof SUPPORT_QUEUES)[number];
+
+/** A ticket that is new or in progress may need attention as well, and then stands in both queues. */
+export function isInQueue(queue: SupportQueue, ticket: Queued): boolean {
+  const { status } = ticket;
+  switch (queue) {
+    case 'NEW':
+      return status === 'new';
+    case 'ATTENTION':
+      return status !== 'closed' && needsAttention(ticket);
+    case 'IN_PROGRESS':
+      return status === 'in_progress' || status === 'answered';
+    case 'RESOLVED':
+      return status === 'closed';
+  }
+}
+
+/** What an administrator has checked, one a line or between commas. */
+export const readIdentityChecks = (typed: string): string[] =>
+  typed
+    .split(/[\n,]/)
+    .map((check) => check.trim())
+    .filter(Boolean);

@@ -78,7 +78,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   state: { maxWidth: '46%' },
   fact: { flexDirection: 'row', gap: spacing.xs },
   label: {
-    width: 84,
+    width: 100,
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textMuted,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import PasswordField from '@/components/accounts/PasswordField';
 import AppInput from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
 import Dialog, { DialogButton } from '@/components/Dialog';
@@ -16,13 +17,16 @@ type ReasonDialogProps = {
   tone?: 'primary' | 'danger';
   /** Also asks for the six digits of the authenticator app. */
   withCode?: boolean;
+  /** Also asks for a new panel password. */
+  withPassword?: boolean;
   /** The action runs: the dialog takes no other answer. */
   busy: boolean;
-  onConfirm: (answer: { reason: string; code: string }) => void;
+  onConfirm: (answer: { reason: string; code: string; password: string }) => void;
   onCancel: () => void;
 };
 
 const CODE_LENGTH = 6;
+const SHORTEST_PASSWORD = 8;
 
 /**
  * Asks an administrator why, before something is done that others will ask about. Render it while the question
@@ -35,6 +39,7 @@ export default function ReasonDialog({
   least,
   tone = 'primary',
   withCode = false,
+  withPassword = false,
   busy,
   onConfirm,
   onCancel,
@@ -42,7 +47,11 @@ export default function ReasonDialog({
   const { colors } = useTheme().theme;
   const [reason, setReason] = useState('');
   const [code, setCode] = useState('');
-  const ready = reason.trim().length >= least && (!withCode || code.length === CODE_LENGTH);
+  const [password, setPassword] = useState('');
+  const ready =
+    reason.trim().length >= least &&
+    (!withCode || code.length === CODE_LENGTH) &&
+    (!withPassword || password.length >= SHORTEST_PASSWORD);
 
   return (
     <Dialog
@@ -59,12 +68,19 @@ export default function ReasonDialog({
             color={ready ? colors[tone] : undefined}
             loading={busy}
             disabled={!ready}
-            onPress={() => onConfirm({ reason: reason.trim(), code })}
+            onPress={() => onConfirm({ reason: reason.trim(), code, password })}
           />
         </ButtonRow>
       }
     >
       <View style={{ gap: spacing.sm }}>
+        {withPassword ? (
+          <PasswordField
+            label={localizedCopy('adminTeam.password.label')}
+            value={password}
+            onChangeText={setPassword}
+          />
+        ) : null}
         <AppInput
           label={localizedCopy('admin.reason')}
           helperText={localizedCopy('admin.reasonLength', { least })}

@@ -10,6 +10,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import Card from '../Card';
 import Row from '../Row';
 import TrendChart from '../TrendChart';
+import Metric from './Metric';
 
 type UserReportProps = { report: UserAnalyticsReport; trustScore: number };
 
@@ -68,20 +69,6 @@ export default function UserReport({ report, trustScore }: UserReportProps) {
   );
 }
 
-function Metric({ title, value }: { title: string; value: string | number }) {
-  const styles = useStyles();
-  // A count has room to be large; an amount has not.
-  const compact = String(value).length > 6;
-  return (
-    <Card style={styles.metric}>
-      <Text numberOfLines={2} style={compact ? styles.amount : styles.count}>
-        {value}
-      </Text>
-      <Text style={styles.help}>{title}</Text>
-    </Card>
-  );
-}
-
 type SideProps = { title: string; transactions: number; protectedAmount: number };
 
 function Side({ title, transactions, protectedAmount }: SideProps) {
@@ -128,12 +115,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   metric: { flexGrow: 1, justifyContent: 'space-between', padding: spacing.sm },
   count: {
     fontSize: typography.fontSize.xxl,
-    lineHeight: typography.lineHeight.xxl,
-    fontWeight: typography.fontWeight.black,
-    color: colors.text,
-  },
-  amount: {
-    fontSize: typography.fontSize.base,
     lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.black,
     color: colors.text,

@@ -25,7 +25,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { consumeAiSupportHandoff, handoffText } from './aiSupportHandoff';
 import HelpDoors from './HelpDoors';
 import ScreenshotField from './ScreenshotField';
-import SupportPill from './SupportPill';
+import { supportState } from './supportState';
 import { useScreenshot } from './useScreenshot';
 import { useSupportRequest } from './useSupportRequest';
 
@@ -218,7 +218,7 @@ function RequestRow({ request }: { request: SupportCase }) {
       icon="🎧"
       title={category}
       subtitle={subtitle}
-      state={<SupportPill status={status} />}
+      state={<Pill {...supportState(status)} />}
       label={`${t('uiCopy.funguaOmbiK846501')}: ${category}, ${subtitle}`}
       onPress={() => instantPush({ pathname: '/help/case', params: { caseId: id } })}
     />

@@ -16,6 +16,7 @@ import { useActiveAudio } from '@/components/chat/useActiveAudio';
 import type { OutgoingMessage } from '@/components/chat/usePosts';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
+import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
 import Segments from '@/components/Segments';
 import Spinner from '@/components/Spinner';
@@ -33,8 +34,8 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import AiHandoffCard from './AiHandoffCard';
 import SupportBubble from './SupportBubble';
-import SupportPill from './SupportPill';
-import { useAgentLanguage } from './useAgentLanguage';
+import { supportState } from './supportState';
+import { AGENT_LANGUAGES, useAgentLanguage } from './useAgentLanguage';
 
 const FAILURES = {
   text: tellFailure('lit.e370a3470f', 'deep.9521bc08a607'),
@@ -156,10 +157,7 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
           <Segments
             value={agentLanguage.language}
             onChange={agentLanguage.choose}
-            options={[
-              { value: 'sw', label: 'SW' },
-              { value: 'en', label: 'EN' },
-            ]}
+            options={AGENT_LANGUAGES}
           />
         </View>
       ) : null}
@@ -186,7 +184,7 @@ function CaseHead({ subject, forDoctor }: { subject: SupportCase; forDoctor: boo
       </Text>
       <View style={styles.state}>
         <Text style={styles.kind}>{kind}</Text>
-        <SupportPill status={subject.status} />
+        <Pill {...supportState(subject.status)} />
       </View>
     </View>
   );

@@ -2,7 +2,12 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
-export type AgentLanguage = 'sw' | 'en';
+type AgentLanguage = 'sw' | 'en';
+
+export const AGENT_LANGUAGES: readonly { value: AgentLanguage; label: string }[] = [
+  { value: 'sw', label: 'SW' },
+  { value: 'en', label: 'EN' },
+];
 
 const KEY = '@vumaro/support-agent-language-v1';
 

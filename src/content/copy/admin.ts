@@ -187,6 +187,268 @@ export const copy = {
     fr: 'Le prestataire n’a pas encore fourni de preuve d’achèvement.',
   },
 
+  // The team's desk
+  'adminTeam.view.team': { sw: 'TIMU', en: 'TEAM', fr: 'ÉQUIPE' },
+  'adminTeam.view.add': { sw: 'ONGEZA ADMIN', en: 'ADD ADMIN', fr: 'AJOUTER' },
+  'adminTeam.view.governance': { sw: 'USIMAMIZI', en: 'ADMINISTRATION', fr: 'ADMINISTRATION' },
+  'adminTeam.empty': { sw: 'Hakuna wasifu wa Admin.', en: 'No Admin profiles.', fr: 'Aucun profil admin.' },
+  'adminTeam.passwordSet': {
+    sw: 'Password ya panel: IMEWEKWA',
+    en: 'Panel password: SET',
+    fr: 'Mot de passe du panneau : DÉFINI',
+  },
+  'adminTeam.passwordNotSet': {
+    sw: 'Password ya panel: HAIJAWEKWA',
+    en: 'Panel password: NOT SET',
+    fr: 'Mot de passe du panneau : NON DÉFINI',
+  },
+  'adminTeam.rootOwner': {
+    sw: 'ROOT OWNER — haiwezi kubadilishwa kupitia hatua za kawaida za Admin, recovery, kushushwa au kufutwa.',
+    en: 'ROOT OWNER — immutable kupitia normal Admin actions, recovery, demotion and deletion.',
+    fr: 'ROOT OWNER — inaltérable par les actions admin ordinaires, la récupération, la rétrogradation ou la suppression.',
+  },
+  'adminTeam.protected': {
+    sw: 'Role hii inalindwa isibadilishwe wala kuondolewa.',
+    en: 'This role is protected from editing and removal.',
+    fr: 'Ce rôle est protégé contre la modification et le retrait.',
+  },
+  'adminTeam.rules': {
+    sw: 'Admin ana access kamili ya uendeshaji. Editor anashughulikia support na migogoro bila kufanya maamuzi ya mwisho. Root Owner habadilishwi; Super Admin mpya anasubiri siku 7 na uthibitisho wa mwisho wa Root Owner.',
+    en: 'Admin has full operational access. Editor handles support and disputes without making final decisions. Root Owner is immutable; a new Super Admin goes through a 7-day cooling period and final Root Owner confirmation.',
+    fr: 'L’Admin a un accès opérationnel complet. L’Éditeur traite le support et les litiges sans décision finale. Le Root Owner est inaltérable ; un nouveau Super Admin attend 7 jours puis la confirmation du Root Owner.',
+  },
+  'adminTeam.noRootOwner': {
+    sw: 'Usimamizi wa Root Owner bado haujawashwa kwenye deployment config. Promotions mpya zimezuiwa hadi VUMARO_ROOT_OWNER_AUTH_UID iwekwe.',
+    en: 'Root Owner governance is not yet activated in the deployment config. New promotions are blocked until VUMARO_ROOT_OWNER_AUTH_UID is configured.',
+    fr: 'La gouvernance du Root Owner n’est pas activée. Les promotions sont bloquées tant que VUMARO_ROOT_OWNER_AUTH_UID n’est pas configuré.',
+  },
+  'adminTeam.eligible': { sw: 'Tayari kuanzia', en: 'Eligible after', fr: 'Éligible après' },
+  'adminTeam.successful': { sw: 'Imefanikiwa', en: 'Successful', fr: 'Réussi' },
+
+  'adminTeam.hireTitle': {
+    sw: 'Ajiri Admin au Editor',
+    en: 'Hire Admin or Editor',
+    fr: 'Recruter un Admin ou un Éditeur',
+  },
+  'adminTeam.phone': {
+    sw: 'Namba iliyosajiliwa, mfano 0712345678',
+    en: 'Registered number, e.g. 0712345678',
+    fr: 'Numéro inscrit, p. ex. 0712345678',
+  },
+  'adminTeam.password.label': {
+    sw: 'Password ya Admin Panel (herufi + namba)',
+    en: 'Admin Panel password (letters + numbers)',
+    fr: 'Mot de passe du panneau (lettres + chiffres)',
+  },
+  'adminTeam.hireReason': {
+    sw: 'Sababu ya kumpa access',
+    en: 'Reason for kumpa access',
+    fr: 'Motif de l’accès',
+  },
+  'adminTeam.hire': { sw: 'AJIRI', en: 'HIRE STAFF', fr: 'RECRUTER' },
+  'adminTeam.hired': { sw: '{{v0}} ameajiriwa.', en: '{{v0}} was hired.', fr: '{{v0}} a été recruté.' },
+  'adminTeam.notAdded': { sw: 'Haijaongezwa', en: 'Not added', fr: 'Non ajouté' },
+  'adminTeam.reasonShort': {
+    sw: 'Andika sababu yenye angalau herufi 8.',
+    en: 'Enter a reason with at least 8 characters.',
+    fr: 'Indiquez un motif d’au moins 8 caractères.',
+  },
+  'adminTeam.passwordMissing': {
+    sw: 'Password inahitajika',
+    en: 'Password is required',
+    fr: 'Mot de passe requis',
+  },
+  'adminTeam.passwordShort': {
+    sw: 'Weka password ya Admin Panel yenye angalau herufi 8.',
+    en: 'Enter an Admin Panel password with at least 8 characters.',
+    fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+  },
+  'adminTeam.passwordChanged': {
+    sw: 'Password ya Admin Panel imebadilishwa.',
+    en: 'Admin Panel password changed.',
+    fr: 'Mot de passe du panneau modifié.',
+  },
+  'adminTeam.pendingTitle': {
+    sw: 'Promotion inasubiri',
+    en: 'Promotion pending',
+    fr: 'Promotion en attente',
+  },
+  'adminTeam.pending': {
+    sw: 'Mamlaka ya Super Admin bado hayajatolewa. Tayari kuanzia: {{v0}}.',
+    en: 'Super Admin authority has not been granted. Eligible: {{v0}}.',
+    fr: 'L’autorité de Super Admin n’est pas encore accordée. Éligible : {{v0}}.',
+  },
+
+  'adminTeam.edit': { sw: 'BADILI ROLE', en: 'EDIT ROLE', fr: 'MODIFIER LE RÔLE' },
+  'adminTeam.edit.ask': { sw: 'Badili role?', en: 'Change role?', fr: 'Changer le rôle ?' },
+  'adminTeam.edit.message': {
+    sw: '{{v0}} atakuwa {{v1}}. Session zake zitafungwa.',
+    en: '{{v0}} will become {{v1}}. Session zake will be closed.',
+    fr: '{{v0}} deviendra {{v1}}. Ses sessions seront fermées.',
+  },
+  'adminTeam.edit.failed': {
+    sw: 'Role haijabadilishwa',
+    en: 'Role was not changed',
+    fr: 'Le rôle n’a pas été changé',
+  },
+  'adminTeam.remove': { sw: 'ONDOA KAZINI', en: 'REMOVE FROM STAFF', fr: 'RETIRER DE L’ÉQUIPE' },
+  'adminTeam.remove.ask': {
+    sw: 'Mwondoe mfanyakazi huyu?',
+    en: 'Fire staff this?',
+    fr: 'Retirer cette personne ?',
+  },
+  'adminTeam.remove.message': {
+    sw: 'Akaunti ya kawaida haitafutwa. Access ya Admin/Editor na password ya panel vitaondolewa.',
+    en: 'The normal account will not be deleted. Admin/Editor access and the panel password will be removed.',
+    fr: 'Le compte ordinaire reste. L’accès Admin/Éditeur et le mot de passe du panneau seront retirés.',
+  },
+  'adminTeam.remove.failed': {
+    sw: 'Access haijaondolewa',
+    en: 'Access was not removed',
+    fr: 'L’accès n’a pas été retiré',
+  },
+  'adminTeam.password': { sw: 'PASSWORD YA PANEL', en: 'PANEL PASSWORD', fr: 'MOT DE PASSE' },
+  'adminTeam.password.ask': {
+    sw: 'Badili password ya Admin Panel?',
+    en: 'Change Admin Panel password?',
+    fr: 'Changer le mot de passe du panneau ?',
+  },
+  'adminTeam.password.message': {
+    sw: 'Session zote za {{v0}} zitafungwa mara moja.',
+    en: 'All sessions for {{v0}} will be closed immediately.',
+    fr: 'Toutes les sessions de {{v0}} seront fermées immédiatement.',
+  },
+  'adminTeam.password.failed': {
+    sw: 'Password haijabadilishwa',
+    en: 'Password was not changed',
+    fr: 'Le mot de passe n’a pas été changé',
+  },
+  'adminTeam.schedule': {
+    sw: 'PANGA SUPER ADMIN',
+    en: 'SCHEDULE SUPER ADMIN',
+    fr: 'PLANIFIER SUPER ADMIN',
+  },
+  'adminTeam.schedule.ask': {
+    sw: 'Anza muda wa kusubiri wa Super Admin?',
+    en: 'Start Super Admin cooling period?',
+    fr: 'Lancer la période d’attente Super Admin ?',
+  },
+  'adminTeam.schedule.message': {
+    sw: 'Hakuna mamlaka ya Super Admin yatakayotolewa sasa. {{v0}} atasubiri siku {{v1}}, kisha Root Owner atathibitisha tena kabla ya kuwasha.',
+    en: 'No Super Admin authority will be granted now. {{v0}} will wait {{v1}} days, then the Root Owner must confirm again before activation.',
+    fr: 'Aucune autorité n’est accordée maintenant. {{v0}} attendra {{v1}} jours, puis le Root Owner devra confirmer de nouveau.',
+  },
+  'adminTeam.schedule.failed': {
+    sw: 'Promotion haijaanza',
+    en: 'Promotion not started',
+    fr: 'Promotion non lancée',
+  },
+  'adminTeam.cancel': { sw: 'GHAIRI PROMOTION', en: 'CANCEL PROMOTION', fr: 'ANNULER LA PROMOTION' },
+  'adminTeam.cancel.ask': {
+    sw: 'Ghairi promotion ya Super Admin?',
+    en: 'Cancel Super Admin promotion?',
+    fr: 'Annuler la promotion Super Admin ?',
+  },
+  'adminTeam.cancel.message': {
+    sw: 'Mgombea hatapokea mamlaka ya Super Admin.',
+    en: 'The candidate will not receive Super Admin authority.',
+    fr: 'Le candidat ne recevra pas l’autorité de Super Admin.',
+  },
+  'adminTeam.cancel.failed': {
+    sw: 'Promotion haijaghairiwa',
+    en: 'Promotion not cancelled',
+    fr: 'Promotion non annulée',
+  },
+  'adminTeam.activate': { sw: 'WASHA SUPER ADMIN', en: 'ACTIVATE SUPER ADMIN', fr: 'ACTIVER SUPER ADMIN' },
+  'adminTeam.activate.ask': {
+    sw: 'WASHA SUPER ADMIN?',
+    en: 'ACTIVATE SUPER ADMIN?',
+    fr: 'ACTIVER SUPER ADMIN ?',
+  },
+  'adminTeam.activate.message': {
+    sw: 'Huu ni uthibitisho wa mwisho baada ya muda wa kusubiri. Mgombea atapokea mamlaka kamili ya Super Admin na session zake zitafungwa.',
+    en: 'This is the final confirmation after the cooling period. The candidate will receive full Super Admin authority and their sessions will be revoked.',
+    fr: 'Confirmation finale après la période d’attente. Le candidat recevra toute l’autorité de Super Admin et ses sessions seront fermées.',
+  },
+  'adminTeam.activate.failed': {
+    sw: 'Kuwasha hakujakamilika',
+    en: 'Activation is incomplete',
+    fr: 'Activation incomplète',
+  },
+  'adminTeam.demote': { sw: 'SHUSHA KUWA ADMIN', en: 'DEMOTE TO ADMIN', fr: 'RÉTROGRADER EN ADMIN' },
+  'adminTeam.demote.ask': {
+    sw: 'Mshushe Super Admin?',
+    en: 'Demote Super Admin?',
+    fr: 'Rétrograder le Super Admin ?',
+  },
+  'adminTeam.demote.message': {
+    sw: 'Root Owner pekee anaweza kufanya hatua hii. Mhusika atarudi kuwa Admin na session zake zitafungwa.',
+    en: 'Only the Root Owner can perform this action. The target will return to Admin and their sessions will be revoked.',
+    fr: 'Seul le Root Owner peut le faire. La personne redevient Admin et ses sessions seront fermées.',
+  },
+  'adminTeam.demote.failed': {
+    sw: 'Kushusha hakujakamilika',
+    en: 'Demotion is incomplete',
+    fr: 'Rétrogradation incomplète',
+  },
+  'adminTeam.removeSuper': { sw: 'ONDOA ACCESS', en: 'REMOVE ACCESS', fr: 'RETIRER L’ACCÈS' },
+  'adminTeam.removeSuper.ask': {
+    sw: 'Ondoa access ya Super Admin?',
+    en: 'Remove Super Admin access?',
+    fr: 'Retirer l’accès Super Admin ?',
+  },
+  'adminTeam.removeSuper.message': {
+    sw: 'Root Owner pekee anaweza kufanya hatua hii. Access ya Admin itaondolewa, lakini akaunti ya mtumiaji itabaki.',
+    en: 'Only the Root Owner can perform this action. Admin access will be removed, but the user account will remain.',
+    fr: 'Seul le Root Owner peut le faire. L’accès admin sera retiré, mais le compte reste.',
+  },
+  'adminTeam.removeSuper.failed': {
+    sw: 'Kuondoa hakujakamilika',
+    en: 'Removal is incomplete',
+    fr: 'Retrait incomplet',
+  },
+
+  // The performance reports
+  'adminReports.title': {
+    sw: 'Ripoti za Utendaji',
+    en: 'Performance Reports',
+    fr: 'Rapports de performance',
+  },
+  'adminReports.fees': { sw: 'Mapato ya Ada', en: 'Fee Revenue', fr: 'Revenus des frais' },
+  'adminReports.average': { sw: 'Wastani wa Muamala', en: 'Average Transaction', fr: 'Transaction moyenne' },
+  'adminReports.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminées' },
+  'adminReports.refunds': { sw: 'Refund', en: 'Refunds', fr: 'Remboursements' },
+  'adminReports.comparison': {
+    sw: 'Ulinganisho wa Utendaji',
+    en: 'Performance Comparison',
+    fr: 'Comparaison des performances',
+  },
+  'adminReports.comparedWith': {
+    sw: 'Ikilinganishwa na {{v0}}.',
+    en: 'Ikilinganishwa and {{v0}}.',
+    fr: 'Par rapport à : {{v0}}.',
+  },
+  'adminReports.health': { sw: 'Uaminifu na Afya', en: 'Trust & Health', fr: 'Confiance et santé' },
+  'adminReports.successRate': { sw: 'Kiwango cha Mafanikio', en: 'Success Rate', fr: 'Taux de réussite' },
+  'adminReports.disputeRate': { sw: 'Kiwango cha Migogoro', en: 'Dispute Rate', fr: 'Taux de litiges' },
+  'adminReports.refundRate': { sw: 'Kiwango cha Refund', en: 'Refund Rate', fr: 'Taux de remboursement' },
+  'adminReports.users': { sw: 'Watumiaji Wote', en: 'Total Users', fr: 'Total des utilisateurs' },
+  'adminReports.trend': {
+    sw: 'Mwenendo wa Kiasi Kilicholindwa',
+    en: 'Protected Amount Trend',
+    fr: 'Évolution du montant protégé',
+  },
+  'adminReports.peak': { sw: 'Kilele: {{v0}}', en: 'Peak: {{v0}}', fr: 'Pic : {{v0}}' },
+  'adminReports.analysis': { sw: 'Uchambuzi', en: 'Analysis', fr: 'Analyse' },
+
+  // The inbox
+  'adminInbox.title': { sw: 'Ujumbe', en: 'Message', fr: 'Message' },
+  'adminInbox.someMissing': {
+    sw: 'Baadhi ya queues hazikupakia. Pull down kujaribu tena.',
+    en: 'Baadhi ya queues hazikupakia. Pull down kujaribu tena.',
+    fr: 'Baadhi ya queues hazikupakia. Pull down kujaribu tena.',
+  },
+
   'lang.admin.access.notAdded': {
     sw: 'Admin access haijaongezwa.',
     en: 'Admin access has not been added.',

@@ -1,1 +1,192 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useState, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+
+import { getAdminAnalyticsReport, type AdminAnalyticsReport } from '@/api/analytics';
+import Card from '@/components/Card';
+import LoadState from '@/components/LoadState';
+import PeriodChoice from '@/components/PeriodChoice';
+import Metric from '@/components/reports/Metric';
+import Row from '@/components/Row';
+import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
+import SummaryCard from '@/components/SummaryCard';
+import TrendChart from '@/components/TrendChart';
+import { localizedCopy } from '@/content/localizedCopy';
+import { wholeTzs, writtenDay } from '@/content/written';
+import { instantPush } from '@/hooks/navigation';
+import { usePeriodChoice } from '@/hooks/usePeriodChoice';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { startOfDay } from '@/rules/periods';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** How the whole service does, against the period before. */
+export default function AdminReportsScreen() {
+  const [openedAt] = useState(Date.now);
+  const choice = usePeriodChoice(openedAt);
+  const { range } = choice;
+  const period = choice.period === 'day' ? 'today' : choice.period;
+  // The service takes the last day by its beginning, and counts all of it.
+  const days = period === 'custom' && range ? [range.from, startOfDay(range.to)] : [];
+  const { data: report, ...reading } = useScreenQuery({
+    queryKey: ['adminReport', period, ...days],
+    queryFn: () => getAdminAnalyticsReport(period, ...days),
+    enabled: range !== null,
+  });
+
+  return (
+    <Screen
+      header={{ title: localizedCopy('adminReports.title'), fallbackHref: '/admin' }}
+      refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
+    >
+      <PeriodChoice period={choice} />
+      {report ? (
+        <Report report={report} />
+      ) : (
+        <LoadState
+          {...reading}
+          skeleton={<Skeleton shape="facts" count={6} />}
+          failedTitle={localizedCopy('deep.81d36eacd090')}
+        />
+      )}
+    </Screen>
+  );
+}
+
+function Report({ report }: { report: AdminAnalyticsReport }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { range, previousRange, summary, comparisons, totalUsers, trend, insights } = report;
+  const openTransactions = () => instantPush('/admin/transactions');
+  const protectedAmount = t('uiCopy.kiasiKilicholindwaK4679ea');
+  const complaints = localizedCopy('lit.11797b4a55');
+  const rate = (value: number) => `${value.toFixed(1)}%`;
+
+  return (
+    <>
+      <Text style={styles.range}>
+        {`${range.label} • ${writtenDay(range.from)} — ${writtenDay(range.to)}`}
+      </Text>
+      <View style={styles.grid}>
+        <Row>
+          <Metric
+            title={localizedCopy('adminHome.transactions')}
+            value={summary.transactions}
+            onPress={openTransactions}
+          />
+          <Metric title={protectedAmount} value={wholeTzs(summary.protectedAmount)} />
+        </Row>
+        <Row>
+          <Metric
+            title={localizedCopy('adminReports.fees')}
+            value={wholeTzs(summary.protectionFees + summary.payoutFees)}
+          />
+          <Metric
+            title={localizedCopy('adminReports.average')}
+            value={wholeTzs(summary.averageTransaction)}
+          />
+        </Row>
+        <Row>
+          <Metric
+            title={localizedCopy('adminReports.completed')}
+            value={summary.completed}
+            onPress={openTransactions}
+          />
+          <Metric
+            title={localizedCopy('adminHome.pending')}
+            value={summary.pending}
+            onPress={openTransactions}
+          />
+        </Row>
+        <Row>
+          <Metric
+            title={complaints}
+            value={summary.disputed}
+            onPress={() => instantPush('/admin/disputes')}
+          />
+          <Metric
+            title={localizedCopy('adminReports.refunds')}
+            value={summary.refunded}
+            onPress={openTransactions}
+          />
+        </Row>
+      </View>
+      <SummaryCard
+        title={localizedCopy('adminReports.comparison')}
+        rows={[
+          {
+            label: localizedCopy('adminHome.transactions'),
+            value: <Change percent={comparisons.transactions.changePercent} />,
+          },
+          { label: protectedAmount, value: <Change percent={comparisons.protectedAmount.changePercent} /> },
+          {
+            label: localizedCopy('adminReports.fees'),
+            value: <Change percent={comparisons.revenue.changePercent} />,
+          },
+          { label: complaints, value: <Change percent={comparisons.disputes.changePercent} fewerIsBetter /> },
+        ]}
+      />
+      <Text style={styles.range}>
+        {localizedCopy('adminReports.comparedWith', { v0: previousRange.label.toLowerCase() })}
+      </Text>
+      <SummaryCard
+        title={localizedCopy('adminReports.health')}
+        rows={[
+          { label: localizedCopy('adminReports.successRate'), value: rate(summary.successRate) },
+          { label: localizedCopy('adminReports.disputeRate'), value: rate(summary.disputeRate) },
+          { label: localizedCopy('adminReports.refundRate'), value: rate(summary.refundRate) },
+          { label: localizedCopy('adminReports.users'), value: String(totalUsers) },
+        ]}
+      />
+      <Section title={localizedCopy('adminReports.trend')}>
+        <TrendChart points={trend} />
+        <Text style={styles.text}>
+          {localizedCopy('adminReports.peak', {
+            v0: wholeTzs(Math.max(0, ...trend.map(({ value }) => value))),
+          })}
+        </Text>
+      </Section>
+      <Section title={localizedCopy('adminReports.analysis')}>
+        {insights.map((insight) => (
+          <Text key={insight} style={styles.text}>
+            {`• ${insight}`}
+          </Text>
+        ))}
+      </Section>
+    </>
+  );
+}
+
+function Change({ percent, fewerIsBetter = false }: { percent: number; fewerIsBetter?: boolean }) {
+  const styles = useStyles();
+  const good = fewerIsBetter ? percent <= 0 : percent >= 0;
+  return (
+    <Text style={[styles.change, !good && styles.worse]}>
+      {`${percent >= 0 ? '▲ +' : '▼ '}${Math.round(percent)}%`}
+    </Text>
+  );
+}
+
+function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <Card>
+      <Text accessibilityRole="header" style={useStyles().title}>
+        {title}
+      </Text>
+      {children}
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  range: { fontSize: typography.fontSize.sm, textAlign: 'center', color: colors.textMuted },
+  grid: { gap: spacing.sm },
+  change: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.success },
+  worse: { color: colors.danger },
+  title: { fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
+  text: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+}));

@@ -1,1 +1,80 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { listPreloginSupportCasesPage, type PreloginSupportCase } from '@/api/support';
+import Desk from '@/components/admin/Desk';
+import DeskFilters from '@/components/admin/DeskFilters';
+import DeskRecord from '@/components/admin/DeskRecord';
+import Pill from '@/components/Pill';
+import { supportState, supportUrgency } from '@/components/support/supportState';
+import { useAgentLanguage } from '@/components/support/useAgentLanguage';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
+import { instantPush } from '@/hooks/navigation';
+import { useScreenPages } from '@/hooks/useScreenPages';
+import { isInQueue, SUPPORT_QUEUES, supportQueueSort, type SupportQueue } from '@/rules/support';
+import { spacing } from '@/theme';
+
+const PAGE = 100;
+
+const TITLES: Record<SupportQueue, CopyKey> = {
+  NEW: 'lit.66aabd91fc',
+  ATTENTION: 'lit.8af0b6d82d',
+  IN_PROGRESS: 'lit.bf81443bfc',
+  RESOLVED: 'lit.2497e29ef1',
+};
+
+/** Calls for help from people who cannot sign in, in four queues. */
+export default function PreloginSupportInboxScreen() {
+  const [queue, setQueue] = useState<SupportQueue>('NEW');
+  const { language } = useAgentLanguage();
+  const { rows, ...reading } = useScreenPages(
+    { queryKey: ['preloginTickets'], queryFn: () => listPreloginSupportCasesPage({ limit: PAGE }) },
+    {
+      ask: (cursor: string) => listPreloginSupportCasesPage({ cursor, limit: PAGE }),
+      next: ({ pagination }) => (pagination.hasMore ? pagination.nextCursor : null),
+      rows: ({ cases }) => cases,
+    },
+  );
+  const ticketsIn = (of: SupportQueue) => rows.filter((ticket) => isInQueue(of, ticket));
+  return (
+    <Desk
+      title={localizedCopy('lit.509d71ade8')}
+      rows={supportQueueSort(ticketsIn(queue))}
+      reading={reading}
+      empty={{ icon: '📭', title: localizedCopy('lit.a7978a457f') }}
+      renderRow={(ticket) => <TicketRecord ticket={ticket} language={language} />}
+    >
+      <DeskFilters
+        value={queue}
+        onChange={setQueue}
+        options={SUPPORT_QUEUES.map((value) => ({
+          value,
+          label: localizedCopy(TITLES[value]),
+          count: ticketsIn(value).length,
+        }))}
+      />
+    </Desk>
+  );
+}
+
+function TicketRecord({ ticket, language }: { ticket: PreloginSupportCase; language: string }) {
+  const { id, ticketNumber, category, phone, name, message, messageTranslations, createdAt } = ticket;
+  return (
+    <DeskRecord
+      title={category}
+      subtitle={[ticketNumber, phone, name].filter(Boolean).join(' • ')}
+      state={supportState(ticket.status)}
+      facts={[
+        { label: localizedCopy('lit.e370a3470f'), value: messageTranslations?.[language] || message },
+        { label: localizedCopy('lit.d829fa2c1a'), value: createdAt && writtenMoment(createdAt, createdAt) },
+      ]}
+      onPress={() => instantPush({ pathname: '/admin/prelogin-support/[caseId]', params: { caseId: id } })}
+    >
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs }}>
+        <Pill {...supportUrgency(ticket)} />
+        {ticket.screenshotUploaded ? <Pill label={localizedCopy('lit.b2a3e9fa0d')} tone="info" /> : null}
+      </View>
+    </DeskRecord>
+  );
+}

@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+
+import { expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Ujumbe' });
+const closeAlert = (page: Page) => page.getByRole('alert').getByRole('button').last().click();
+
+test('on a bad line a request with a screenshot becomes one ticket, which an agent works to its end', async ({
+  backend,
+  person,
+}) => {
+  const [amina, rehema] = await Promise.all([person('Amina', PHONES.amina), person('Rehema', PHONES.rehema)]);
+  const lose = (path: string) =>
+    backend.control('POST', '/next', { method: 'POST', path, lose: true, times: 2 });
+
+  await amina.goto('/help');
+  await press(amina, 'WASILIANA NA SUPPORT');
+  await amina.getByLabel('Maelezo').fill('Pesa imekatwa mara mbili.');
+  const chooser = amina.waitForEvent('filechooser');
+  await press(amina, 'AMBATANISHA SCREENSHOT');
+  await (await chooser).setFiles('backend/pictures/phone.webp');
+  await expect(amina.getByRole('button', { name: 'BADILISHA' })).toBeVisible();
+
+  // The ticket stands, but Amina does not hear of it, and says more before she tries again.
+  await lose('/support/cases');
+  await press(amina, 'TUMA OMBI');
+  await closeAlert(amina);
+  await amina.getByLabel('Maelezo').fill('Pesa imekatwa mara mbili, jana jioni.');
+  await press(amina, 'TUMA OMBI');
+  await expect(amina.getByText('Ombi lako limepokelewa')).toBeVisible();
+
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/support');
+  await rehema.getByRole('button', { name: /^Payment, Screenshot ya tatizo/ }).click();
+  await expect(rehema.getByRole('link', { name: /webp/ })).toBeVisible();
+  await field(rehema).fill('Tumeona. Pesa inarudi leo.');
+  await press(rehema, 'Tuma ujumbe');
+  await expect(rehema.getByText('IMEJIBIWA').last()).toBeVisible();
+
+  await amina
+    .getByRole('button', { name: /^FUNGUA OMBI/ })
+    .first()
+    .click();
+  await expect(amina.getByText('Tumeona. Pesa inarudi leo.')).toBeVisible();
+  await field(amina).fill('Asante sana.');
+  await press(amina, 'Tuma ujumbe');
+  await expect(amina.getByText('Asante sana.')).toBeVisible();
+
+  await press(rehema, 'Maliza Mazungumzo');
+  await press(rehema, 'End Session');
+  await expect(rehema.getByText('Asante sana.')).toBeVisible();
+  await closeAlert(rehema);
+  await expect(field(rehema)).toBeHidden();
+
+  const [ticket] = (await backend.records<{ id: string; userId: string; createdAt: string }>('support_cases'))
+    .filter(({ userId }) => userId === 'amina')
+    .sort((one, other) => (one.createdAt < other.createdAt ? 1 : -1));
+  const messages = await backend.records<{ caseId: string; message: string }>('support_messages');
+  expect(messages.filter(({ caseId }) => caseId === ticket?.id).map(({ message }) => message)).toEqual([
+    'Pesa imekatwa mara mbili.',
+    'Pesa imekatwa mara mbili, jana jioni.',
+    'Screenshot ya tatizo.',
+    'Tumeona. Pesa inarudi leo.',
+    'Asante sana.',
+  ]);
+});
+
+test('somebody who lost both numbers gets back in, once an administrator has made sure of them', async ({
+  person,
+}) => {
+  const [stranger, rehema] = await Promise.all([person('Amina'), person('Rehema', PHONES.rehema)]);
+  await stranger.goto('/help/public-support');
+  await stranger.getByRole('radio', { name: 'Sina access na namba zangu' }).click();
+  await stranger.getByLabel('Namba kuu ya zamani').fill('0712000001');
+  await stranger.getByLabel('Namba mpya').fill('0755900100');
+  await stranger.getByLabel('Jina *').fill('Amina Mushi');
+  await stranger.getByLabel('Maelezo ya Tatizo').fill('Nimeibiwa simu, password ni maua');
+  await press(stranger, 'TUMA UJUMBE');
+  await expect(stranger.getByRole('alert')).toContainText('Ondoa taarifa za siri');
+  await closeAlert(stranger);
+  await stranger.getByLabel('Maelezo ya Tatizo').fill('Nimeibiwa simu na laini zote mbili.');
+  await press(stranger, 'TUMA UJUMBE');
+
+  await press(stranger, 'ENDELEA NA ACCOUNT RECOVERY');
+  await stranger.getByLabel('PIN mpya ya tarakimu 4').fill('4821');
+  await stranger.getByLabel('Thibitisha PIN mpya').fill('4821');
+  await press(stranger, 'KAMILISHA RECOVERY');
+  await expect(stranger.getByRole('alert')).toContainText('Recovery haijakamilika');
+  await closeAlert(stranger);
+
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/prelogin-support');
+  await rehema.getByRole('button', { name: /^Sina access na namba zangu/ }).click();
+  await rehema.getByRole('tab', { name: 'UREJESHAJI WA AKAUNTI' }).click();
+  await expect(rehema.getByLabel('Canonical Account ID')).toHaveValue('amina');
+  await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
+  await rehema.getByLabel('Sababu ya uamuzi').fill('Amejibu maswali yote.');
+  await press(rehema, 'IDHINISHA RECOVERY');
+  await press(rehema, 'THIBITISHA');
+  await expect(rehema.getByRole('alert')).toContainText('Ukaguzi wa recovery umehifadhiwa');
+
+  await press(stranger, 'KAMILISHA RECOVERY');
+  await press(stranger, 'RUDI KWENYE LOGIN');
+  await signIn(stranger, '+255755900100', '4821');
+  await expect(stranger).toHaveURL(/dashboard/);
+});

@@ -1,0 +1,107 @@
+import type { AdminPermission } from '@/rules/adminPermissions';
+import { listOf, withQuery } from '@/api/core/paging';
+
+import { apiRequest } from './client';
+import { getAllDisputesPage, type Dispute } from './disputes';
+import { listDoctorHelpCasesPage, listSupportCasesPage, type SupportCase } from './support';
+
+/** The one member of a ticket that a case of somebody signed in has not got. */
+type PreloginTicket = Partial<SupportCase> & { id: string; phone?: string; message?: string };
+
+export type AdminInboxItem = {
+  /** Unique across the queues. */
+  id: string;
+  caseId: string;
+  kind: 'support' | 'doctor' | 'prelogin' | 'dispute';
+  /** Empty where the record has no name of its own. */
+  title: string;
+  preview: string;
+  status: string;
+  updatedAt: unknown;
+  /** Somebody should look at it first. */
+  attention: boolean;
+};
+
+const PAGE = 100;
+
+const QUEUES: { permission: AdminPermission; read: () => Promise<AdminInboxItem[]> }[] = [
+  {
+    permission: 'support.manage',
+    read: async () => (await listSupportCasesPage({ limit: PAGE })).cases.map(ofSupport),
+  },
+  {
+    permission: 'support.manage',
+    read: async () => (await listDoctorHelpCasesPage()).cases.map(ofDoctor),
+  },
+  {
+    permission: 'support.manage',
+    async read() {
+      const { cases } = await apiRequest<{ cases: unknown }>(
+        withQuery('/support/prelogin/cases', { limit: PAGE }),
+      );
+      return listOf<PreloginTicket>(cases).map(ofPrelogin);
+    },
+  },
+  {
+    permission: 'disputes.handle',
+    read: async () => (await getAllDisputesPage({ limit: PAGE })).disputes.map(ofDispute),
+  },
+];
+
+/** The newest of all queues that this administrator works on. A queue that fails leaves the others standing. */
+export async function getAdminInbox(
+  permits: (permission: AdminPermission) => boolean,
+): Promise<{ items: AdminInboxItem[]; incomplete: boolean }> {
+  const queues = QUEUES.filter(({ permission }) => permits(permission));
+  const replies = await Promise.allSettled(queues.map(({ read }) => read()));
+  const timeOf = ({ updatedAt }: AdminInboxItem) => new Date(updatedAt as string).getTime() || 0;
+  return {
+    items: replies
+      .flatMap((reply) => (reply.status === 'fulfilled' ? reply.value : []))
+      .sort((one, other) => timeOf(other) - timeOf(one)),
+    incomplete: replies.some(({ status }) => status === 'rejected'),
+  };
+}
+
+const isPressing = ({ priority }: Partial<SupportCase>) =>
+  ['urgent', 'high'].includes(priority?.toLowerCase() ?? '');
+
+const ofSupport = (found: SupportCase): AdminInboxItem => ({
+  ...itemOf('support', found),
+  title: found.ticketNumber || found.category,
+  preview: found.lastMessage || found.subject || '',
+  attention: found.aiAssistedEscalation === true || isPressing(found),
+});
+
+const ofDoctor = (found: SupportCase): AdminInboxItem => ({
+  ...itemOf('doctor', found),
+  title: found.ticketNumber ?? '',
+  preview: found.lastMessage || found.subject || '',
+  attention: isPressing(found),
+});
+
+const ofPrelogin = (ticket: PreloginTicket): AdminInboxItem => ({
+  ...itemOf('prelogin', ticket),
+  status: ticket.status || 'new',
+  title: ticket.ticketNumber || ticket.phone || '',
+  preview: ticket.message || ticket.category || '',
+  attention: ticket.aiAssistedEscalation === true || isPressing(ticket),
+});
+
+const ofDispute = (dispute: Dispute): AdminInboxItem => ({
+  ...itemOf('dispute', dispute),
+  title: dispute.reason || dispute.transactionId,
+  preview: dispute.lastMessage || dispute.description || '',
+  updatedAt: dispute.lastMessageAt || dispute.updatedAt || dispute.createdAt,
+  attention: dispute.status !== 'resolved',
+});
+
+const itemOf = (
+  kind: AdminInboxItem['kind'],
+  {
+    id,
+    status,
+    updatedAt,
+    createdAt,
+  }: { id: string; status?: string; updatedAt?: unknown; createdAt?: unknown },
+) => ({ id: `${kind}:${id}`, caseId: id, kind, status: status || 'open', updatedAt: updatedAt || createdAt });

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+
+import { updatePreloginSupportCase, type PreloginSupportCase, type SupportCaseStatus } from '@/api/support';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
+
+type TicketWork = {
+  ticket: PreloginSupportCase | undefined;
+  reload: () => Promise<unknown>;
+  setTicket: (ticket: PreloginSupportCase) => void;
+};
+
+/** Moves a ticket on, and keeps notes about it. */
+export function useTicketWork({ ticket, reload, setTicket }: TicketWork) {
+  const { confirm } = useConfirmation();
+  const { busy, run } = useAction();
+  // Only what was typed: while there is nothing, the notes are those that the service has.
+  const [typed, setTyped] = useState<string | null>(null);
+  const stored = ticket?.supportNotes ?? '';
+
+  async function storeNotes(id: string, supportNotes: string) {
+    setTicket(await updatePreloginSupportCase(id, { supportNotes }));
+    setTyped((held) => (held === supportNotes ? null : held));
+  }
+
+  async function setStatus(status: SupportCaseStatus) {
+    if (!ticket || status === ticket.status) return;
+    const closing = status === 'closed';
+    const agreed =
+      !closing ||
+      (await confirm({
+        title: localizedCopy('lit.573df60d30'),
+        message: localizedCopy('lit.38ce7b66fd'),
+        confirmLabel: localizedCopy('lit.28ef706e4c'),
+        cancelLabel: localizedCopy('lit.7f4981c5b5'),
+        tone: 'danger',
+      }));
+    if (!agreed) return;
+    await run(
+      status,
+      async () => {
+        // A closed ticket takes no notes any more.
+        if (closing && typed !== null && typed !== stored) await storeNotes(ticket.id, typed);
+        setTicket(await updatePreloginSupportCase(ticket.id, { status }));
+      },
+      (error) => {
+        // Somebody else may have moved it on.
+        void reload();
+        return tellFailure('lit.bae7d5be70', 'lang.admin.status.changeFailed')(error);
+      },
+    );
+  }
+
+  const saveNotes = () =>
+    run(
+      'notes',
+      async () => {
+        if (!ticket) return;
+        await storeNotes(ticket.id, typed ?? stored);
+        return () => tell('lit.95477f7e6f', 'lit.266dfcfca8');
+      },
+      tellFailure('lit.70440046a3', 'manual.notesNotSaved'),
+    );
+
+  return { busy, notes: typed ?? stored, setNotes: setTyped, saveNotes, setStatus };
+}
