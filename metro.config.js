@@ -14,6 +14,8 @@ if (bundlesRelease && !address.startsWith('https://') && process.env.ALLOW_HTTP 
 
 const config = getDefaultConfig(__dirname);
 const { resolveRequest } = config.resolver;
+// The program that plays animations in browsers.
+config.resolver.assetExts.push('wasm');
 const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 const suspenseFallback = path.join(__dirname, 'src/components/SuspenseFallback.tsx');
 

@@ -82,6 +82,8 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await says(buyer, 'Angalia Simu Yako');
   // Back at the payment, nothing asks for the money once more, and its arrival shows.
   await buyer.goBack();
+  // Two moves to one screen within half a second count as a double press.
+  await buyer.waitForTimeout(500);
   await press(buyer, 'FUATILIA MALIPO');
   await says(buyer, 'Angalia Simu Yako');
   await buyer.goBack();

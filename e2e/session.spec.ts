@@ -14,7 +14,7 @@ async function open(page: Page, address: string) {
 
 async function unlock(page: Page, pin = '1234') {
   await page.getByLabel(PIN).fill(pin);
-  await page.getByRole('button', { name: 'THIBITISHA' }).click();
+  await page.getByRole('button', { name: 'THIBITISHA', exact: true }).click();
 }
 
 /** A finger on the glass: a browser decides only when it lifts what the tap clicks. */
@@ -161,6 +161,23 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
   await expect(page.getByRole('alert')).toBeHidden();
   // The lock has covered the parcel, not taken it away.
   await expect(page.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
+});
+
+test('a deleted account is gone on every phone, although the answer to its deletion got lost', async ({
+  person,
+  backend,
+}) => {
+  const [page, other] = await Promise.all([person('here', PHONES.asha), person('there', PHONES.asha)]);
+  await open(page, '/profile');
+  await backend.control('POST', '/next', { method: 'DELETE', path: '/accounts/me', lose: true });
+  await page.getByRole('button', { name: 'FUTA AKAUNTI' }).click();
+  await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).click();
+  await page.getByRole('alert').getByRole('button', { name: 'FUTA AKAUNTI' }).click();
+  await expect(page.getByRole('alert')).toContainText('Akaunti imefutwa');
+  await expect.poll(() => pathOf(page)).toBe('/auth/login');
+
+  await expect(other.getByRole('alert')).toContainText('umetolewa kwenye simu hii pia');
+  await expect.poll(() => pathOf(other)).toBe('/auth/login');
 });
 
 test('whoever signs out or in does so in every tab of the browser', async ({ person }) => {

@@ -6,3 +6,7 @@ declare module '*.png' {
   const source: number;
   export default source;
 }
+declare module '*.wasm' {
+  const source: number;
+  export default source;
+}

@@ -1,3 +1,4 @@
+import type { Account } from './account';
 import { readQuery, type Documents, type Query } from './documents';
 import type { Identities } from './identity';
 import type { Push } from './push';
@@ -62,9 +63,13 @@ export function serveLiveConnection(
 
   const collectionOf = (target: Target) => ('query' in target ? target.query.collection : target.collection);
 
-  const stopListening = store.onChange(({ collection, id: changed }) => {
+  const stopListening = store.onChange(({ collection, id: changed, after }) => {
+    // What the person may see hangs on both.
     const ownSession = collection === 'sessions' && changed === claims?.sid;
-    for (const [id, { target }] of watches) if (ownSession || collectionOf(target) === collection) report(id);
+    const ownAccount =
+      collection === 'users' && (after as Partial<Account> | undefined)?.authUid === claims?.sub;
+    for (const [id, { target }] of watches)
+      if (ownSession || ownAccount || collectionOf(target) === collection) report(id);
   });
 
   async function hear(message: Message): Promise<void> {

@@ -52,6 +52,18 @@ test('a notice that a newer one pushes out of the live list stays; a deleted one
   expect(shown()).not.toContain('amina-120');
 });
 
+test('notices that were all deleted on another phone are gone here too, also those of older pages', async () => {
+  const all = notices('amina', 1, 150);
+  write(all);
+  const feed = open('amina');
+  await feed.loadOlder();
+  write(
+    [],
+    all.map(({ id }) => id),
+  );
+  expect(shown()).toEqual([]);
+});
+
 test('notices of the same moment do not fall between two pages', async () => {
   write([...notices('amina', 2, 100), notice('amina', 1), notice('amina', 1, { id: 'twin' })]);
   const feed = open('amina');

@@ -112,11 +112,15 @@ export type NotificationFeed = ReturnType<typeof openNotificationFeed>;
 
 /**
  * A new notice pushes the oldest one out of a full live list. That one still exists, so it moves to the older
- * ones; a notice that is missing from the middle was deleted.
+ * ones; a notice that is missing from the middle was deleted, perhaps on another phone.
  */
 function takeLive(channel: Channel, live: Notification[], full: boolean) {
   const ids = new Set(live.map(({ id }) => id));
   const end = live.at(-1)?.createdAt ?? '';
+  for (const { id, createdAt } of channel.older.values()) {
+    // The live list holds all that is newer than its end, and everything while it has room.
+    if (!ids.has(id) && (!full || createdAt > end)) channel.older.delete(id);
+  }
   for (const notice of channel.live) {
     if (full && !ids.has(notice.id) && notice.createdAt <= end) channel.older.set(notice.id, notice);
   }

@@ -13,7 +13,15 @@ export type TrustedDeviceCredential = {
 const KEY = 'vumaro.trusted-device.v1';
 const SERVICE = 'vumaro.trusted-device-key.v1';
 
-export async function getOrCreateTrustedDevice(): Promise<TrustedDeviceCredential> {
+let asking: Promise<TrustedDeviceCredential> | null = null;
+
+/** Whoever asks at the same moment gets the same one. */
+export function getOrCreateTrustedDevice(): Promise<TrustedDeviceCredential> {
+  asking ??= readOrCreate().finally(() => (asking = null));
+  return asking;
+}
+
+async function readOrCreate(): Promise<TrustedDeviceCredential> {
   const stored = await readTrustedDevice();
   if (stored) return stored;
   const issued = await apiRequest<unknown>('/pin-auth/device/bootstrap', { method: 'POST' });

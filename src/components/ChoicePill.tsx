@@ -8,13 +8,21 @@ import Spinner from './Spinner';
 type ChoicePillProps = {
   title: string;
   selected?: boolean;
+  /** Above the title of the one or two answers that a screen is about: makes them large and heavy. */
+  icon?: string;
   /** The answer is being looked into. */
   busy?: boolean;
   onPress: () => void;
 };
 
 /** One answer among a few, side by side or one under the other. */
-export default function ChoicePill({ title, selected = false, busy = false, onPress }: ChoicePillProps) {
+export default function ChoicePill({
+  title,
+  icon,
+  selected = false,
+  busy = false,
+  onPress,
+}: ChoicePillProps) {
   const styles = useStyles();
   return (
     <Pressable
@@ -24,9 +32,21 @@ export default function ChoicePill({ title, selected = false, busy = false, onPr
       aria-busy={busy}
       disabled={busy}
       onPress={onPress}
-      style={({ pressed }) => [styles.pill, selected && styles.selected, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.pill,
+        icon ? styles.large : null,
+        selected && styles.selected,
+        pressed && styles.pressed,
+      ]}
     >
-      {busy ? <Spinner /> : <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>}
+      {icon && !busy ? <Text style={styles.icon}>{icon}</Text> : null}
+      {busy ? (
+        <Spinner />
+      ) : (
+        <Text style={[styles.title, icon ? styles.largeTitle : null, selected && styles.selectedTitle]}>
+          {title}
+        </Text>
+      )}
     </Pressable>
   );
 }
@@ -45,6 +65,16 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderColor: colors.borderStrong,
     backgroundColor: colors.card,
   },
+  large: {
+    flexBasis: 0,
+    minHeight: 104,
+    gap: spacing.xxs,
+    borderWidth: 2,
+    borderRadius: radius.lg,
+    borderColor: colors.primary,
+  },
+  icon: { fontSize: 30, lineHeight: 38 },
+  largeTitle: { fontSize: typography.fontSize.base, fontWeight: typography.fontWeight.black },
   selected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
   pressed: { opacity: 0.8 },
   title: {

@@ -16,6 +16,8 @@ type ChosenRowProps = {
   /** The words of the link below the row; left out with `onChange` where it cannot be changed. */
   changeLabel?: string;
   onChange?: () => void;
+  /** Where more follows below: low, with the link beside the title. */
+  slim?: boolean;
 };
 
 /** What was chosen, with the link below it that opens the choice again. */
@@ -26,11 +28,12 @@ export default function ChosenRow({
   children,
   changeLabel,
   onChange,
+  slim = false,
 }: ChosenRowProps) {
   const styles = useStyles();
   return (
-    <View>
-      <Card selected label={label} onPress={onChange} style={styles.row}>
+    <View style={slim && styles.line}>
+      <Card selected label={label} onPress={onChange} style={[styles.row, slim && styles.slim]}>
         {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
@@ -46,7 +49,7 @@ export default function ChosenRow({
         <Pressable
           accessibilityRole="button"
           onPress={onChange}
-          style={({ pressed }) => [styles.change, pressed && styles.pressed]}
+          style={({ pressed }) => [styles.change, slim && styles.beside, pressed && styles.pressed]}
         >
           <Text style={styles.changeText}>{changeLabel}</Text>
         </Pressable>
@@ -63,6 +66,9 @@ const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
     minHeight: 60,
     paddingVertical: spacing.xs,
   },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  slim: { flex: 1, minHeight: 48, paddingVertical: spacing.xxs, paddingHorizontal: spacing.sm },
+  beside: { alignSelf: 'center', marginBottom: 0, paddingHorizontal: 0 },
   icon: { fontSize: 24, lineHeight: 30 },
   texts: { flex: 1, minWidth: 0, gap: 1 },
   title: { fontSize: typography.fontSize.base, fontWeight: typography.fontWeight.bold, color: colors.text },

@@ -1,6 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
 
 import type { SignedIn } from '@/api/pinAuth';
+import { getOrCreateTrustedDevice } from '@/api/trustedDevice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
@@ -18,6 +20,14 @@ export function useSignInRoad() {
   const courseId = text('courseId');
   const link: SharedLink = { ...(productId && { productId }), ...(courseId && { courseId }) };
   return { phone: text('phone'), country: text('country'), language: text('locale') || text('lang'), link };
+}
+
+/** Has this device made known to the service while the person is still typing, so that the sign-in waits for one answer less. */
+export function usePreparedDevice() {
+  useEffect(() => {
+    // Whatever is wrong with it is told when it is needed.
+    getOrCreateTrustedDevice().catch(() => {});
+  }, []);
 }
 
 /** Takes over whom a PIN has proven. From here on the sign-in screens no longer exist. */

@@ -71,6 +71,11 @@ function Celebration({
   const { displayMs, progressMs } = timesOf(runtime, context, current);
   const remote = current.sourceType === 'remote_asset';
   const latestCurrent = useLatest(current);
+  const fallBack = (reason: string) => {
+    void acknowledgeCelebration(experienceEventId, 'failed', reason);
+    setFailedKey(chosenKey);
+  };
+  const latestFallBack = useLatest(fallBack);
 
   useEffect(() => {
     ended.current = false;
@@ -105,15 +110,13 @@ function Celebration({
         if (wanted) setLoaded({ key: currentKey, document });
       },
       () => {
-        if (!wanted) return;
-        void acknowledgeCelebration(experienceEventId, 'failed', 'REMOTE_ASSET_LOAD_FAILED');
-        setFailedKey(chosenKey);
+        if (wanted) latestFallBack.current('REMOTE_ASSET_LOAD_FAILED');
       },
     );
     return () => {
       wanted = false;
     };
-  }, [remote, currentKey, chosenKey, experienceEventId, latestCurrent]);
+  }, [remote, currentKey, latestCurrent, latestFallBack]);
 
   function end(status: 'completed' | 'skipped') {
     if (ended.current) return;
@@ -133,6 +136,7 @@ function Celebration({
             document={loaded.document}
             loop={current.configuration.loop === true}
             speed={current.configuration.speed || 1}
+            onFail={() => fallBack('REMOTE_ASSET_PLAY_FAILED')}
           />
         </Suspense>
       ) : null}

@@ -123,31 +123,43 @@ function DeliveryFacts({ delivery, remainingMs }: DeliveryFactsProps) {
   }
 
   return (
-    <SummaryCard
-      rows={[
-        { label: t('uiCopy.agentK5ce2e6'), value: unassigned ? 'HAJAPANGIWA' : delivery.agentName || '-' },
-        { label: t('uiCopy.simuKdea150'), value: (!unassigned && delivery.agentPhone) || '-' },
-        {
-          label: t('uiCopy.aliyetumaK83f909'),
-          value: delivery.sellerNameSnapshot || delivery.sellerName || '-',
-        },
-        {
-          label: t('uiCopy.simuYaSellerKaa1a5c'),
-          value: delivery.sellerContactPhone || delivery.sellerPhone || '-',
-        },
-        { label: t('uiCopy.pickupKa51122'), value: delivery.pickupLocation || '-' },
-        { label: t('uiCopy.mpokeajiK573c45'), value: delivery.receiverName || '-' },
-        { label: t('uiCopy.simuYaMpokeajiK0167b5'), value: delivery.receiverPhone || '-' },
-        { label: t('uiCopy.mzigoK8bc2cc'), value: delivery.cargoType || delivery.product || '-' },
-        { label: t('uiCopy.destinationKd42713'), value: delivery.destination || '-' },
-        {
-          label: t('delivery.seller.fareLabel'),
-          value: fare > 0 ? tzs(fare) : t('delivery.seller.farePendingValue'),
-        },
-        { label: t('uiCopy.statusKbae7d5'), value: <Pill tone={DELIVERY_TONES[status]} label={state()} /> },
-        ...(status === 'new' ? [{ label: t('uiCopy.mudaWaPickupKd508b5'), value: timeLeft() }] : []),
-      ]}
-    />
+    <>
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.agentK5ce2e6'), value: unassigned ? 'HAJAPANGIWA' : delivery.agentName || '-' },
+          { label: t('uiCopy.simuKdea150'), value: (!unassigned && delivery.agentPhone) || '-' },
+          {
+            label: t('uiCopy.aliyetumaK83f909'),
+            value: delivery.sellerNameSnapshot || delivery.sellerName || '-',
+          },
+          {
+            label: t('uiCopy.simuYaSellerKaa1a5c'),
+            value: delivery.sellerContactPhone || delivery.sellerPhone || '-',
+          },
+          { label: t('uiCopy.pickupKa51122'), value: delivery.pickupLocation || '-' },
+        ]}
+      />
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.mpokeajiK573c45'), value: delivery.receiverName || '-' },
+          { label: t('uiCopy.simuYaMpokeajiK0167b5'), value: delivery.receiverPhone || '-' },
+          { label: t('uiCopy.mzigoK8bc2cc'), value: delivery.cargoType || delivery.product || '-' },
+          { label: t('uiCopy.destinationKd42713'), value: delivery.destination || '-' },
+          {
+            label: t('delivery.seller.fareLabel'),
+            value: fare > 0 ? tzs(fare) : t('delivery.seller.farePendingValue'),
+          },
+        ]}
+      />
+      <SummaryCard
+        rows={[
+          { label: t('uiCopy.statusKbae7d5'), value: <Pill tone={DELIVERY_TONES[status]} label={state()} /> },
+          ...(status === 'new'
+            ? [{ label: t('uiCopy.mudaWaPickupKd508b5'), value: timeLeft(), total: true }]
+            : []),
+        ]}
+      />
+    </>
   );
 }
 

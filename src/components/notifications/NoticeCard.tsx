@@ -58,7 +58,7 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
       value={unread ? localizedCopy('kit.new') : undefined}
       disabled={opening}
       onPress={onPress}
-      style={styles.card}
+      style={[styles.card, unread && styles.unread]}
     >
       <IconBox icon={ICONS[notice.type] ?? '🔔'} />
       <View style={styles.texts}>
@@ -75,6 +75,7 @@ export default function NoticeCard({ notice, opening, onPress }: NoticeCardProps
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   card: { flexDirection: 'row', gap: spacing.sm, padding: spacing.sm },
+  unread: { backgroundColor: colors.primarySoft },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   title: {

@@ -1,17 +1,18 @@
+import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
 
-type PaymentItemProps = { icon?: string; title: string; selected?: boolean; onPress: () => void };
+type PaymentItemProps = { icon?: ReactNode; title: string; selected?: boolean; onPress: () => void };
 
 /** A country, or a way in which money moves, one of which is chosen. */
 export default function PaymentItem({ icon, title, selected = false, onPress }: PaymentItemProps) {
   const styles = useStyles();
   return (
     <Card selected={selected} onPress={onPress} label={title} style={styles.row}>
-      {icon ? <Text style={styles.icon}>{icon}</Text> : null}
+      {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
       <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
       <View style={[styles.ring, selected && styles.selectedRing]}>
         {selected ? <View style={styles.dot} /> : null}

@@ -1,10 +1,12 @@
+import type { ReactNode } from 'react';
+
 import ChosenRow from '@/components/ChosenRow';
 import PaymentItem from '@/components/payments/PaymentItem';
 
 type FoldedChoiceProps<T extends string> = {
   options: readonly T[];
   titleOf: (option: T) => string;
-  iconOf?: (option: T) => string;
+  iconOf?: (option: T) => ReactNode;
   chosen: T | null;
   open: boolean;
   onChoose: (option: T) => void;
@@ -36,6 +38,7 @@ export default function FoldedChoice<T extends string>({
   }
   return (
     <ChosenRow
+      slim
       icon={iconOf?.(chosen)}
       title={titleOf(chosen)}
       changeLabel={changeLabel}

@@ -7,6 +7,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES, PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
 
+import ChannelBadge from '@/components/payments/ChannelBadge';
 import InputField from '@/components/InputField';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
@@ -74,6 +75,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
           <FoldedChoice<string>
             options={PAYOUT_PROVIDERS[mode]}
             titleOf={channelName}
+            iconOf={(option) => <ChannelBadge channel={option} />}
             chosen={provider}
             open={providerOpen}
             onChoose={form.chooseProvider}

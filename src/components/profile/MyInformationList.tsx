@@ -118,7 +118,7 @@ export default function MyInformationList() {
         {open.map((door) => (
           <ListRow
             key={door.icon}
-            icon={door.waiting ? <Spinner /> : door.icon}
+            icon={door.waiting ? <Waiting /> : door.icon}
             title={door.title}
             disabled={door.waiting}
             onPress={'href' in door ? () => instantPush(door.href) : door.onPress}
@@ -129,8 +129,19 @@ export default function MyInformationList() {
   });
 }
 
+/** As wide as the icon in whose place it stands. */
+function Waiting() {
+  const styles = useStyles();
+  return (
+    <View style={styles.waiting}>
+      <Spinner />
+    </View>
+  );
+}
+
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   section: { gap: spacing.xs },
+  waiting: { width: 44, alignItems: 'center' },
   title: {
     fontSize: typography.fontSize.xs,
     fontWeight: typography.fontWeight.extraBold,

@@ -28,10 +28,10 @@ export function useRating(transaction: Transaction) {
       () => createRating({ transactionId: id, score, comment: comment.trim() }),
       () => hasUserRatedTransaction(id),
     );
-    check.markRated();
-    await refreshCurrentUser().catch((error: unknown) =>
+    void refreshCurrentUser().catch((error: unknown) =>
       mobileSafeLogger.warn('RATING_PROFILE_REFRESH_FAILED', { error }),
     );
+    check.markRated();
     return () => {
       tell('lit.fb410b18aa', 'lit.488e8b3c4b');
       instantReplace('/dashboard');

@@ -76,19 +76,19 @@ function Receipt({ data, onClose }: { data: ReceiptData; onClose: () => void }) 
 
   return (
     <View style={[styles.sheet, { paddingBottom: bottom + 12 }]}>
-      <ScrollView contentContainerStyle={styles.scroll}>
+      <ScrollView style={styles.ticket} contentContainerStyle={styles.scroll}>
         <Ticket view={ticket} data={data} texts={texts} />
-        <View style={styles.buttons}>
-          <AppButton
-            title={t('receipt.download')}
-            onPress={() => {
-              setFailed(false);
-              setChoosing(true);
-            }}
-          />
-          <AppButton title={localizedCopy('lang.common.closeUpper')} variant="secondary" onPress={onClose} />
-        </View>
       </ScrollView>
+      <View style={styles.buttons}>
+        <AppButton
+          title={t('receipt.download')}
+          onPress={() => {
+            setFailed(false);
+            setChoosing(true);
+          }}
+        />
+        <AppButton title={localizedCopy('lang.common.closeUpper')} variant="secondary" onPress={onClose} />
+      </View>
       {choosing ? (
         <View style={styles.cover}>
           <View style={styles.chooser}>
@@ -204,8 +204,16 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderTopRightRadius: radius.xl,
     backgroundColor: colors.surfaceAlt,
   },
-  scroll: { gap: spacing.md, padding: spacing.md },
-  buttons: { gap: spacing.xs },
+  // Shrinks where the phone is small: the buttons below stay in view.
+  ticket: { flexGrow: 0, flexShrink: 1 },
+  scroll: { padding: spacing.md },
+  buttons: {
+    gap: spacing.xs,
+    paddingHorizontal: spacing.md,
+    paddingTop: spacing.sm,
+    borderTopWidth: 1,
+    borderTopColor: colors.border,
+  },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

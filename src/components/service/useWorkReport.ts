@@ -43,9 +43,15 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
     const attachments: UploadedAttachment[] = [];
     for (const photo of photos) {
       const { uploadKey } = photo;
-      const uploaded =
-        photo.uploaded ??
-        (await uploadServiceEvidence(id, photo, (progress) => changePhoto(uploadKey, { progress })));
+      const upload = () =>
+        uploadServiceEvidence(id, photo, (progress) => changePhoto(uploadKey, { progress })).catch(
+          (error) => {
+            // All of it may have gone out, but it did not arrive.
+            changePhoto(uploadKey, { progress: 0 });
+            throw error;
+          },
+        );
+      const uploaded = photo.uploaded ?? (await upload());
       changePhoto(uploadKey, { progress: 100, uploaded });
       attachments.push(uploaded);
     }

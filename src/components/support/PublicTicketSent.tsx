@@ -9,6 +9,8 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { FORGOT_PIN, LOST_NUMBERS, type PreloginSupportCategory } from '@/rules/support';
 import { themedStyles } from '@/theme/themedStyles';
 
+import Explanation from './Explanation';
+
 type PublicTicketSentProps = {
   ticketNumber: string;
   category: PreloginSupportCategory;
@@ -31,12 +33,10 @@ export default function PublicTicketSent({ ticketNumber, category, phone, newPho
       </Card>
       {category === FORGOT_PIN ? (
         <>
-          <Card>
-            <Text accessibilityRole="header" style={styles.title}>
-              {t('helpCenter.startPin.nextStepTitle')}
-            </Text>
-            <Text style={styles.text}>{t('helpCenter.startPin.instructions')}</Text>
-          </Card>
+          <Explanation
+            title={t('helpCenter.startPin.nextStepTitle')}
+            text={t('helpCenter.startPin.instructions')}
+          />
           <AppButton
             title={t('helpCenter.startPin.returnButton')}
             onPress={() => instantReplace({ pathname: '/auth/pin', params: { phone } })}
@@ -62,11 +62,5 @@ const useStyles = themedStyles(({ colors, typography }) => ({
     lineHeight: typography.lineHeight.md,
     fontWeight: '700',
     color: colors.text,
-  },
-  title: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
-  text: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
   },
 }));

@@ -1,13 +1,10 @@
-import { Text } from 'react-native';
-
 import type { PreloginSupportCase } from '@/api/support';
 import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
-import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
-import { themedStyles } from '@/theme/themedStyles';
 
+import Explanation from './Explanation';
 import type { useTicketWork } from './useTicketWork';
 
 const STATUSES = [
@@ -22,16 +19,12 @@ const LONGEST_NOTES = 4000;
 type TicketActionsProps = { ticket: PreloginSupportCase; work: ReturnType<typeof useTicketWork> };
 
 export default function TicketActions({ ticket, work }: TicketActionsProps) {
-  const styles = useStyles();
   const { busy, notes, setNotes, saveNotes, setStatus } = work;
   const closed = ticket.status === 'closed';
   return (
     <>
       {closed ? (
-        <Card>
-          <Text style={styles.title}>{localizedCopy('lit.e173877b3e')}</Text>
-          <Text style={styles.text}>{localizedCopy('lit.b0a659fb2b')}</Text>
-        </Card>
+        <Explanation title={localizedCopy('lit.e173877b3e')} text={localizedCopy('lit.b0a659fb2b')} />
       ) : (
         <ChoiceField
           label={localizedCopy('lit.bae7d5be70')}
@@ -62,12 +55,3 @@ export default function TicketActions({ ticket, work }: TicketActionsProps) {
     </>
   );
 }
-
-const useStyles = themedStyles(({ colors, typography }) => ({
-  title: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
-  text: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
-  },
-}));

@@ -7,9 +7,11 @@ import {
 } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import type { PickedPicture } from '@/platform/pictures';
+
+import { reasonNotSent } from './useScreenshot';
 
 type Ticket = Awaited<ReturnType<typeof createPreloginSupportCase>>;
 
@@ -25,7 +27,7 @@ export function usePublicTicket() {
       async () => {
         const hasScreenshot = picture !== null;
         const ticket = pending ?? (await createPreloginSupportCase({ ...request, hasScreenshot }));
-        const trouble = picture && (await sendScreenshot(ticket, picture).then(() => null, reasonOf));
+        const trouble = picture && (await sendScreenshot(ticket, picture).then(() => null, reasonNotSent));
         if (!trouble) return setSent(ticket.ticketNumber);
         setPending(ticket);
         const words = { v0: ticket.ticketNumber, v1: trouble };
@@ -57,5 +59,3 @@ async function sendScreenshot(
     contentType: picture.mimeType,
   });
 }
-
-const reasonOf = (error: unknown) => messageOf(error) || localizedCopy('deep.a0c799416dbf');

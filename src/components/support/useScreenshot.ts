@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { IMAGE_UPLOAD_MAX_SOURCE_BYTES } from '@/api/core/prepareImage';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { askForPictures, pickPictures, takePendingPictures, type PickedPicture } from '@/platform/pictures';
 import { imageRefusal } from '@/rules/attachmentTypes';
@@ -45,3 +46,6 @@ export function useScreenshot(askedBy: string) {
     remove: () => setScreenshot(null),
   };
 }
+
+/** Why a screenshot stayed behind, for the person whose ticket stands. */
+export const reasonNotSent = (error: unknown) => messageOf(error) || localizedCopy('deep.a0c799416dbf');

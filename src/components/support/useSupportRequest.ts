@@ -6,10 +6,12 @@ import { sendSurely } from '@/api/core/sendSurely';
 import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import type { PickedPicture } from '@/platform/pictures';
 import type { SupportCategory } from '@/rules/support';
+
+import { reasonNotSent } from './useScreenshot';
 
 /** A request that was sent but is not through yet: what arrived of it is not sent twice. */
 type Begun = {
@@ -73,7 +75,7 @@ export function useSupportRequest({
         try {
           const ticket = await open(request);
           const trouble =
-            picture && (await addScreenshot(request, ticket, picture).then(() => null, reasonOf));
+            picture && (await addScreenshot(request, ticket, picture).then(() => null, reasonNotSent));
           await onTicket();
           if (trouble) {
             setBegun(request);
@@ -126,5 +128,3 @@ function continued(
   if ((later.at(-1) ?? first).message === message) return begun;
   return { ...begun, later: [...later, { message, key: `${first.key}_${later.length + 2}` }] };
 }
-
-const reasonOf = (error: unknown) => messageOf(error) || localizedCopy('deep.a0c799416dbf');

@@ -31,11 +31,13 @@ export default function ShipmentForm({ form }: FormProps) {
         <Text style={styles.question}>{t('uiCopy.deliveryTypeKa112fc')}</Text>
         <View style={styles.row}>
           <ChoicePill
+            icon="💻"
             title={t('uiCopy.digitalServiceK2fa0b7')}
             selected={type === 'digital'}
             onPress={() => chooseType('digital')}
           />
           <ChoicePill
+            icon="📦"
             title={t('uiCopy.physicalGoodsK7104b5')}
             selected={type === 'physical'}
             onPress={() => chooseType('physical')}

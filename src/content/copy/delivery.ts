@@ -9,6 +9,18 @@ export const copy = {
     fr: 'À distance / Numérique',
   },
 
+  // A parcel on its way, as its buyer sees it
+  'delivery.arrives': {
+    sw: 'Unatarajiwa kukufikia {{day}}.',
+    en: 'It should reach you on {{day}}.',
+    fr: 'Il devrait vous parvenir le {{day}}.',
+  },
+  'delivery.wasToArrive': {
+    sw: 'Ulitarajiwa kukufikia {{day}}.',
+    en: 'It should have reached you on {{day}}.',
+    fr: 'Il aurait dû vous parvenir le {{day}}.',
+  },
+
   // Seller dashboard and shipment
   'lit.b336fc5587': { sw: 'WhatsApp', en: 'WhatsApp', fr: 'WhatsApp' },
   'lit.84add5b295': { sw: 'Email', en: 'Email', fr: 'E-mail' },

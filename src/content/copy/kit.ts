@@ -23,6 +23,12 @@ export const copy = {
     fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
   },
   'kit.offline': { sw: 'Hakuna mtandao', en: 'No network', fr: 'Pas de réseau' },
+  'kit.stillWorking': { sw: 'Inaendelea…', en: 'Still working…', fr: 'En cours…' },
+  'kit.slowNetwork': {
+    sw: 'Mtandao ni wa polepole. Subiri kidogo, inaendelea.',
+    en: 'Your network is slow. Please wait, it is going on.',
+    fr: 'Votre réseau est lent. Patientez, cela continue.',
+  },
   'kit.loading': { sw: 'Inapakia', en: 'Loading', fr: 'Chargement' },
   'kit.loadFailed': {
     sw: 'Taarifa hazijapatikana',

@@ -9,6 +9,7 @@ import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import { PIN_LENGTH } from '@/components/session/PinField';
 import Spinner from '@/components/Spinner';
+import StillWorking from '@/components/StillWorking';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
@@ -79,6 +80,16 @@ export default function ChangeTemporaryPinScreen() {
     <SignInScreen
       title={t('uiCopy.tengenezaPinYakoK24e303')}
       subtitle={t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')}
+      action={
+        <>
+          <ContinueButton
+            title={t('uiCopy.wekaPinNaEndeleaKe57c77')}
+            loading={Boolean(busy)}
+            onPress={proceed}
+          />
+          <StillWorking busy={Boolean(busy)} />
+        </>
+      }
     >
       {phone ? <SummaryCard rows={[{ label: t('uiCopy.akauntiK0de618'), value: phone }]} /> : null}
       <LabelledPin
@@ -96,7 +107,6 @@ export default function ChangeTemporaryPinScreen() {
         onSubmit={proceed}
         disabled={Boolean(busy)}
       />
-      <ContinueButton title={t('uiCopy.wekaPinNaEndeleaKe57c77')} loading={Boolean(busy)} onPress={proceed} />
       <AppButton
         title={t('helpCenter.returnLoginButton')}
         variant="ghost"

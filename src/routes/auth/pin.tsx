@@ -5,10 +5,16 @@ import { ApiError } from '@/api/client';
 import { normalizeLoginPhone } from '@/api/core/phoneNumbers';
 import { loginWithPin } from '@/api/pinAuth';
 import AdminPasswordStep, { type AdminChallenge } from '@/components/accounts/AdminPasswordStep';
-import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
+import {
+  openSharedLink,
+  useAdoptAccount,
+  usePreparedDevice,
+  useSignInRoad,
+} from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
+import StillWorking from '@/components/StillWorking';
 import PinField, { PIN_LENGTH } from '@/components/session/PinField';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
@@ -27,6 +33,7 @@ export default function PinScreen() {
   const [challenge, setChallenge] = useState<AdminChallenge | null>(null);
   const field = useRef<TextInput>(null);
   const { busy, read } = useAction();
+  usePreparedDevice();
 
   function signIn() {
     if (pin.length !== PIN_LENGTH) {
@@ -107,6 +114,7 @@ export default function PinScreen() {
         autoFocus
       />
       <ContinueButton title={t('auth.pin.loginButton')} loading={Boolean(busy)} onPress={signIn} />
+      <StillWorking busy={Boolean(busy)} />
       <AppButton
         title={t('auth.pin.changeNumberButton')}
         variant="ghost"

@@ -7,13 +7,20 @@ import { loginWithPin } from '@/api/pinAuth';
 import Checkbox from '@/components/accounts/Checkbox';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import LanguageChoice from '@/components/accounts/LanguageChoice';
-import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
+import {
+  openSharedLink,
+  useAdoptAccount,
+  usePreparedDevice,
+  useSignInRoad,
+} from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useReferral, type Referral } from '@/components/accounts/useReferral';
 import { useOpenAccount } from '@/components/accounts/useOpenAccount';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
+import Revealed from '@/components/Revealed';
+import StillWorking from '@/components/StillWorking';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
@@ -49,6 +56,7 @@ export default function RegisterScreen() {
   const openAccount = useOpenAccount(country);
   const adoptAccount = useAdoptAccount();
   const { busy, run } = useAction();
+  usePreparedDevice();
 
   const held = (name: RegistrationField) => ({ ref: focus.of(name), value: form[name] });
   function change(name: RegistrationField, text: string) {
@@ -119,6 +127,7 @@ export default function RegisterScreen() {
             disabled={Boolean(stillMissing)}
             onPress={submit}
           />
+          <StillWorking busy={Boolean(busy)} />
         </>
       }
     >
@@ -174,17 +183,19 @@ export default function RegisterScreen() {
         autoCorrect={false}
         autoComplete="email"
       />
-      <AppInput
-        {...field('referralCode', 'pin')}
-        label={t('auth.registration.referralLabel')}
-        placeholder={t('uiCopy.mfanoBest1K5b838b')}
-        autoCapitalize="characters"
-        autoCorrect={false}
-        errorText={referral.status === 'invalid' ? localizedCopy('deep.e7ac92a3a2e7') : undefined}
-        helperText={
-          referral.status === 'checking' ? t('uiCopy.inahakikiCodeK928882') : referralHint(referral)
-        }
-      />
+      <Revealed when={referral.status !== 'none' && referral.status}>
+        <AppInput
+          {...field('referralCode', 'pin')}
+          label={t('auth.registration.referralLabel')}
+          placeholder={t('uiCopy.mfanoBest1K5b838b')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          errorText={referral.status === 'invalid' ? localizedCopy('deep.e7ac92a3a2e7') : undefined}
+          helperText={
+            referral.status === 'checking' ? t('uiCopy.inahakikiCodeK928882') : referralHint(referral)
+          }
+        />
+      </Revealed>
       <View style={styles.pins}>
         <Text style={styles.pinsTitle}>{t('uiCopy.pinYaKuingiaVumaroK70bdb9')}</Text>
         <Text style={styles.advice}>{t('uiCopy.tengenezaPinYaTarakimu4UtakayokumbukaKwaK20c369')}</Text>

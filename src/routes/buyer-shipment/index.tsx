@@ -12,7 +12,7 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tzs } from '@/content/written';
+import { tzs, writtenDay } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -36,6 +36,12 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const shipped = status === 'shipped';
   // A new confirmation starts the seller's payout anew.
   const toConfirm = shipped || status === 'payout_failed';
+
+  function arrival() {
+    const day = writtenDay(transaction.expectedDeliveryDate, '');
+    if (!day) return undefined;
+    return localizedCopy(canBuyerOpenDispute ? 'delivery.wasToArrive' : 'delivery.arrives', { day });
+  }
 
   function actions() {
     if (confirming || toConfirm) {
@@ -64,8 +70,12 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   }
 
   return (
-    <Screen header={{ title: t('uiCopy.taarifaZaMzigoK458e7a') }} refresh={refresh} footer={actions()}>
-      <Headline icon="📦" />
+    <Screen header={{}} refresh={refresh} footer={actions()}>
+      <Headline
+        icon="📦"
+        title={t('uiCopy.taarifaZaMzigoK458e7a')}
+        message={shipped ? arrival() : undefined}
+      />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },

@@ -1,13 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { Text } from 'react-native';
 
 import { normalizeTanzaniaPhone } from '@/api/core/phoneNumbers';
 import { completePinAccountRecovery } from '@/api/pinAuth';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
-import Card from '@/components/Card';
 import Screen from '@/components/Screen';
+import Explanation from '@/components/support/Explanation';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
@@ -18,14 +17,12 @@ import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { firstParam } from '@/rules/routeParams';
 import { readTicketNumber } from '@/rules/support';
-import { themedStyles } from '@/theme/themedStyles';
 
 const PIN_LENGTH = 4;
 
 /** Gives an account back to its owner: with an approved ticket, a new number and a new PIN. */
 export default function AccountRecoveryScreen() {
   const { t } = useContentConfig();
-  const styles = useStyles();
   const home = useHomePath();
   const params = useLocalSearchParams();
   const [ticket, setTicket] = useState(firstParam(params.ticketNumber));
@@ -73,12 +70,10 @@ export default function AccountRecoveryScreen() {
         <AppButton title={t('uiCopy.kamilishaRecoveryKb76abe')} loading={!editable} onPress={complete} />
       }
     >
-      <Card>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.rudishaAccessYaVumaroKabe863')}
-        </Text>
-        <Text style={styles.text}>{t('uiCopy.baadaYaAdminKuidhinishaTicketYakoSajiliK027597')}</Text>
-      </Card>
+      <Explanation
+        title={t('uiCopy.rudishaAccessYaVumaroKabe863')}
+        text={t('uiCopy.baadaYaAdminKuidhinishaTicketYakoSajiliK027597')}
+      />
       <AppInput
         ref={fields.of('ticket')}
         label={t('uiCopy.ticketNumberK507c4c')}
@@ -117,12 +112,3 @@ export default function AccountRecoveryScreen() {
 }
 
 const digits = (typed: string) => typed.replace(/\D/g, '').slice(0, PIN_LENGTH);
-
-const useStyles = themedStyles(({ colors, typography }) => ({
-  title: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
-  text: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
-  },
-}));

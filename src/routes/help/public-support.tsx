@@ -12,6 +12,7 @@ import PublicTicketSent from '@/components/support/PublicTicketSent';
 import ScreenshotField from '@/components/support/ScreenshotField';
 import { usePublicTicket } from '@/components/support/usePublicTicket';
 import { useScreenshot } from '@/components/support/useScreenshot';
+import Explanation from '@/components/support/Explanation';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
@@ -136,12 +137,10 @@ export default function PublicSupportScreen() {
         />
       }
     >
-      <Card>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('helpCenter.prelogin.title')}
-        </Text>
-        <Text style={styles.text}>{t('uiCopy.tumaTatizoLaPinAuLoginBilaK4ac839')}</Text>
-      </Card>
+      <Explanation
+        title={t('helpCenter.prelogin.title')}
+        text={t('uiCopy.tumaTatizoLaPinAuLoginBilaK4ac839')}
+      />
       <AppButton
         title={t('uiCopy.tayariNinaTicketYaAccountRecoveryK1bf64f')}
         variant="secondary"
@@ -213,7 +212,6 @@ export default function PublicSupportScreen() {
 const phoneIn = (typed: string) => readPhone(typed, 'TZ').phone ?? '';
 
 const useStyles = themedStyles(({ colors, typography }) => ({
-  title: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,

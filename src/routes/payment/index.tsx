@@ -12,6 +12,7 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import Spinner from '@/components/Spinner';
+import ChannelBadge from '@/components/payments/ChannelBadge';
 import PaymentUnderWay from '@/components/payments/PaymentUnderWay';
 import TransactionToPay from '@/components/payments/TransactionToPay';
 import InputField from '@/components/InputField';
@@ -107,13 +108,19 @@ function Payment({ transaction }: { transaction: Transaction }) {
           <Text style={styles.title}>{t('uiCopy.chaguaNjiaYaMalipoKa1fdda')}</Text>
           {method ? (
             <PaymentItem
+              icon={<ChannelBadge channel={method} />}
               title={market.methods.find(({ key }) => key === method)?.title ?? ''}
               selected
               onPress={choice.reopenMethods}
             />
           ) : (
             market.methods.map(({ key, title }) => (
-              <PaymentItem key={key} title={title} onPress={() => choice.selectMethod(key)} />
+              <PaymentItem
+                key={key}
+                icon={<ChannelBadge channel={key} />}
+                title={title}
+                onPress={() => choice.selectMethod(key)}
+              />
             ))
           )}
         </>

@@ -63,6 +63,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const toReview =
     accepting || payoutFailed || status === 'awaiting_customer_confirmation' ? serviceCompletion : undefined;
   const underWay = status === 'payment_secured';
+  // Nobody pays for work before its photos have passed by: the buttons stand below them.
+  const photosFirst = Boolean(toReview?.attachments?.length);
   const openDispute = () => instantPush('/dispute');
 
   function actions() {
@@ -116,7 +118,11 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   }
 
   return (
-    <Screen header={{ title: t('service.customer.title') }} refresh={refresh} footer={actions()}>
+    <Screen
+      header={{ title: t('service.customer.title') }}
+      refresh={refresh}
+      footer={photosFirst ? null : actions()}
+    >
       <SummaryCard
         title={transaction.product}
         rows={[
@@ -133,6 +139,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
         </Card>
       ) : null}
       {state()}
+      {photosFirst ? actions() : null}
     </Screen>
   );
 }
