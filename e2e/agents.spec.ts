@@ -76,6 +76,7 @@ test('an agent who lets the time run out loses the job, and is told so', async (
 });
 
 test('a person registered in the field gets in with the start PIN, and to nothing before an own one', async ({
+  backend,
   person,
 }) => {
   const neema = await person('Neema', NEEMA);
@@ -83,6 +84,7 @@ test('a person registered in the field gets in with the start PIN, and to nothin
   await press(neema, 'SAJILI USER / BIASHARA');
   await neema.getByLabel('Jina Kamili').fill('Zuhura Ally');
   await neema.getByLabel('Namba ya Simu').fill('0713 555 666');
+  await backend.control('POST', '/next', { method: 'POST', path: '/agent-registration/mvp', lose: true });
   await press(neema, 'SAJILI');
   const pin = (await neema.getByText(/^\d{4}$/).textContent()) ?? '';
   await press(neema, 'Rudi');

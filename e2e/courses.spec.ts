@@ -121,6 +121,8 @@ test('a lesson goes on where it stopped, and its protection ends when the buyer 
   await expect(page.getByText('Endelea dakika 0:41')).toBeVisible();
 
   await backend.control('POST', '/next', { method: 'GET', path: '/courses/upishi', status: 503 });
+  const confirmation = { method: 'POST', path: '/digital-products/purchases/VMDEMO041/confirm' };
+  await backend.control('POST', '/next', { ...confirmation, lose: true });
   await press(page, 'NIMERIDHIKA');
   await page.getByRole('dialog').getByRole('button', { name: 'NIMERIDHIKA' }).click();
   await expect(page.getByText('Ulinzi wa Muamala')).toBeHidden();

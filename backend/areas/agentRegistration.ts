@@ -71,8 +71,8 @@ export const agentRegistration: Area = {
       requireAgent(call);
       return registerInField(service, call.account, call.body, {
         product: 'VUMARO_BUSINESS',
-        fullName: nameOf(call.body, 'ownerName'),
         businessName: nameOf(call.body, 'businessName'),
+        fullName: nameOf(call.body, 'ownerName'),
         email: emailOf(call.body),
         address: optionalText(call.body, 'address', 300),
         industryId: choice(

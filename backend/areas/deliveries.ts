@@ -309,7 +309,8 @@ export function endDelivery(
     ...(status === 'delivered' ? { deliveredAt: now } : { rejectedAt: now }),
   });
   changeTransaction(service, transaction.id, { deliveryStatus: status });
-  if (agentEarningsOf(service).get(delivery.id)) {
+  const earning = agentEarningsOf(service).get(delivery.id);
+  if (earning?.status === 'pending') {
     if (status === 'delivered') releaseAgentEarning(service, delivery.id);
     else agentEarningsOf(service).patch(delivery.id, { status: 'held', updatedAt: now });
   }

@@ -85,14 +85,15 @@ export const disputes: Area = {
     );
 
     rest('POST', '/disputes/:id/decision', { access: 'admin', permission: 'disputes.decide' }, (call) => {
-      const dispute = disputesOf(service).get(call.params.id ?? '');
+      const { id = '' } = call.params;
+      const dispute = disputesOf(service).get(id);
       if (!dispute) throw noSuchDispute();
       const action = choice(call.body, 'action', ACTIONS);
       // Pressed again, or asked again because the answer was lost: it is decided.
       if (dispute.decision === action) return;
       if (dispute.status === 'resolved') throw closed();
       if (roleIn(dispute, call.account) !== 'admin') throw new Refusal(403, 'OWN_CASE', OWN_CASE);
-      decide(service, dispute, call.account, action);
+      decide(service, id, call.account, action);
     });
   },
 };
@@ -226,20 +227,22 @@ function readMessage({ files }: Service, { id }: DisputeRecord, { body }: Call<'
   };
 }
 
-function decide(service: Service, dispute: DisputeRecord, admin: Account, action: Action): void {
-  const { id, buyerId } = dispute;
+export function decide(service: Service, id: string, admin: Account, action: Action): void {
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
   const message = DECIDED[action];
-  say(service, dispute, admin, { type: 'decision', message });
+  say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
-  disputesOf(service).patch(id, { decision: action, status: final ? 'resolved' : 'open' });
+  const dispute = disputesOf(service).patch(id, {
+    decision: action,
+    status: final ? 'resolved' : 'open',
+  });
   tellOthers(service, dispute, admin, {
     type: final ? 'dispute_resolved' : 'dispute_decision',
     title: final ? CASE_CLOSED : MORE_WANTED,
     message,
   });
-  if (transaction) service.notify(buyerId, transactionNotice(transaction, 'refunded'));
+  if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
 
 /** What each decision does to the money. A refund gives back its transaction. */

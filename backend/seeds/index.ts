@@ -6,7 +6,6 @@ import { seedAgents } from './agents';
 import { seedCelebrations } from './celebrations';
 import { seedChats } from './chats';
 import { seedCourses } from './courses';
-import { seedDisputes } from './disputes';
 import { seedEarnings } from './earnings';
 import { seedPricing } from './pricing';
 import { seedSettings } from './settings';
@@ -28,7 +27,6 @@ const SEEDS: ((service: Service) => void)[] = [
   seedTransactions,
   seedAgents,
   seedEarnings,
-  seedDisputes,
   seedChats,
   seedSupport,
   seedCelebrations,

@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
+import { decide, openCase } from '../areas/disputes';
 import { bookAgent, expirePickup, pickUp, type Delivery } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
-import { refundTransaction, releaseTransaction } from '../areas/payouts';
+import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../areas/userCurrency';
 import type { Account } from '../core/account';
@@ -147,6 +148,8 @@ const STORIES: Story[] = [
   ['VMDEMO044', 'musa', 'neema', 'Upishi wa biashara ndogo', 35_000, 25, 'completed', COOKING_COURSE],
   ['VMDEMO045', 'daudi', 'neema', 'Upishi wa biashara ndogo', 35_000, 22, 'completed', COOKING_COURSE],
   ['VMDEMO046', 'zawadi', 'neema', 'Upishi wa biashara ndogo', 35_000, 19, 'completed', COOKING_COURSE],
+  ['VMDEMO047', 'musa', 'hamisi', 'Saa ya mkononi', 45_000, 4, 'disputed'],
+  ['VMDEMO048', 'musa', 'hamisi', 'Mkoba wa ngozi', 80_000, 20, 'refunded'],
 ];
 
 const ROUTES = {
@@ -264,9 +267,17 @@ const deliver: Step = ({ id, daysAgo, now, after }) => {
   });
 };
 
-const dispute: Step = ({ id, after }) => disputeTransaction(after(50), id);
+const dispute: Step = ({ id, buyer, after }) => {
+  const then = after(50);
+  openCase(then, disputeTransaction(then, id), buyer, {
+    caseType: 'buyer_claim',
+    reason: 'Bidhaa imefika ikiwa na hitilafu',
+    description: 'Kioo kina ufa upande wa kulia, na picha haionekani vizuri.',
+  });
+};
 
-const refund: Step = ({ id, after }) => refundTransaction(after(90), id);
+const refund: Step = ({ id, now, after }) =>
+  decide(after(90), id, accountsOf(now.store).get('rehema')!, 'approve_refund');
 
 const release: Step = ({ id, after }) => releaseTransaction(after(48), id);
 

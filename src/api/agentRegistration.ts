@@ -1,5 +1,6 @@
 import type { BusinessType } from '@/rules/businessTypes';
 import { listOf } from '@/api/core/paging';
+import { sendSurely } from '@/api/core/sendSurely';
 
 import { apiRequest } from './client';
 
@@ -46,10 +47,16 @@ export const getRegistrationAgentSummary = () =>
   apiRequest<RegistrationAgentSummary>('/agent-registration/me/summary');
 
 export const registerMvpUserByAgent = (person: UserRegistration) =>
-  send<AgentRegistrationResult>('POST', '/agent-registration/mvp', person);
+  register('/agent-registration/mvp', person);
 
 export const registerBusinessByAgent = (business: BusinessRegistration) =>
-  send<AgentRegistrationResult>('POST', '/agent-registration/business', business);
+  register('/agent-registration/business', business);
+
+/** Sent again, it registers nobody twice: it gives the same person a new start PIN. */
+function register(path: string, newcomer: UserRegistration | BusinessRegistration) {
+  const attempt = () => send<AgentRegistrationResult>('POST', path, newcomer);
+  return sendSurely(attempt, attempt);
+}
 
 export async function getAdminRegistrationAgents(): Promise<RegistrationAgent[]> {
   return listOf((await apiRequest<{ agents?: RegistrationAgent[] }>(ADMIN_AGENTS)).agents);

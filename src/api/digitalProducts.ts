@@ -1,3 +1,5 @@
+import { sendSurely } from '@/api/core/sendSurely';
+
 import { apiFileUploadRequest, apiRequest } from './client';
 import type { ShopProduct } from './shops';
 import type { Transaction } from './transactions';
@@ -99,9 +101,10 @@ export const issueDigitalPurchaseAccess = (transactionId: string) =>
     { 'Idempotency-Key': uniqueKey(`digital_access_${transactionId}`) },
   );
 
-/** The buyer says that a digital purchase works: its protection ends, and the seller is paid. */
+/** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */
 export async function confirmDigitalPurchase(transactionId: string): Promise<Transaction> {
-  return (await post<{ transaction: Transaction }>(`${purchasePath(transactionId)}/confirm`, {})).transaction;
+  const send = () => post<{ transaction: Transaction }>(`${purchasePath(transactionId)}/confirm`, {});
+  return (await sendSurely(send, send)).transaction;
 }
 
 const post = <T>(path: string, body: object, headers?: Record<string, string>) =>

@@ -4,7 +4,6 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import { apiRequest, type ApiRequestOptions } from './client';
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 import type { ServiceDetails } from '@/api/transactions';
-import { startPolling } from '@/api/core/polling';
 
 export type DisputeRole = 'buyer' | 'seller' | 'admin';
 export type DisputeCaseType = 'buyer_claim' | 'seller_claim' | 'refund_request';
@@ -75,11 +74,6 @@ export type DisputeMessageInput = {
 export type DisputeDecisionInput = { dispute: Pick<Dispute, 'id'>; action: string };
 export type DisputePage = { disputes: Dispute[]; pagination: CursorPagination };
 
-type Listener<T> = (value: T) => void;
-
-const POLL_EVERY_MS = 3_000;
-const LIST_LIMIT = 100;
-
 /** The case, or null when there is none. */
 export async function getDispute(id: string): Promise<Dispute | null> {
   const disputeId = id.trim();
@@ -126,38 +120,9 @@ export function applyAdminDecision({ dispute, action }: DisputeDecisionInput): P
   );
 }
 
-export function listenDispute(
-  id: string,
-  onDispute: Listener<Dispute | null>,
-  onError?: Listener<unknown>,
-): () => void {
-  if (!id.trim()) return answerOnce(onDispute, null);
-  return startPolling({ ask: () => getDispute(id), everyMs: POLL_EVERY_MS, onAnswer: onDispute, onError });
-}
-
-export function listenDisputeMessages(
-  id: string,
-  onMessages: Listener<DisputeMessage[]>,
-  onError?: Listener<unknown>,
-): () => void {
-  const disputeId = id.trim();
-  if (!disputeId) return answerOnce(onMessages, []);
-  return startPolling({
-    ask: async () =>
-      listOf<DisputeMessage>((await authenticatedRequest(`${disputePath(disputeId)}/messages`)).messages),
-    everyMs: POLL_EVERY_MS,
-    onAnswer: onMessages,
-    onError,
-  });
-}
-
-export function listenAllDisputes(onDisputes: Listener<Dispute[]>, onError?: Listener<unknown>): () => void {
-  return startPolling({
-    ask: async () => (await getAllDisputesPage({ limit: LIST_LIMIT })).disputes,
-    everyMs: POLL_EVERY_MS,
-    onAnswer: onDisputes,
-    onError,
-  });
+/** What was said in the case, oldest first. */
+export async function getDisputeMessages(id: string): Promise<DisputeMessage[]> {
+  return listOf((await authenticatedRequest(`${disputePath(id)}/messages`)).messages);
 }
 
 async function postMessage(input: DisputeMessageInput): Promise<DisputeMessage> {
@@ -196,11 +161,6 @@ function once<T>(key: string, start: () => Promise<T>): Promise<T> {
   const operation = start().finally(() => running.delete(key));
   running.set(key, operation);
   return operation;
-}
-
-function answerOnce<T>(listener: Listener<T>, value: T): () => void {
-  listener(value);
-  return () => {};
 }
 
 const disputePath = (id: string) => `/disputes/${encodeURIComponent(id)}`;

@@ -17,6 +17,8 @@ type DeskProps<Row> = {
   renderRow: (row: Row) => ReactElement;
   /** What stands there when there are no records. */
   empty: EmptyListProps;
+  /** The words of the button to older records, where the desk has its own. */
+  moreTitle?: string;
 };
 
 /** The frame of an administrators' desk: a list of records, and above it what is done with all of them. */
@@ -27,6 +29,7 @@ export default function Desk<Row extends { id: string }>({
   reading,
   renderRow,
   empty,
+  moreTitle,
 }: DeskProps<Row>) {
   // An empty list says so in its own place.
   useToldFailure(rows.length > 0 ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
@@ -42,6 +45,7 @@ export default function Desk<Row extends { id: string }>({
         renderItem={({ item }) => renderRow(item)}
         reading={reading}
         empty={<EmptyList {...empty} />}
+        moreTitle={moreTitle}
         ListHeaderComponent={children ? <View style={{ gap: spacing.md }}>{children}</View> : undefined}
       />
     </Screen>

@@ -141,24 +141,28 @@ function TierCard({ editor: { form }, tier, index, onChange, onRemove }: TierCar
           <SmallButton label={t('shops.wholesale.removeTier')} about={title} onPress={onRemove} />
         )}
       </View>
-      <Row>
-        <AppInput
-          label={t('shops.wholesale.thresholdLabel')}
-          keyboardType="number-pad"
-          editable={!first}
-          value={first ? form.moq : tier.minQuantity}
-          onChangeText={(typed) => onChange({ minQuantity: digitsOf(typed) })}
-        />
-        <AppInput
-          label={localizedCopy('tpl.f40a237ee2', {
-            v0: t('currency.priceLabel', { currency }),
-            v1: wholesaleSaleUnitLabel(form.saleUnit, form.saleUnitOther),
-          })}
-          keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
-          value={tier.unitPrice}
-          onChangeText={(typed) => onChange({ unitPrice: sanitizeCurrencyInput(typed, currency) })}
-        />
-      </Row>
+      <View style={styles.tierFields}>
+        <View style={styles.tierField}>
+          <AppInput
+            label={t('shops.wholesale.thresholdLabel')}
+            keyboardType="number-pad"
+            editable={!first}
+            value={first ? form.moq : tier.minQuantity}
+            onChangeText={(typed) => onChange({ minQuantity: digitsOf(typed) })}
+          />
+        </View>
+        <View style={styles.tierField}>
+          <AppInput
+            label={localizedCopy('tpl.f40a237ee2', {
+              v0: t('currency.priceLabel', { currency }),
+              v1: wholesaleSaleUnitLabel(form.saleUnit, form.saleUnitOther),
+            })}
+            keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
+            value={tier.unitPrice}
+            onChangeText={(typed) => onChange({ unitPrice: sanitizeCurrencyInput(typed, currency) })}
+          />
+        </View>
+      </View>
     </Card>
   );
 }
@@ -199,5 +203,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.textSecondary,
   },
   tierTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32 },
+  // The words over the fields may take different numbers of lines.
+  tierFields: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.sm },
+  tierField: { flex: 1 },
   tierTitle: { fontSize: typography.fontSize.sm, fontWeight: '800', color: colors.text },
 }));

@@ -57,6 +57,11 @@ export const copy = {
     fr: 'Impossible d’ouvrir le litige. Réessayez.',
   },
   'lit.f2650d85f4': { sw: 'Tatizo la Dispute', en: 'Dispute Error', fr: 'Erreur de litige' },
+  'dispute.partiesOnly': {
+    sw: 'Ni mnunuzi, muuzaji au Admin tu wanaoweza kufungua malalamiko ya muamala huu.',
+    en: 'Only the buyer, the seller or an Admin can open a dispute about this transaction.',
+    fr: 'Seuls l’acheteur, le vendeur ou un admin peuvent ouvrir un litige sur cette transaction.',
+  },
 
   // Refund request screen
   'manual.refundReason': {
@@ -395,6 +400,12 @@ export const copy = {
   },
 
   // Dispute room
+  'dispute.evidenceKind': {
+    sw: 'Chagua aina ya ushahidi',
+    en: 'Choose evidence type',
+    fr: 'Choisissez le type de preuve',
+  },
+  'dispute.receipt': { sw: 'Risiti / PDF', en: 'Receipt / PDF', fr: 'Reçu / PDF' },
   'res.2fc0d5ba9edc': { sw: 'Ushahidi wa picha.', en: 'Image evidence.', fr: 'Preuve en image.' },
   'lit.71b85eff90': {
     sw: 'Risiti / hati imepakiwa.',

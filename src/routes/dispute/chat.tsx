@@ -1,1 +1,117 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+
+import { useActiveAudio } from '@/components/chat/useActiveAudio';
+import MessageList from '@/components/chat/MessageList';
+import DisputeBubble from '@/components/disputes/DisputeBubble';
+import DisputeComposer from '@/components/disputes/DisputeComposer';
+import { useDispute } from '@/components/disputes/useDispute';
+import EmptyList, { type EmptyListProps } from '@/components/EmptyList';
+import LoadState from '@/components/LoadState';
+import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
+import { instantReplace } from '@/hooks/navigation';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { useNotifications } from '@/providers/NotificationProvider';
+import { firstParam } from '@/rules/routeParams';
+
+/** A case has the id of its transaction. */
+export default function DisputeChatRoute() {
+  useLocalizedCopyRevision();
+  const ownTransaction = useOwnTransaction();
+  const disputeId = firstParam(useLocalSearchParams().disputeId) || (ownTransaction?.id ?? '');
+  return <DisputeRoom key={disputeId} disputeId={disputeId} />;
+}
+
+/** Where buyer and seller argue until an administrator has decided. */
+function DisputeRoom({ disputeId }: { disputeId: string }) {
+  const { t } = useContentConfig();
+  const userId = useAuth().currentUser?.id ?? '';
+  const { dispute, reading, messages, add } = useDispute(disputeId);
+  const audio = useActiveAudio();
+  const newest = messages?.at(-1);
+  useReadNotices(disputeId, newest?.id);
+
+  const header = { title: t('uiCopy.semaUsikikeK7ab9ab'), fallbackHref: '/activity' as const };
+  const role = dispute?.buyerId === userId ? 'buyer' : dispute?.sellerId === userId ? 'seller' : null;
+
+  if (!dispute || !role) {
+    const toActivity = {
+      title: t('uiCopy.nendaActivityK89152c'),
+      onPress: () => instantReplace('/activity'),
+    };
+    const reason: EmptyListProps = dispute
+      ? {
+          icon: '🔒',
+          title: t('uiCopy.hunaRuhusaYaKuonaDisputeHiiK610d52'),
+          message: t('uiCopy.disputeRoomInaonekanaKwaBuyerSellerNaKd14ad3'),
+        }
+      : {
+          icon: '⚖️',
+          title: t('uiCopy.muamalaHaujapatikanaKe2d37f'),
+          message: t('uiCopy.rudiKwenyeNotificationsAuActivityKishaUfungueK143da9'),
+        };
+    return (
+      <Screen header={header} scroll={false}>
+        <LoadState {...reading} skeleton={<Spinner large style={{ flexGrow: 1 }} />}>
+          <EmptyList {...reason} action={toActivity} />
+        </LoadState>
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen
+      header={header}
+      scroll={false}
+      footer={
+        <DisputeComposer
+          disputeId={disputeId}
+          role={role}
+          helperText={t('uiCopy.buyerSellerNaAdminWataonaUjumbeHuuKb6612c')}
+          onSent={add}
+          closed={
+            dispute.status === 'resolved'
+              ? {
+                  title: t('dispute.closed.title'),
+                  message: t('uiCopy.uamuziWaMwishoWaAdminUmetolewaHistoriaKaea28e'),
+                }
+              : null
+          }
+        />
+      }
+    >
+      <MessageList
+        messages={[...(messages ?? [])].reverse()}
+        renderItem={({ item }) => (
+          <DisputeBubble message={item} own={item.senderId === userId} audio={audio} />
+        )}
+        empty={
+          messages ? (
+            <EmptyList
+              icon="💬"
+              title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
+              message={t('uiCopy.andikaUjumbeWakoHapaChiniIliKuendeleaKd233ae')}
+            />
+          ) : (
+            <Spinner />
+          )
+        }
+      />
+    </Screen>
+  );
+}
+
+/** Whoever has the case before them needs no notices of it any more. */
+function useReadNotices(disputeId: string, newestId: string | undefined) {
+  const { markDisputeAsRead } = useNotifications();
+  const inView = useIsFocused();
+  useEffect(() => {
+    if (!newestId || !inView) return;
+    markDisputeAsRead(disputeId).catch(() => {
+      // The next message tries again; an unread mark too many does no harm.
+    });
+  }, [disputeId, newestId, inView, markDisputeAsRead]);
+}

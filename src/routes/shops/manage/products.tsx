@@ -18,6 +18,7 @@ import { useProductEditor } from '@/components/shopOwner/useProductEditor';
 import { useProductShare } from '@/components/shops/useProductShare';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
+import { instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { normalizeShopStoreType } from '@/rules/productPrices';
@@ -40,10 +41,16 @@ export default function MyShopProductsScreen() {
   const { t } = useContentConfig();
   const setup = useSellerSetup();
   const header = { title: t('shops.owner.products.title'), fallbackHref: '/shops/manage' } as const;
-  if (setup.data) return <MyProducts setup={setup.data} header={header} />;
+  if (setup.data?.shop) return <MyProducts setup={setup.data} header={header} />;
   return (
     <Screen header={header}>
-      <LoadState {...setup} />
+      <LoadState {...setup}>
+        <EmptyList
+          icon="🏪"
+          title={t('shops.owner.noShopTitle')}
+          action={{ title: t('shops.owner.title'), onPress: () => instantReplace('/shops/manage') }}
+        />
+      </LoadState>
     </Screen>
   );
 }

@@ -1,0 +1,71 @@
+import { Text } from 'react-native';
+
+import type { Dispute } from '@/api/disputes';
+import Card from '@/components/Card';
+import Pill from '@/components/Pill';
+import SummaryCard from '@/components/SummaryCard';
+import { statusWords } from '@/components/transactions/StatePill';
+import TrustNotice from '@/components/TrustNotice';
+import { localizedCopy } from '@/content/localizedCopy';
+import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { writtenMoment } from '@/content/written';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** What the case is about, and what was agreed when it is about work. */
+export default function CaseSummary({ dispute }: { dispute: Dispute }) {
+  const styles = useStyles();
+  const { reason, description, status, transactionId, openedByRole } = dispute;
+  const resolved = status === 'resolved';
+  return (
+    <>
+      <Card>
+        <Text style={styles.eyebrow}>{localizedCopy('lit.e735a098de')}</Text>
+        <Text accessibilityRole="header" style={styles.title}>
+          {reason}
+        </Text>
+        <Pill label={statusWords(status)} tone={resolved ? 'success' : 'warning'} />
+        {description ? <Text style={styles.description}>{description}</Text> : null}
+      </Card>
+      <SummaryCard
+        rows={[
+          { label: localizedCopy('final.881b27a96e9e'), value: transactionId },
+          { label: localizedCopy('lit.2bf611a7d9'), value: statusWords(openedByRole) },
+          ...serviceRows(dispute),
+        ]}
+      />
+      {resolved ? <ClosedNotice /> : null}
+    </>
+  );
+}
+
+export const ClosedNotice = () => (
+  <TrustNotice tone="success" title={localizedCopy('lit.fd6a6ad896')} message={TRUST_LANGUAGE.resolvedChat} />
+);
+
+function serviceRows({ transactionType, serviceDetails = {}, serviceCompletion }: Dispute) {
+  if (transactionType !== 'service') return [];
+  const { serviceName, description, completionDurationLabel, expectedCompletionAt } = serviceDetails;
+  const photos = serviceCompletion?.attachments?.length ?? 0;
+  // A text with its name in front: "Type: SERVICE".
+  const [typeLabel = '', type = ''] = localizedCopy('lit.136ebf4d81').split(/(?<=:)\s*/);
+  return [
+    { label: typeLabel, value: type },
+    { label: localizedCopy('res.2e3d719673c9'), value: serviceName || '—' },
+    { label: localizedCopy('final.c6fc4919b6c0'), value: description || '—' },
+    {
+      label: localizedCopy('res.c2017b0a2748'),
+      value: completionDurationLabel || writtenMoment(expectedCompletionAt),
+    },
+    { label: localizedCopy('lit.4d95ca6a91'), value: `${photos} ${localizedCopy('lit.9d7ee101f4')}` },
+  ];
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  eyebrow: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.textMuted },
+  title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  description: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
+}));

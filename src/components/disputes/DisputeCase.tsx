@@ -1,0 +1,178 @@
+import { useState } from 'react';
+
+import { openTransactionChat } from '@/api/chats';
+import type { Dispute, DisputeMessage } from '@/api/disputes';
+import AppButton from '@/components/AppButton';
+import MessageList from '@/components/chat/MessageList';
+import { useActiveAudio } from '@/components/chat/useActiveAudio';
+import EmptyList from '@/components/EmptyList';
+import ListRow from '@/components/ListRow';
+import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
+import SummaryCard from '@/components/SummaryCard';
+import { localizedCopy } from '@/content/localizedCopy';
+import { instantBackOr, instantPush } from '@/hooks/navigation';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useAuth } from '@/providers/AuthProvider';
+import { hasAdminPermission } from '@/rules/routeGroups';
+
+import CaseDecision from './CaseDecision';
+import CaseSummary from './CaseSummary';
+import DisputeBubble from './DisputeBubble';
+import DisputeComposer from './DisputeComposer';
+
+type DisputeCaseProps = {
+  dispute: Dispute;
+  /** Oldest first; undefined until they are known. */
+  messages: DisputeMessage[] | undefined;
+  onSent: (message: DisputeMessage) => void;
+  reload: () => void;
+};
+
+type Section = 'MENU' | 'SUMMARY' | 'CONVERSATION' | 'EVIDENCE' | 'TRANSACTION' | 'ACTIONS';
+
+/** One dispute as the staff works on it: a menu, and behind it what was agreed, said, shown and decided. */
+export default function DisputeCase({ dispute, messages, onSent, reload }: DisputeCaseProps) {
+  const { currentUser } = useAuth();
+  const audio = useActiveAudio();
+  const [section, setSection] = useState<Section>('MENU');
+  const resolved = dispute.status === 'resolved';
+  const mayDecide = hasAdminPermission(currentUser, 'disputes.decide');
+  const evidence = messages?.filter(({ attachmentUrl }) => attachmentUrl);
+  const header = {
+    title: titleOf(section),
+    onBack: () => (section === 'MENU' ? instantBackOr('/admin/disputes') : setSection('MENU')),
+  };
+
+  switch (section) {
+    case 'MENU':
+      return (
+        <Screen header={header}>
+          <ListRow
+            icon="📋"
+            title={localizedCopy('lit.1450844d24')}
+            subtitle={localizedCopy('tpl.f4af6ba997', { v0: dispute.reason, v1: dispute.status })}
+            onPress={() => setSection('SUMMARY')}
+          />
+          <ListRow
+            icon="💬"
+            title={localizedCopy('lit.2897a7efa1')}
+            subtitle={messages && localizedCopy('tpl.0d38fd7299', { v0: messages.length })}
+            onPress={() => setSection('CONVERSATION')}
+          />
+          <ListRow
+            icon="📎"
+            title={localizedCopy('lit.c4418db3b9')}
+            subtitle={evidence && localizedCopy('tpl.697d45c1b4', { v0: evidence.length })}
+            onPress={() => setSection('EVIDENCE')}
+          />
+          <ListRow
+            icon="🧾"
+            title={localizedCopy('lit.bac722ed74')}
+            subtitle={dispute.transactionId}
+            onPress={() => setSection('TRANSACTION')}
+          />
+          {mayDecide ? (
+            <ListRow
+              icon="⚖️"
+              title={localizedCopy('lit.d52e927542')}
+              subtitle={localizedCopy(resolved ? 'lit.9f8d7a5e03' : 'lit.560b9e9133')}
+              onPress={() => setSection('ACTIONS')}
+            />
+          ) : null}
+        </Screen>
+      );
+
+    case 'SUMMARY':
+      return (
+        <Screen header={header}>
+          <CaseSummary dispute={dispute} />
+        </Screen>
+      );
+
+    case 'CONVERSATION':
+    case 'EVIDENCE': {
+      const talk = section === 'CONVERSATION';
+      const shown = talk ? messages : evidence;
+      const none = localizedCopy(talk ? 'lit.8edcd9faae' : 'lit.b548199bc9');
+      return (
+        <Screen
+          header={header}
+          scroll={false}
+          footer={
+            talk && !resolved ? (
+              <DisputeComposer
+                disputeId={dispute.id}
+                role="admin"
+                helperText={localizedCopy(mayDecide ? 'lit.6f540990cb' : 'lit.a2854c2f87')}
+                onSent={onSent}
+              />
+            ) : null
+          }
+        >
+          <MessageList
+            messages={[...(shown ?? [])].reverse()}
+            renderItem={({ item }) => (
+              <DisputeBubble
+                message={item}
+                own={talk && item.senderId === currentUser?.id}
+                wordless={!talk}
+                audio={audio}
+              />
+            )}
+            empty={shown ? <EmptyList icon={talk ? '💬' : '📎'} title={none} /> : <Spinner />}
+          />
+        </Screen>
+      );
+    }
+
+    case 'TRANSACTION':
+      return (
+        <Screen header={header}>
+          <RelatedTransaction transactionId={dispute.transactionId} />
+        </Screen>
+      );
+
+    case 'ACTIONS':
+      return (
+        <Screen header={header}>
+          <CaseDecision dispute={dispute} mayDecide={mayDecide} onDecided={reload} />
+        </Screen>
+      );
+  }
+}
+
+/** The way into what the parties said to each other before they disagreed. */
+function RelatedTransaction({ transactionId }: { transactionId: string }) {
+  const { busy, read } = useAction();
+  const openChat = () =>
+    read(
+      'chat',
+      async () => {
+        const { id } = await openTransactionChat(transactionId);
+        return () => instantPush({ pathname: '/chat/transaction', params: { transactionId: id } });
+      },
+      tellFailure('lit.05fdf74ad3', 'deep.89cc18ea1482'),
+    );
+  return (
+    <>
+      <SummaryCard
+        title={localizedCopy('lit.80d1a384a7')}
+        rows={[{ label: localizedCopy('final.881b27a96e9e'), value: transactionId }]}
+      />
+      <AppButton
+        title={localizedCopy(busy ? 'manual.opening' : 'lit.328e738682')}
+        disabled={busy !== null}
+        onPress={openChat}
+      />
+    </>
+  );
+}
+
+/** Four of the sections go by the same word in every language. */
+function titleOf(section: Section): string {
+  if (section === 'MENU') return localizedCopy('lit.3e05bb74e1');
+  if (section === 'ACTIONS') return localizedCopy('lang.admin.takeAction');
+  return section.charAt(0) + section.slice(1).toLowerCase();
+}

@@ -1,0 +1,42 @@
+import { sendSurely } from '@/api/core/sendSurely';
+import { createDispute, getDispute, type DisputeCaseInput } from '@/api/disputes';
+import type { Transaction } from '@/api/transactions';
+import { instantReplace } from '@/hooks/navigation';
+import { tell } from '@/hooks/tell';
+import { useAction, type FailureTeller } from '@/hooks/useAction';
+import { useAuth } from '@/providers/AuthProvider';
+import { useTransaction } from '@/providers/TransactionProvider';
+
+type Claim = Pick<DisputeCaseInput, 'openedByRole' | 'caseType' | 'reason' | 'description'>;
+
+/** Opens a case about a transaction, whatever is claimed, and goes on to its room. */
+export function useOpenCase({ id, buyerId, sellerId }: Transaction) {
+  const { currentUser } = useAuth();
+  const { updateCurrentTransaction } = useTransaction();
+  const { busy, run } = useAction();
+
+  function open(claim: Claim, onFailure: FailureTeller) {
+    if (!buyerId || !sellerId) return tell('lit.ea784d425d', 'lit.f71e8cd4de');
+    const input = {
+      ...claim,
+      description: claim.description.trim(),
+      transactionId: id,
+      buyerId,
+      sellerId,
+      openedBy: currentUser?.id ?? '',
+      senderName: currentUser?.fullName || 'Mtumiaji',
+    };
+    const findOpen = async () => {
+      const held = await getDispute(id);
+      return held?.status === 'resolved' ? null : held;
+    };
+    const task = async () => {
+      await sendSurely(() => createDispute(input), findOpen);
+      updateCurrentTransaction({ id, status: 'disputed' });
+      return () => instantReplace({ pathname: '/dispute/chat', params: { disputeId: id } });
+    };
+    void run('open', task, onFailure);
+  }
+
+  return { opening: busy !== null, open };
+}

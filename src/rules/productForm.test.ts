@@ -1,0 +1,61 @@
+import type { ShopProduct } from '@/api/shops';
+
+import {
+  createInputOf,
+  detailsFault,
+  emptyProductForm,
+  formOfProduct,
+  nextTier,
+  type ProductForm,
+} from './productForm';
+
+const form = (fields: Partial<ProductForm>): ProductForm => ({
+  ...emptyProductForm(),
+  name: 'Sabuni',
+  description: 'Katoni ya miche 24',
+  ...fields,
+});
+const tiers = (...prices: [quantity: number, price: string][]) =>
+  prices.map(([minQuantity, unitPrice], index) => ({
+    key: String(index),
+    minQuantity: String(minQuantity),
+    unitPrice,
+  }));
+
+test.each<[string, Partial<ProductForm>, string | undefined]>([
+  ['no price', { price: '0' }, 'lit.6d334b3759'],
+  ['a sale at the full price', { price: '900', saleEnabled: true, salePrice: '900' }, 'sale'],
+  ['a sale', { price: '900', saleEnabled: true, salePrice: '899' }, undefined],
+])('a retail product with %s', (_what, fields, fault) => {
+  const found = detailsFault(form(fields), 'RETAIL');
+  expect(found?.text ? 'sale' : found?.copy).toBe(fault);
+});
+
+test.each<[string, Partial<ProductForm>, string | undefined]>([
+  ['prices that fall', { moq: '10', priceTiers: tiers([10, '500'], [20, '500'], [30, '450']) }, undefined],
+  ['a quantity twice', { moq: '10', priceTiers: tiers([10, '500'], [10, '450']) }, 'deep.f22fe0bc8af7'],
+  ['a price that rises', { moq: '10', priceTiers: tiers([10, '500'], [20, '550']) }, 'rises'],
+  ['a tier without a price', { moq: '10', priceTiers: tiers([10, '500'], [20, '']) }, 'deep.abf29bf6cfb4'],
+  ['another first quantity', { moq: '5', priceTiers: tiers([10, '500']) }, 'deep.65c0ec2fd009'],
+  ['an order multiple of nothing', { quantityIncrement: '0' }, 'deep.026416d2efeb'],
+  ['no smallest order', { moq: '' }, 'deep.449465b61569'],
+])('a wholesale product with %s', (_what, fields, fault) => {
+  const found = detailsFault(form(fields), 'WHOLESALE');
+  expect(found?.words ? 'rises' : found?.copy).toBe(fault);
+});
+
+test('the next tier goes on where the last one ended, in whole orders', () => {
+  const begun = form({ moq: '10', quantityIncrement: '5', priceTiers: tiers([10, '500']) });
+  expect(nextTier(begun, 'new')).toEqual({ key: 'new', minQuantity: '15', unitPrice: '500' });
+});
+
+test('prices are edited in the money in which they were typed, and never as shillings by mistake', () => {
+  const product: ShopProduct = { id: 'p', shopId: 's', categoryId: 'c', name: 'n', price: 10_000 };
+  const listed = { ...product, listingCurrency: 'kes', listingAmount: 512 };
+  const noRate = { currency: 'KES', localPerTzs: 0, toLocal: (tzs: number) => tzs };
+  const withRate = { currency: 'KES', localPerTzs: 0.05, toLocal: (tzs: number) => tzs * 0.05 };
+  expect(formOfProduct(listed, noRate)?.price).toBe('512');
+  expect(createInputOf(formOfProduct(listed, noRate)!, 'RETAIL').price).toBe(512);
+  expect(formOfProduct(product, noRate)).toBeNull();
+  expect(formOfProduct({ ...listed, listingCurrency: 'TZS' }, withRate)?.price).toBe('500');
+});
