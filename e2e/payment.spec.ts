@@ -75,6 +75,7 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await buyer.getByRole('button', { name: 'TESOKA' }).click();
   await fillIn(buyer);
   await press(buyer, 'ENDELEA');
+  await expect(buyer).toHaveURL(/\/review$/);
   for (const amount of ['TZS 2,000', 'TZS 152,000']) {
     await expect(buyer.getByText(amount).filter({ visible: true })).toBeVisible();
   }

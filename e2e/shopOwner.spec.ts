@@ -12,7 +12,7 @@ async function addPicture(page: Page) {
   const chosen = page.waitForEvent('filechooser');
   await press(page, 'ONGEZA PICHA KUTOKA GALLERY');
   await (await chosen).setFiles('assets/icons/icon.png');
-  await expect(page.getByText('PICHA KUU')).toBeVisible();
+  await expect(page.getByText('PICHA KUU', { exact: true })).toBeVisible();
 }
 
 test('a new seller opens a shop and sells a licence key, which its buyer sees and confirms', async ({

@@ -50,6 +50,8 @@ test('the feed keeps its place behind a product, and what was seen without a net
   await press(page, 'BIDHAA');
   await press(page, 'Rejareja');
   await press(page, 'Mavazi na mikoba');
+  // Until the category is there, the goods of the others stay in view.
+  await expect(cards(page).filter({ hasNotText: 'Mavazi na mikoba' })).toHaveCount(0);
   const last = page.getByRole('button', { name: 'Kanga “Mgeni njoo”' });
   const more = page.getByRole('button', { name: 'ONYESHA ZAIDI', exact: true });
   await more.click();

@@ -1,5 +1,6 @@
 import { restAddress } from '@/api/core/restAddress';
 import { sendSurely } from '@/api/core/sendSurely';
+import { cloudAuth } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount } from './accounts';
 import { ApiError, apiRequest } from './client';
@@ -14,6 +15,11 @@ export const deleteMyAccount = () =>
     () =>
       getAuthenticatedAccount().then(
         () => null,
-        (error: unknown) => (error instanceof ApiError && error.code === 'ACCOUNT_DELETED' ? {} : null),
+        // Another call may have learned it first, and have signed the person out.
+        (error: unknown) => {
+          const gone =
+            error instanceof ApiError && (error.code === 'ACCOUNT_DELETED' || !cloudAuth.currentUser());
+          return gone ? {} : null;
+        },
       ),
   );

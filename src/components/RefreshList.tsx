@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
+import { letsRowsGo } from '@/platform/longLists';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { spacing, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
@@ -58,6 +59,7 @@ export default function RefreshList<T>({
     <FlatList
       keyboardShouldPersistTaps="handled"
       initialNumToRender={10}
+      disableVirtualization={!letsRowsGo}
       ListEmptyComponent={
         reading && (
           <LoadState {...reading} skeleton={skeleton}>
