@@ -1,6 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
-import AdminTabScreen from '@/components/admin/AdminTabScreen';
+import AdminTabScreen, { TabIntro } from '@/components/admin/AdminTabScreen';
 import HomeNote from '@/components/admin/HomeNote';
 import SmallButton from '@/components/admin/SmallButton';
 import TodayFigures from '@/components/admin/TodayFigures';
@@ -31,19 +31,19 @@ export default function AdminScreen() {
   return (
     <AdminTabScreen tab="home" title={localizedCopy('lit.4e7afebcfb')} onBack={leave}>
       <View style={styles.identity}>
-        <View style={styles.words}>
-          <Text style={styles.eyebrow}>{localizedCopy('adminHome.mode')}</Text>
-          <Text accessibilityRole="header" style={styles.title}>
-            {localizedCopy(
-              currentUser?.adminRole === 'super_admin' ? 'adminHome.superAdmin' : 'adminHome.control',
-            )}
-          </Text>
-          <Text style={styles.text}>{localizedCopy('lang.admin.controlCentre')}</Text>
-        </View>
-        <SmallButton
-          label={localizedCopy('adminHome.leave')}
-          loading={leaving.busy !== null}
-          onPress={leave}
+        <TabIntro
+          eyebrow={localizedCopy('adminHome.mode')}
+          title={localizedCopy(
+            currentUser?.adminRole === 'super_admin' ? 'adminHome.superAdmin' : 'adminHome.control',
+          )}
+          text={localizedCopy('lang.admin.controlCentre')}
+          action={
+            <SmallButton
+              label={localizedCopy('adminHome.leave')}
+              loading={leaving.busy !== null}
+              onPress={leave}
+            />
+          }
         />
       </View>
       <TodayFigures />
@@ -52,31 +52,6 @@ export default function AdminScreen() {
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  identity: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    paddingBottom: spacing.md,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.divider,
-  },
-  words: { flex: 1, minWidth: 0, gap: 2 },
-  eyebrow: {
-    fontSize: typography.fontSize.caption,
-    fontWeight: typography.fontWeight.extraBold,
-    letterSpacing: 0.6,
-    color: colors.success,
-  },
-  title: {
-    fontSize: typography.fontSize.xxl,
-    lineHeight: typography.lineHeight.xxl,
-    fontWeight: typography.fontWeight.extraBold,
-    color: colors.text,
-  },
-  text: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
-  },
+const useStyles = themedStyles(({ colors, spacing }) => ({
+  identity: { paddingBottom: spacing.md, borderBottomWidth: 1, borderBottomColor: colors.divider },
 }));
