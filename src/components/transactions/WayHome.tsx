@@ -25,10 +25,11 @@ export default function WayHome({ transaction, first }: WayHomeProps) {
     isTransactionSeller(transaction, currentUser) &&
     !currentUser?.payoutConfigured &&
     ['shipped', 'awaiting_customer_confirmation', 'release_processing'].includes(transaction.status ?? '');
+  const toDispute = () => instantPush({ pathname: '/dispute/chat', params: { disputeId: transaction.id } });
   const main = unpayable
     ? { title: localizedCopy('payout.addDestination'), onPress: () => instantPush('/seller/payout') }
     : transaction.status === 'disputed'
-      ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: () => instantPush('/dispute/chat') }
+      ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: toDispute }
       : first;
   const home = {
     title: t('uiCopy.rudiDashboardKd73e1b'),
