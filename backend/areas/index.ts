@@ -30,6 +30,7 @@ import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { ratings } from './ratings';
+import { recovery } from './recovery';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
@@ -64,6 +65,7 @@ export const areas: Area[] = [
   transactions,
   payments,
   payouts,
+  recovery,
   digitalProducts,
   payoutProfiles,
   earnings,
