@@ -7,7 +7,7 @@ import { certificatePicture } from '../shared/certificatePicture';
 import {
   learnerId,
   learningOf,
-  lessonsOf,
+  materialOf,
   protectionOf,
   type CourseRecord,
   type LearningRecord,
@@ -17,9 +17,12 @@ import {
 import {
   completeLesson,
   courseOf,
+  documentAddress,
+  lessonOf,
   lessonLock,
   progressOf,
   standingIn,
+  videoAddress,
   type Standing,
 } from '../shared/courseStanding';
 import { accountsOf } from '../shared/people';
@@ -31,9 +34,6 @@ export const courseLearning: Area = {
 
     rest('POST', '/courses/:id/lessons/:lesson/playback', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);
-      if (lesson.videoStatus !== 'READY' || !lesson.videoPath) {
-        throw new Refusal(409, 'VIDEO_NOT_READY', NO_VIDEO);
-      }
       return grantFor(service, call, course, lesson, standing);
     });
 
@@ -64,11 +64,8 @@ export const courseLearning: Area = {
       { access: 'user' },
       (call): CourseLearningContent => {
         const { lesson, standing } = openLesson(service, call);
-        const { notes, resources, quiz } = lesson;
         return {
-          notes,
-          resources: resources.map(({ path, ...resource }) => resource),
-          quiz: quiz ? withoutAnswers(quiz) : null,
+          ...materialOf(lesson),
           quizPassed: standing.learning?.passedQuizLessonIds.includes(lesson.id) ?? false,
           latestQuizResult: standing.learning?.quizResults[lesson.id] ?? null,
         };
@@ -76,10 +73,7 @@ export const courseLearning: Area = {
     );
 
     rest('POST', '/courses/:id/lessons/:lesson/resources/:resource/download', { access: 'user' }, (call) => {
-      const { lesson } = openLesson(service, call);
-      const resource = lesson.resources.find(({ id }) => id === call.params.resource);
-      if (!resource) throw new Refusal(404, 'DOCUMENT_NOT_FOUND', NO_DOCUMENT);
-      return { url: service.files.address(resource.path) };
+      return documentAddress(service, openLesson(service, call).lesson, call.params.resource);
     });
 
     rest('POST', '/courses/:id/lessons/:lesson/quiz/submit', { access: 'user' }, (call) => {
@@ -124,8 +118,7 @@ export const courseLearning: Area = {
 /** The lesson that a call is about, if the caller may open it now. */
 function openLesson(service: Service, call: Call<'user'>, lessonId = call.params.lesson) {
   const course = courseOf(service, call);
-  const lesson = lessonsOf(course).find(({ id }) => id === lessonId);
-  if (!lesson) throw new Refusal(404, 'LESSON_NOT_FOUND', NO_LESSON);
+  const lesson = lessonOf(course, lessonId);
   const standing = standingIn(service, course, call.account);
   if (lessonLock(course, standing)(lesson.id)) {
     throw standing.purchase
@@ -142,7 +135,7 @@ function grantFor(
   lesson: LessonRecord,
   { purchase }: Standing,
 ): CoursePlaybackGrant {
-  const url = `${service.files.address(lesson.videoPath ?? '')}&grant=${randomUUID()}`;
+  const url = videoAddress(service, lesson);
   if (!purchase) return { url, lessonId: lesson.id, resumePositionSeconds: 0, access: 'DEMO' };
   const held = learningFor(service, call, course);
   const learning = held.firstAccessAt
@@ -169,11 +162,6 @@ const learningFor = (service: Service, { account }: Call<'user'>, { id }: Course
     passedQuizLessonIds: [],
     courseCompleted: false,
   };
-
-const withoutAnswers = ({ questions, ...quiz }: QuizRecord) => ({
-  ...quiz,
-  questions: questions.map(({ id, prompt, options }) => ({ id, prompt, options })),
-});
 
 function grade({ questions, passingPercent }: QuizRecord, { answers }: Body): CourseQuizResult {
   const complete =
@@ -205,12 +193,6 @@ function keepResult(
 
 const withId = (ids: string[], id: string) => [...new Set([...ids, id])];
 
-const NO_LESSON = {
-  sw: 'Somo hili halipo tena kwenye course hii.',
-  en: 'This lesson is no longer part of the course.',
-  fr: 'Cette leçon ne fait plus partie du cours.',
-};
-
 const FINISH_LESSON = {
   sw: 'Kamilisha Lesson ya sasa kwanza ili kufungua Lesson inayofuata.',
   en: 'Finish the current lesson first to open the next one.',
@@ -221,18 +203,6 @@ const BUY_FIRST = {
   sw: 'Nunua course hii ili kuendelea.',
   en: 'Buy this course to continue.',
   fr: 'Achetez ce cours pour continuer.',
-};
-
-const NO_VIDEO = {
-  sw: 'Video hii haipatikani kwa sasa. Jaribu tena.',
-  en: 'This video is currently unavailable. Try again.',
-  fr: 'Cette vidéo est actuellement indisponible. Réessayez.',
-};
-
-const NO_DOCUMENT = {
-  sw: 'File hili halipo tena.',
-  en: 'This file is no longer there.',
-  fr: 'Ce fichier n’existe plus.',
 };
 
 const NO_QUIZ = {

@@ -12,6 +12,7 @@ import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
 import { courseLearning } from './courseLearning';
+import { courseModeration } from './courseModeration';
 import { courses } from './courses';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
@@ -58,6 +59,7 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseModeration,
   transactions,
   payments,
   payouts,

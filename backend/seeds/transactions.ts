@@ -150,6 +150,7 @@ const STORIES: Story[] = [
   ['VMDEMO046', 'zawadi', 'neema', 'Upishi wa biashara ndogo', 35_000, 19, 'completed', COOKING_COURSE],
   ['VMDEMO047', 'musa', 'hamisi', 'Saa ya mkononi', 45_000, 4, 'disputed'],
   ['VMDEMO048', 'musa', 'hamisi', 'Mkoba wa ngozi', 80_000, 20, 'refunded'],
+  ['VMDEMO049', 'hamisi', 'neema', 'Upishi wa biashara ndogo', 35_000, 4, 'disputed', COOKING_COURSE],
 ];
 
 const ROUTES = {

@@ -18,8 +18,15 @@ export type CourseRecord = StoredRecord & {
   creatorId: string;
   shopId?: string;
   coverImageUrl?: string;
-  status: 'DRAFT' | 'PUBLISHED';
+  status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
+  /** Set while administrators keep it from the market. */
   moderationStatus?: 'SUSPENDED' | 'QUARANTINED' | 'REMOVED';
+  /** Why it is kept from the market. */
+  moderationReason?: string;
+  /** Why administrators took it back to a draft. */
+  policyReason?: string;
+  /** The last scan that was asked for, and what it found. */
+  aiScan?: { requestedAt: string; flags: string[] };
   certificateEnabled: boolean;
   modules: { id: string; title: string; lessons: LessonRecord[] }[];
   createdAt: string;
@@ -42,6 +49,18 @@ export type LessonRecord = {
 export type QuizRecord = Omit<CourseQuiz, 'questions'> & {
   questions: (CourseQuizQuestion & { correctOptionIndex: number })[];
 };
+
+/** What a lesson gives to read and to answer. The right answers stay here. */
+export const materialOf = ({ notes, resources, quiz }: LessonRecord) => ({
+  notes,
+  resources: resources.map(({ path, ...resource }) => resource),
+  quiz: quiz ? withoutAnswers(quiz) : null,
+});
+
+const withoutAnswers = ({ questions, ...quiz }: QuizRecord): CourseQuiz => ({
+  ...quiz,
+  questions: questions.map(({ id, prompt, options }) => ({ id, prompt, options })),
+});
 
 /** How far somebody has come in a course that they bought. */
 export type LearningRecord = StoredRecord & {
@@ -81,6 +100,12 @@ export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${c
 /** Whether the marketplace shows it and sells it. */
 export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
   status === 'PUBLISHED' && !moderationStatus;
+
+/** Nobody pays for a course that has left the market since it was ordered. */
+export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
+  const course = coursesOf(service).get(productId);
+  if (course && !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+}
 
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
   modules.flatMap(({ lessons }) => lessons);
@@ -141,6 +166,12 @@ export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string
     firstAccessAt,
   };
 }
+
+const NOT_SOLD = {
+  sw: 'Course hii haiuzwi kwa sasa.',
+  en: 'This course is not on sale at the moment.',
+  fr: 'Ce cours n’est pas en vente actuellement.',
+};
 
 const OWNED = {
   sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',

@@ -7,15 +7,21 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { durationText } from '@/rules/courses';
 import { themedStyles } from '@/theme/themedStyles';
 
+type Outline = Pick<CourseDetails, 'modules'> & {
+  course?: Partial<Pick<CourseDetails['course'], 'owned' | 'progress'>>;
+};
+
 type LessonListProps = {
-  details: CourseDetails;
+  details: Outline;
   /** In the player: the lesson that is open. */
   currentId?: string;
+  /** More about a lesson than its learners see. */
+  noteOf?: (lesson: CourseLesson) => string | null;
   onOpen: (lesson: CourseLesson) => void;
 };
 
 /** What a course teaches, in order; a lesson that is closed says what opens it. */
-export default function LessonList({ details, currentId, onOpen }: LessonListProps) {
+export default function LessonList({ details, currentId, noteOf, onOpen }: LessonListProps) {
   const styles = useStyles();
   const tellLocked = useLockNotice(details);
   return details.modules.map((module) => (
@@ -27,8 +33,9 @@ export default function LessonList({ details, currentId, onOpen }: LessonListPro
         <LessonRow
           key={lesson.id}
           lesson={lesson}
-          completed={details.course.progress?.completedLessonIds?.includes(lesson.id) ?? false}
+          completed={details.course?.progress?.completedLessonIds?.includes(lesson.id) ?? false}
           currentId={currentId}
+          note={noteOf?.(lesson)}
           onPress={() => (lesson.locked ? tellLocked() : onOpen(lesson))}
         />
       ))}
@@ -37,9 +44,9 @@ export default function LessonList({ details, currentId, onOpen }: LessonListPro
 }
 
 /** Says what a closed lesson waits for: the lesson before it, or the purchase. */
-export function useLockNotice(details: CourseDetails | undefined) {
+export function useLockNotice(details: Outline | undefined) {
   const { t } = useContentConfig();
-  const reason = details?.course.owned
+  const reason = details?.course?.owned
     ? 'courses.player.progressionLocked'
     : 'courses.details.purchaseRequired';
   return () => showAlert(t('courses.details.locked'), t(reason));
@@ -49,10 +56,11 @@ type LessonRowProps = {
   lesson: CourseLesson;
   completed: boolean;
   currentId?: string;
+  note?: string | null;
   onPress: () => void;
 };
 
-function LessonRow({ lesson, completed, currentId, onPress }: LessonRowProps) {
+function LessonRow({ lesson, completed, currentId, note, onPress }: LessonRowProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const current = lesson.id === currentId;
@@ -63,7 +71,7 @@ function LessonRow({ lesson, completed, currentId, onPress }: LessonRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={[lesson.locked && t('courses.details.locked'), lesson.title, duration]
+      accessibilityLabel={[lesson.locked && t('courses.details.locked'), lesson.title, note, duration]
         .filter(Boolean)
         .join(', ')}
       onPress={onPress}
@@ -74,6 +82,11 @@ function LessonRow({ lesson, completed, currentId, onPress }: LessonRowProps) {
       {lesson.isDemo ? (
         <View>
           <Pill label={t('courses.details.demo')} tone="info" />
+        </View>
+      ) : null}
+      {note ? (
+        <View>
+          <Pill label={note} tone="muted" />
         </View>
       ) : null}
       {duration ? <Text style={styles.duration}>{duration}</Text> : null}

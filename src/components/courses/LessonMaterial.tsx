@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { getCourseLessonResourceDownload, type CourseLearningContent } from '@/api/courses';
+import type { CourseLearningContent } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
@@ -8,12 +8,17 @@ import { openAddress } from '@/platform/openAddress';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-type LessonMaterialProps = { courseId: string; lessonId: string; content: CourseLearningContent };
+type LessonMaterialProps = {
+  lessonId: string;
+  content: Pick<CourseLearningContent, 'notes' | 'resources'>;
+  /** Asks for the address of a document. */
+  addressOf: (documentId: string) => Promise<{ url: string }>;
+};
 
 const MEGABYTE = 1_048_576;
 
 /** What a lesson gives to read: the tutor's notes and documents. */
-export default function LessonMaterial({ courseId, lessonId, content }: LessonMaterialProps) {
+export default function LessonMaterial({ lessonId, content, addressOf }: LessonMaterialProps) {
   const { t } = useContentConfig();
   const { busy, read } = useAction({ about: lessonId });
   const styles = useStyles();
@@ -22,7 +27,7 @@ export default function LessonMaterial({ courseId, lessonId, content }: LessonMa
     read(
       id,
       async () => {
-        const { url } = await getCourseLessonResourceDownload(courseId, lessonId, id);
+        const { url } = await addressOf(id);
         await openAddress(url);
       },
       (error) => () =>

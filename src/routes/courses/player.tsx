@@ -4,7 +4,7 @@ import { Text, View } from 'react-native';
 
 import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
-import { getCourseReviewStatus, type CourseDetails } from '@/api/courses';
+import { getCourseLessonResourceDownload, getCourseReviewStatus, type CourseDetails } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import AuthorizedCourseVideo from '@/components/courses/AuthorizedCourseVideo';
@@ -139,7 +139,11 @@ function Player({ from, ...route }: PlayerProps) {
       {grant && panel === 'material' ? (
         <Card>
           {content ? (
-            <LessonMaterial courseId={courseId} lessonId={grant.lessonId} content={content} />
+            <LessonMaterial
+              lessonId={grant.lessonId}
+              content={content}
+              addressOf={(id) => getCourseLessonResourceDownload(courseId, grant.lessonId, id)}
+            />
           ) : (
             <LoadState
               loading={loading}
