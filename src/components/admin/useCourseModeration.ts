@@ -11,6 +11,7 @@ import { verifySecurityMfa } from '@/api/securityEnvironment';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailureAs } from '@/hooks/tell';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 export type TypedDecision = { reason: string; code: string };
@@ -52,6 +53,10 @@ export function useCourseModeration({ complaintId, reload }: Options) {
           await adminSetCourseModeration(id, action, reason, complaintId, stepUpToken);
           type(id, NOTHING);
           await reload();
+          return () =>
+            action === 'REMOVE'
+              ? showAlert(localizedCopy('courseDesk.title'), t('courses.admin.removed'))
+              : tell('courseDesk.title', 'courseDesk.decided');
         },
         tellRefusal,
       ),

@@ -15,7 +15,11 @@ type LessonMaterialProps = {
   addressOf: (documentId: string) => Promise<{ url: string }>;
 };
 
-const MEGABYTE = 1_048_576;
+const KILOBYTE = 1024;
+const MEGABYTE = 1024 * KILOBYTE;
+
+const sizeText = (size: number) =>
+  size < MEGABYTE / 10 ? `${Math.ceil(size / KILOBYTE)} KB` : `${(size / MEGABYTE).toFixed(1)} MB`;
 
 /** What a lesson gives to read: the tutor's notes and documents. */
 export default function LessonMaterial({ lessonId, content, addressOf }: LessonMaterialProps) {
@@ -56,7 +60,7 @@ export default function LessonMaterial({ lessonId, content, addressOf }: LessonM
               <View style={styles.words}>
                 <Text style={styles.name}>{fileName}</Text>
                 <Text style={styles.size}>
-                  {t('courses.player.pdfMeta', { size: `${(size / MEGABYTE).toFixed(1)} MB` })}
+                  {t('courses.player.pdfMeta', { size: sizeText(size) })}
                 </Text>
               </View>
               <AppButton

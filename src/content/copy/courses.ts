@@ -30,9 +30,9 @@ export const copy = {
     fr: 'Examinez le contenu réel du cours, suspendez-le pendant l’enquête, mettez-le en quarantaine en cas de risque, ou supprimez-le après décision. L’examen est en lecture seule et reste dans l’audit.',
   },
   'courseDesk.title': { sw: 'UKAGUZI WA COURSE', en: 'COURSE MODERATION', fr: 'MODÉRATION DES COURS' },
-  'courseDesk.review': { sw: 'KAGUA COURSE', en: 'REVIEW COURSE', fr: 'EXAMINER LE COURS' },
-  'courseDesk.decide': { sw: 'CHUKUA HATUA', en: 'TAKE ACTION', fr: 'PRENDRE UNE MESURE' },
-  'courseDesk.scan': { sw: 'OMBA AI RESCAN', en: 'REQUEST AI RESCAN', fr: 'DEMANDER UN SCAN IA' },
+  'courseDesk.review': { sw: 'KAGUA', en: 'REVIEW COURSE', fr: 'EXAMINER LE COURS' },
+  'courseDesk.decide': { sw: 'HATUA', en: 'TAKE ACTION', fr: 'AGIR' },
+  'courseDesk.scan': { sw: 'AI RESCAN', en: 'AI RESCAN', fr: 'SCAN IA' },
   'courseDesk.scanAsked': {
     sw: 'Course imewekwa kwenye foleni ya moderation. Kama AI imezimwa, ukaguzi wa mtu bado unahitajika.',
     en: 'The course was added to the moderation queue. If AI is disabled, human review is still required.',
@@ -48,6 +48,11 @@ export const copy = {
     sw: 'Inahitajika kutenga na kuondoa course.',
     en: 'Needed to quarantine and to remove a course.',
     fr: 'Nécessaire pour la quarantaine et la suppression.',
+  },
+  'courseDesk.decided': {
+    sw: 'Uamuzi umehifadhiwa, na unafanya kazi sokoni tangu sasa.',
+    en: 'The decision has been saved and holds on the market from now on.',
+    fr: 'La décision est enregistrée et s’applique dès maintenant sur le marché.',
   },
   'courseDesk.reasonShort': {
     sw: 'Andika sababu yenye angalau herufi 8 kabla ya hatua hii.',

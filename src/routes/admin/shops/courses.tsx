@@ -74,10 +74,13 @@ function CourseRecord({ course, moderation, open, onToggle }: CourseRecordProps)
       title={title}
       subtitle={[
         [course.creatorName, course.shopName].filter(Boolean).join(' • '),
-        `${t('courses.card.videoCount', { count: course.lessonCount })} • ${formatCurrency(course.price)}`,
+        [
+          t('courses.card.videoCount', { count: course.lessonCount }),
+          formatCurrency(course.price),
+          status,
+        ].join(' • '),
       ].join('\n')}
       state={{ label: moderationStatus || 'CLEAR', tone: moderationStatus ? 'danger' : 'success' }}
-      facts={[{ label: localizedCopy('manual.courseLabel'), value: status }]}
       actions={[
         {
           label: localizedCopy('courseDesk.review'),
