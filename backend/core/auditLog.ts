@@ -16,6 +16,9 @@ export const auditLogOf = (store: Store) => store.collection<AuditEntry>('audit_
 
 const VERBS: Record<Method, string> = { GET: '', POST: '', PUT: 'UPDATE', PATCH: 'UPDATE', DELETE: 'REMOVE' };
 
+/** Where a call says why. */
+const REASONS = ['reason', 'policyReason', 'rejectionReason', 'adminActionReason'];
+
 /** What an app does by itself is no act of its administrator. */
 const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 
@@ -24,7 +27,8 @@ export function noteAdminWrite(store: Store, clock: Clock, route: string, call: 
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
   const action = [VERBS[call.method as Method], ...words].filter(Boolean).join('_');
-  noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), call.body.reason);
+  const reason = REASONS.map((name) => call.body[name]).find(Boolean);
+  noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), reason);
 }
 
 /** Notes what was done to the record that a call names first. Reading is noted by those who keep it from others. */
