@@ -11,8 +11,11 @@ import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
 import { courses } from './courses';
+import { courseStructure } from './courseStructure';
+import { courseVideos } from './courseVideos';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
@@ -58,6 +61,9 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseCreator,
+  courseStructure,
+  courseVideos,
   transactions,
   payments,
   payouts,
