@@ -17,6 +17,7 @@ import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { earnings } from './earnings';
+import { health } from './health';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -84,4 +85,5 @@ export const areas: Area[] = [
   workRequests,
   workPay,
   analytics,
+  health,
 ];
