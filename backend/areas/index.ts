@@ -22,6 +22,7 @@ import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { earnings } from './earnings';
+import { health } from './health';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -96,4 +97,5 @@ export const areas: Area[] = [
   workRequests,
   workPay,
   analytics,
+  health,
 ];
