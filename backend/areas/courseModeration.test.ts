@@ -83,6 +83,7 @@ test('a suspended course comes back, a removed one never; both are kept from pay
   expect(await decide('suspend')).toBeUndefined();
   expect(await marketHas()).toBe(false);
   expect(await pay()).toBe('COURSE_UNAVAILABLE');
+  expect((await ask('neema', 'POST', `/courses/creator/${COURSE}/publish`)).code).toBe('COURSE_HELD');
   expect((await ask('amina', 'GET', `/courses/${COURSE}`)).status).toBe(200);
   expect(await decide('restore')).toBeUndefined();
   expect(await marketHas()).toBe(true);

@@ -116,6 +116,9 @@ export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${c
 export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
   status === 'PUBLISHED' && !moderationStatus;
 
+/** How it stands for its tutor: what administrators hold against it comes first. */
+export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
+
 /** Nobody pays for a course that has left the market since it was ordered. */
 export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
   const course = coursesOf(service).get(productId);
