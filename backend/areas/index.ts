@@ -27,6 +27,7 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
@@ -58,6 +59,7 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  publicDemos,
   transactions,
   payments,
   payouts,

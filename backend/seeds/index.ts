@@ -8,6 +8,7 @@ import { seedChats } from './chats';
 import { seedCourses } from './courses';
 import { seedEarnings } from './earnings';
 import { seedPricing } from './pricing';
+import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
 import { seedSupport } from './support';
@@ -23,6 +24,7 @@ const SEEDS: ((service: Service) => void)[] = [
   (service) => publish(service, 'fr', {}),
   seedPricing,
   seedCourses,
+  seedPublicDemos,
   seedShops,
   seedTransactions,
   seedAgents,

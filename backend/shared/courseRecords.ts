@@ -6,6 +6,7 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import type { Certificate } from './certificatePicture';
 import { transactionsOf, type TransactionRecord } from './transactionRecords';
 
 /** A course as its tutor wrote it, with its modules and lessons in order. Amounts are whole TZS. */
@@ -58,7 +59,7 @@ export type LearningRecord = StoredRecord & {
   passedQuizLessonIds: string[];
   /** Stays true when the tutor adds lessons later. */
   courseCompleted: boolean;
-  certificate?: { officialName: string; number: string; issuedAt: string };
+  certificate?: Certificate;
 };
 
 export type CourseReviewRecord = StoredRecord & {
