@@ -1,7 +1,9 @@
 import type { Area } from '../core/service';
 import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
+import { adminCatalogue } from './adminCatalogue';
 import { adminPanel } from './adminPanel';
+import { adminShops } from './adminShops';
 import { adminTeam } from './adminTeam';
 import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
@@ -33,6 +35,7 @@ import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
 import { shopPromotions } from './shopPromotions';
+import { shopsContent } from './shopsContent';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -76,6 +79,9 @@ export const areas: Area[] = [
   shops,
   shopOwner,
   shopPromotions,
+  shopsContent,
+  adminShops,
+  adminCatalogue,
   chats,
   support,
   aiSupport,
