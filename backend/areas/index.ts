@@ -13,12 +13,16 @@ import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
 import { courses } from './courses';
+import { courseStructure } from './courseStructure';
+import { courseVideos } from './courseVideos';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { earnings } from './earnings';
+import { health } from './health';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -63,6 +67,9 @@ export const areas: Area[] = [
   courses,
   courseLearning,
   publicDemos,
+  courseCreator,
+  courseStructure,
+  courseVideos,
   transactions,
   payments,
   payouts,
@@ -92,4 +99,5 @@ export const areas: Area[] = [
   workRequests,
   workPay,
   analytics,
+  health,
 ];

@@ -48,7 +48,7 @@ function lesson(
     videoDurationSeconds: clip.seconds,
     videoPath: `course_videos/${clip.video}.webm`,
   };
-  return { id, title, isDemo: false, videoStatus: 'PROCESSING', resources: [], ...video, ...more };
+  return { id, title, isDemo: false, videoStatus: '', resources: [], ...video, ...more };
 }
 
 const PRICE_QUIZ: QuizRecord = {

@@ -7,6 +7,7 @@ import { seedCelebrations } from './celebrations';
 import { seedChats } from './chats';
 import { seedCourses } from './courses';
 import { seedEarnings } from './earnings';
+import { seedHealth } from './health';
 import { seedPricing } from './pricing';
 import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
@@ -33,6 +34,7 @@ const SEEDS: ((service: Service) => void)[] = [
   seedSupport,
   seedCelebrations,
   seedWork,
+  seedHealth,
 ];
 
 export function seed(service: Service): void {
