@@ -12,14 +12,9 @@ import { Refusal } from '../core/refusal';
 import { permissionDenied } from '../core/rest';
 import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import {
-  coursesOf,
-  isCoursePurchase,
-  lessonsOf,
-  materialOf,
-  type CourseRecord,
-} from '../shared/courseRecords';
-import { documentAddress, lessonOf, noSuchCourse, videoAddress } from '../shared/courseStanding';
+import { coursesOf, isCoursePurchase, lessonsOf, type CourseRecord } from '../shared/courseRecords';
+import { noSuchCourse } from '../shared/courseStanding';
+import { contentOf, documentAddress, lessonIn, videoAddress } from '../shared/lessons';
 import { pageOf } from '../shared/paging';
 import { shopsOf } from '../shared/shopRecords';
 import { requireStepUp } from '../shared/stepUp';
@@ -69,19 +64,20 @@ export const courseModeration: Area = {
     });
 
     rest('GET', '/courses/admin/:id/lessons/:lesson/learning', ADMIN, (call): CourseLessonReview => {
-      const lesson = lessonOf(courseOf(service, call), call.params.lesson);
+      const lesson = lessonIn(courseOf(service, call), call.params.lesson);
       noteAdminAct(service, call, 'COURSES_LESSONS_LEARNING', call.query.reason);
-      return materialOf(lesson);
+      return contentOf(lesson);
     });
 
     rest('POST', '/courses/admin/:id/lessons/:lesson/playback', ADMIN, (call) => {
-      const lesson = lessonOf(courseOf(service, call), call.params.lesson);
+      const lesson = lessonIn(courseOf(service, call), call.params.lesson);
       return { url: videoAddress(service, lesson), lessonId: lesson.id, resumePositionSeconds: 0 };
     });
 
-    rest('POST', '/courses/admin/:id/lessons/:lesson/resources/:resource/download', ADMIN, (call) =>
-      documentAddress(service, lessonOf(courseOf(service, call), call.params.lesson), call.params.resource),
-    );
+    rest('POST', '/courses/admin/:id/lessons/:lesson/resources/:resource/download', ADMIN, (call) => {
+      const lesson = lessonIn(courseOf(service, call), call.params.lesson);
+      return { url: documentAddress(service, lesson, call.params.resource) };
+    });
 
     rest('POST', '/courses/admin/:id/ai-rescan', ADMIN, (call) => {
       const { id, aiScan } = courseOf(service, call);

@@ -34,6 +34,7 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
@@ -67,6 +68,7 @@ export const areas: Area[] = [
   courses,
   courseLearning,
   courseModeration,
+  publicDemos,
   courseCreator,
   courseStructure,
   courseVideos,

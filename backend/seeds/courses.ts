@@ -136,7 +136,10 @@ const WHOLE: (Seed & { picture: string })[] = [
             notes: 'Jibu kila ujumbe ndani ya saa moja.',
             quiz: PRICE_QUIZ,
           }),
-          lesson('bei', 'Panga bei', price),
+          lesson('bei', 'Panga bei', price, {
+            notes: 'Jaza jedwali, kisha ongeza faida ya asilimia 30.',
+            resources: [{ ...PRICE_TABLE, size: PRICE_ROWS.length }],
+          }),
         ],
       },
     ],

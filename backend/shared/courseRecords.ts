@@ -6,6 +6,7 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import type { Certificate } from './certificatePicture';
 import { transactionsOf, type TransactionRecord } from './transactionRecords';
 
 /** A course as its tutor wrote it, with its modules and lessons in order. Amounts are whole TZS. */
@@ -60,18 +61,6 @@ export type QuizRecord = Omit<CourseQuiz, 'questions'> & {
   questions: (CourseQuizQuestion & { correctOptionIndex: number })[];
 };
 
-/** What a lesson gives to read and to answer. The right answers stay here. */
-export const materialOf = ({ notes, resources, quiz }: LessonRecord) => ({
-  notes,
-  resources: resources.map(({ path, ...resource }) => resource),
-  quiz: quiz ? withoutAnswers(quiz) : null,
-});
-
-const withoutAnswers = ({ questions, ...quiz }: QuizRecord): CourseQuiz => ({
-  ...quiz,
-  questions: questions.map(({ id, prompt, options }) => ({ id, prompt, options })),
-});
-
 /** How far somebody has come in a course that they bought. */
 export type LearningRecord = StoredRecord & {
   courseId: string;
@@ -87,7 +76,7 @@ export type LearningRecord = StoredRecord & {
   passedQuizLessonIds: string[];
   /** Stays true when the tutor adds lessons later. */
   courseCompleted: boolean;
-  certificate?: { officialName: string; number: string; issuedAt: string };
+  certificate?: Certificate;
 };
 
 export type CourseReviewRecord = StoredRecord & {

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { CourseProgress } from '@/api/courses';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
@@ -12,7 +11,6 @@ import {
   purchaseOf,
   type CourseRecord,
   type LearningRecord,
-  type LessonRecord,
 } from './courseRecords';
 import type { TransactionRecord } from './transactionRecords';
 
@@ -39,24 +37,6 @@ export function courseOf(service: Service, { account, params }: Call<'user'>): C
 }
 
 export const noSuchCourse = () => new Refusal(404, 'COURSE_NOT_FOUND', NO_COURSE);
-
-export function lessonOf(course: CourseRecord, lessonId = ''): LessonRecord {
-  const lesson = lessonsOf(course).find(({ id }) => id === lessonId);
-  if (!lesson) throw new Refusal(404, 'LESSON_NOT_FOUND', NO_LESSON);
-  return lesson;
-}
-
-/** Each call gets an address of its own. */
-export function videoAddress({ files }: Service, { videoStatus, videoPath }: LessonRecord): string {
-  if (videoStatus !== 'READY' || !videoPath) throw new Refusal(409, 'VIDEO_NOT_READY', NO_VIDEO);
-  return `${files.address(videoPath)}&grant=${randomUUID()}`;
-}
-
-export function documentAddress({ files }: Service, { resources }: LessonRecord, documentId = '') {
-  const found = resources.find(({ id }) => id === documentId);
-  if (!found) throw new Refusal(404, 'DOCUMENT_NOT_FOUND', NO_DOCUMENT);
-  return { url: files.address(found.path) };
-}
 
 /** Lessons without a video that can be played neither count nor stand in the way. */
 const countingLessons = (course: CourseRecord) =>
@@ -101,22 +81,4 @@ const NO_COURSE = {
   sw: 'Course hii haipatikani kwa sasa.',
   en: 'This course is currently unavailable.',
   fr: 'Ce cours est actuellement indisponible.',
-};
-
-const NO_LESSON = {
-  sw: 'Somo hili halipo tena kwenye course hii.',
-  en: 'This lesson is no longer part of the course.',
-  fr: 'Cette leçon ne fait plus partie du cours.',
-};
-
-const NO_VIDEO = {
-  sw: 'Video hii haipatikani kwa sasa. Jaribu tena.',
-  en: 'This video is currently unavailable. Try again.',
-  fr: 'Cette vidéo est actuellement indisponible. Réessayez.',
-};
-
-const NO_DOCUMENT = {
-  sw: 'File hili halipo tena.',
-  en: 'This file is no longer there.',
-  fr: 'Ce fichier n’existe plus.',
 };

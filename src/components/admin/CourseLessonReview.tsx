@@ -43,7 +43,7 @@ export default function CourseLessonReview({ courseId, lesson, context }: Course
         <LessonMaterial
           lessonId={lesson.id}
           content={content}
-          addressOf={(id) => adminGetCourseLessonResourceDownload(courseId, lesson.id, id, context)}
+          download={(id) => adminGetCourseLessonResourceDownload(courseId, lesson.id, id, context)}
         />
       ) : (
         <LoadState {...reading} skeleton={<Skeleton shape="facts" count={2} />} />

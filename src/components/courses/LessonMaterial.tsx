@@ -11,8 +11,10 @@ import { themedStyles } from '@/theme/themedStyles';
 type LessonMaterialProps = {
   lessonId: string;
   content: Pick<CourseLearningContent, 'notes' | 'resources'>;
-  /** Asks for the address of a document. */
-  addressOf: (documentId: string) => Promise<{ url: string }>;
+  /** Gives the address of a document. */
+  download: (resourceId: string) => Promise<{ url: string }>;
+  /** For a failure without words of its own. */
+  failed?: string;
 };
 
 const KILOBYTE = 1024;
@@ -22,20 +24,20 @@ const sizeText = (size: number) =>
   size < MEGABYTE / 10 ? `${Math.ceil(size / KILOBYTE)} KB` : `${(size / MEGABYTE).toFixed(1)} MB`;
 
 /** What a lesson gives to read: the tutor's notes and documents. */
-export default function LessonMaterial({ lessonId, content, addressOf }: LessonMaterialProps) {
+export default function LessonMaterial({ lessonId, content, download, failed }: LessonMaterialProps) {
   const { t } = useContentConfig();
   const { busy, read } = useAction({ about: lessonId });
   const styles = useStyles();
 
-  const download = (id: string) =>
+  const open = (id: string) =>
     read(
       id,
-      async () => {
-        const { url } = await addressOf(id);
-        await openAddress(url);
-      },
+      async () => openAddress((await download(id)).url),
       (error) => () =>
-        showAlert(t('courses.player.supportDocuments'), messageOf(error) || t('courses.common.error')),
+        showAlert(
+          t('courses.player.supportDocuments'),
+          messageOf(error) || (failed ?? t('courses.common.error')),
+        ),
     );
 
   return (
@@ -59,9 +61,7 @@ export default function LessonMaterial({ lessonId, content, addressOf }: LessonM
             <View key={id} style={styles.document}>
               <View style={styles.words}>
                 <Text style={styles.name}>{fileName}</Text>
-                <Text style={styles.size}>
-                  {t('courses.player.pdfMeta', { size: sizeText(size) })}
-                </Text>
+                <Text style={styles.size}>{t('courses.player.pdfMeta', { size: sizeText(size) })}</Text>
               </View>
               <AppButton
                 title={t('courses.player.download')}
@@ -70,7 +70,7 @@ export default function LessonMaterial({ lessonId, content, addressOf }: LessonM
                 fullWidth={false}
                 loading={busy === id}
                 disabled={busy !== null}
-                onPress={() => download(id)}
+                onPress={() => open(id)}
               />
             </View>
           ))}

@@ -15,7 +15,8 @@ import DeskRecord from '@/components/admin/DeskRecord';
 import { useCourseModeration } from '@/components/admin/useCourseModeration';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
-import LessonList from '@/components/courses/LessonList';
+import LessonGroup from '@/components/courses/LessonGroup';
+import LessonRow from '@/components/courses/LessonRow';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
@@ -26,7 +27,7 @@ import { useToldFailure } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { lessonsInOrder } from '@/rules/courses';
+import { durationText, lessonsInOrder } from '@/rules/courses';
 import { firstParam } from '@/rules/routeParams';
 import { hasAdminPermission } from '@/rules/routeGroups';
 import { themedStyles } from '@/theme/themedStyles';
@@ -81,12 +82,21 @@ function Review({ courseId, context }: ReviewProps) {
           <Complaints related={review.relatedTransactions} />
           <Card>
             <Heading text={t('courses.player.contents')} />
-            <LessonList
-              details={{ modules: review.modules }}
-              currentId={lesson?.id ?? ''}
-              noteOf={({ videoStatus }) => (videoStatus === 'READY' ? null : videoStatus)}
-              onOpen={({ id }) => setChosenId(id)}
-            />
+            {review.modules.map((module) => (
+              <LessonGroup key={module.id} title={module.title}>
+                {module.lessons.map(({ id, title, isDemo, videoStatus, videoDurationSeconds = 0 }) => (
+                  <LessonRow
+                    key={id}
+                    title={title}
+                    icon={id === lesson?.id ? '▶' : '○'}
+                    current={id === lesson?.id}
+                    isDemo={isDemo}
+                    duration={videoStatus === 'READY' ? durationText(videoDurationSeconds) : videoStatus}
+                    onPress={() => setChosenId(id)}
+                  />
+                ))}
+              </LessonGroup>
+            ))}
           </Card>
           {lesson ? (
             <CourseLessonReview key={lesson.id} courseId={courseId} lesson={lesson} context={context} />
