@@ -1,7 +1,9 @@
 import type { Area } from '../core/service';
 import { accountAccess } from './accountAccess';
 import { accounts } from './accounts';
+import { adminCatalogue } from './adminCatalogue';
 import { adminPanel } from './adminPanel';
+import { adminShops } from './adminShops';
 import { adminTeam } from './adminTeam';
 import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
@@ -11,12 +13,16 @@ import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
 import { courses } from './courses';
+import { courseStructure } from './courseStructure';
+import { courseVideos } from './courseVideos';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { earnings } from './earnings';
+import { health } from './health';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -27,11 +33,13 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
 import { shopPromotions } from './shopPromotions';
+import { shopsContent } from './shopsContent';
 import { shops } from './shops';
 import { support } from './support';
 import { transactions } from './transactions';
@@ -58,6 +66,10 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  publicDemos,
+  courseCreator,
+  courseStructure,
+  courseVideos,
   transactions,
   payments,
   payouts,
@@ -74,6 +86,9 @@ export const areas: Area[] = [
   shops,
   shopOwner,
   shopPromotions,
+  shopsContent,
+  adminShops,
+  adminCatalogue,
   chats,
   support,
   aiSupport,
@@ -84,4 +99,5 @@ export const areas: Area[] = [
   workRequests,
   workPay,
   analytics,
+  health,
 ];

@@ -46,8 +46,7 @@ export type SellerEarning = StoredRecord & {
 
 export const payouts: Area = {
   resume(service) {
-    for (const { id, status } of earningsOf(service).all())
-      if (status === 'payout_processing') payOut(service, id);
+    for (const earning of earningsOf(service).all()) if (isWithProvider(earning)) payOut(service, earning.id);
   },
 
   install(service) {
@@ -161,6 +160,10 @@ export function payFailedEarnings(service: Service, sellerId: string): void {
   }
 }
 
+/** The money is on its way, or the provider holds it for now. */
+const isWithProvider = ({ status, waitsFor }: SellerEarning) =>
+  status === 'payout_processing' || (status === 'held' && !waitsFor);
+
 const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status === 'reversed';
 
 /** Pays what nothing stands in the way of any more. */
@@ -193,7 +196,7 @@ function settle(
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
   providerReference?: string,
 ): void {
-  if (earningOf(service, id).status !== 'payout_processing') return;
+  if (!isWithProvider(earningOf(service, id))) return;
   changeEarning(service, id, {
     status,
     ...(status === 'paid' && { paidAt: service.clock.iso(), providerReference }),

@@ -16,6 +16,9 @@ export const auditLogOf = (store: Store) => store.collection<AuditEntry>('audit_
 
 const VERBS: Record<Method, string> = { GET: '', POST: '', PUT: 'UPDATE', PATCH: 'UPDATE', DELETE: 'REMOVE' };
 
+/** Where a call says why. */
+const REASONS = ['reason', 'policyReason', 'rejectionReason', 'adminActionReason'];
+
 /** What an app does by itself is no act of its administrator. */
 const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 
@@ -23,7 +26,7 @@ const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 export function noteAdminWrite(store: Store, clock: Clock, route: string, call: Call<'user'>): void {
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
-  const { reason } = call.body;
+  const reason = REASONS.map((name) => call.body[name]).find(Boolean);
   auditLogOf(store).put({
     id: randomUUID(),
     action: [VERBS[call.method as Method], ...words]
@@ -33,7 +36,7 @@ export function noteAdminWrite(store: Store, clock: Clock, route: string, call: 
       .toUpperCase(),
     actorId: call.account.id,
     targetId: Object.values(call.params)[0],
-    ...(typeof reason === 'string' && reason && { reason }),
+    ...(typeof reason === 'string' && { reason }),
     createdAt: clock.iso(),
   });
 }
