@@ -13,8 +13,11 @@ import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
 import { courses } from './courses';
+import { courseStructure } from './courseStructure';
+import { courseVideos } from './courseVideos';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
@@ -30,6 +33,7 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
@@ -62,6 +66,10 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  publicDemos,
+  courseCreator,
+  courseStructure,
+  courseVideos,
   transactions,
   payments,
   payouts,

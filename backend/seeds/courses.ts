@@ -48,7 +48,7 @@ function lesson(
     videoDurationSeconds: clip.seconds,
     videoPath: `course_videos/${clip.video}.webm`,
   };
-  return { id, title, isDemo: false, videoStatus: 'PROCESSING', resources: [], ...video, ...more };
+  return { id, title, isDemo: false, videoStatus: '', resources: [], ...video, ...more };
 }
 
 const PRICE_QUIZ: QuizRecord = {
@@ -136,7 +136,10 @@ const WHOLE: (Seed & { picture: string })[] = [
             notes: 'Jibu kila ujumbe ndani ya saa moja.',
             quiz: PRICE_QUIZ,
           }),
-          lesson('bei', 'Panga bei', price),
+          lesson('bei', 'Panga bei', price, {
+            notes: 'Jaza jedwali, kisha ongeza faida ya asilimia 30.',
+            resources: [{ ...PRICE_TABLE, size: PRICE_ROWS.length }],
+          }),
         ],
       },
     ],

@@ -64,7 +64,6 @@ export const copy = {
     en: 'Demo Course is unavailable.',
     fr: 'Le cours de démo est indisponible.',
   },
-  'lit.86ea566630': { sw: 'VUMARO', en: 'VUMARO', fr: 'VUMARO' },
   'deep.3ab265c5b306': {
     sw: 'Video imesimama bila kutarajiwa. Jaribu tena.',
     en: 'Video paused unexpectedly. Try again.',
