@@ -15,6 +15,7 @@ import { chats } from './chats';
 import { content } from './content';
 import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
+import { courseModeration } from './courseModeration';
 import { courses } from './courses';
 import { courseStructure } from './courseStructure';
 import { courseVideos } from './courseVideos';
@@ -33,6 +34,7 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
@@ -65,6 +67,8 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseModeration,
+  publicDemos,
   courseCreator,
   courseStructure,
   courseVideos,

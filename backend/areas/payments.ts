@@ -17,7 +17,7 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactionRecords';
-import { refuseSecondPurchase } from '../shared/courseRecords';
+import { refuseSecondPurchase, requireOnMarket } from '../shared/courseRecords';
 import { freeCode, holdCode, requireDigitalGoods } from '../shared/digitalRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
@@ -224,6 +224,7 @@ function settleCollection(service: Service, id: string): void {
 function requireGoods(service: Service, transaction: TransactionRecord): void {
   requireStock(service, transaction);
   requireDigitalGoods(service, transaction);
+  requireOnMarket(service, transaction);
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

@@ -9,6 +9,7 @@ import { seedCourses } from './courses';
 import { seedEarnings } from './earnings';
 import { seedHealth } from './health';
 import { seedPricing } from './pricing';
+import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
 import { seedSupport } from './support';
@@ -24,6 +25,7 @@ const SEEDS: ((service: Service) => void)[] = [
   (service) => publish(service, 'fr', {}),
   seedPricing,
   seedCourses,
+  seedPublicDemos,
   seedShops,
   seedTransactions,
   seedAgents,

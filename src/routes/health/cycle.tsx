@@ -65,7 +65,7 @@ export default function CycleTrackerScreen() {
       notSaved,
     );
 
-  const form = { saving: busy === 'historical', disabled: busy !== null, onSave: addPast };
+  const form = { quiet: true, saving: busy === 'historical', disabled: busy !== null, onSave: addPast };
   return (
     <HealthScaffold title={t('health.copy.kmZUNGUKOc24b46d2')} health={health}>
       {summary && insights ? (
