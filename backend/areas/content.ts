@@ -1,6 +1,11 @@
 import { canonicalJson } from '@/content/canonicalJson';
 import { CMS_RUNTIME_LOCALES } from '@/content/locales';
-import { allOperatorTexts, CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
+import {
+  allOperatorTexts,
+  builtInText,
+  CMS_CONTENT_SCHEMA_VERSION,
+  type OperatorTextKey,
+} from '@/content/operatorTexts';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -33,7 +38,8 @@ export const content: Area = {
       if (!published || held === published.version || Number(query.schema) !== CMS_CONTENT_SCHEMA_VERSION) {
         return { notModified: true };
       }
-      return bundleOf(published.fault === 'version' ? { ...published, version: held - 1 } : published);
+      const version = published.fault === 'version' ? held - 1 : published.version;
+      return bundleOf(service, { ...published, version });
     });
 
     control('POST', '/content', ({ body }) => {
@@ -63,13 +69,16 @@ export function publish(
   });
 }
 
-function bundleOf({ id: locale, version, texts, publishedAt, fault }: Publication) {
+/** What people read under a key in a language now. */
+export function currentText({ store }: Service, locale: string, key: OperatorTextKey): string {
   const french: Record<string, string> = frenchTexts;
+  const first = locale === 'fr' ? french[key] : builtInText(key, locale);
+  return (publications(store).get(locale)?.texts[key] ?? first ?? '').trim();
+}
+
+function bundleOf(service: Service, { id: locale, version, publishedAt, fault }: Publication) {
   const content: Record<string, string> = {};
-  for (const [key, builtIn] of allOperatorTexts()) {
-    const first = locale === 'fr' ? french[key] : builtIn[locale === 'sw' ? 'sw' : 'en'];
-    content[key] = (texts[key] ?? first ?? '').trim();
-  }
+  for (const [key] of allOperatorTexts()) content[key] = currentText(service, locale, key);
   const checksum = sha256(canonicalJson({ version, locale, content }));
   return {
     version,

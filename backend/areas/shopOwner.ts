@@ -117,7 +117,7 @@ function summaryOf(service: Service, account: Account): MyShopSummary {
 /** The newest first. */
 const applicationsBy = (service: Service, { id }: Account) =>
   applicationsOf(service)
-    .filter(({ applicantId }) => applicantId === id)
+    .filter(({ applicantUserId }) => applicantUserId === id)
     .reverse();
 
 function apply(service: Service, { account, body }: Call<'user'>): ShopApplication {
@@ -143,7 +143,7 @@ function apply(service: Service, { account, body }: Call<'user'>): ShopApplicati
   return applicationsOf(service).put({
     ...wanted,
     id: randomUUID(),
-    applicantId: account.id,
+    applicantUserId: account.id,
     status: 'pending',
     createdAt: service.clock.iso(),
   });

@@ -18,6 +18,7 @@ import {
   type ProductRecord,
 } from '../shared/shopRecords';
 import { controlsOf } from './settings';
+import { shopsContentFor } from './shopsContent';
 
 const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONTINUE_ORDER_CLICKED'] as const;
 
@@ -30,7 +31,7 @@ type ShopEvent = StoredRecord & {
   at: string;
 };
 
-const eventsOf = ({ store }: Service) => store.collection<ShopEvent>('shop_events');
+export const eventsOf = ({ store }: Service) => store.collection<ShopEvent>('shop_events');
 
 /** Nothing of the marketplace is answered while the operators have switched it off. */
 export const shopCalls =
@@ -48,6 +49,11 @@ export const shops: Area = {
     const { clock, store } = service;
 
     const serve = shopCalls(service);
+
+    // The texts also say that the shops are off.
+    service.rest('GET', '/shops/content', { access: 'user' }, (call) => ({
+      content: shopsContentFor(service, call.account),
+    }));
 
     serve('GET', '/categories', () => ({
       categories: categoriesOf(service)
@@ -197,7 +203,7 @@ function whyNotForSale(buyer: Account, seller: Account | undefined, available = 
 }
 
 /** Every product that buyers can see, of one market or of both. */
-function offered(service: Service, market?: string): ProductRecord[] {
+export function offered(service: Service, market?: string): ProductRecord[] {
   return productsOf(service)
     .filter((product) => {
       const shop = shopsOf(service).get(product.shopId);
@@ -261,7 +267,7 @@ const shuffledBy =
   ({ id }) =>
     createHash('md5').update(`${seed}/${id}`).digest('hex');
 
-const bySortOrder = (one: { sortOrder: number }, other: { sortOrder: number }) =>
+export const bySortOrder = (one: { sortOrder: number }, other: { sortOrder: number }) =>
   one.sortOrder - other.sortOrder;
 
 const SWITCHED_OFF = {

@@ -36,7 +36,7 @@ export const uploads: Area = {
     service.rest(
       'POST',
       '/shops/admin/assets/:kind/:entityId',
-      { access: 'admin', permission: ['shops.approve', 'courses.review', 'system_controls.edit'] },
+      { access: 'admin', permission: 'shops.approve' },
       (call) => storeAsset(call),
     );
 

@@ -7,10 +7,19 @@ import { moneyOf } from '../areas/userCurrency';
 import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms';
 import { goodsOf, keepGoods } from './digitalRecords';
 import { picturePath } from './shopPictures';
-import { categoriesOf, productsOf, shopsOf, subcategoriesOf, type ProductRecord } from './shopRecords';
+import {
+  categoriesOf,
+  isRemoved,
+  productsOf,
+  shopsOf,
+  subcategoriesOf,
+  type ProductRecord,
+} from './shopRecords';
 
 const MOST_PICTURES = 5;
 const MOST_TIERS = 20;
+const ADMIN_CONTEXTS = ['seller_assistance', 'platform_moderation', 'admin_catalog'] as const;
+const HEALTH_PLACEMENTS = ['weight_management', 'fertility_wellness', 'health_books'] as const;
 const SALE_UNITS = ['PIECE', 'PACK', 'DOZEN', 'BOX', 'CARTON', 'KG', 'LITER', 'BAG', 'OTHER'];
 
 /** Lists a product as its seller described it. */
@@ -59,6 +68,74 @@ export function productChanges(
   return { ...fields, ...terms.fields };
 }
 
+/** A product that an administrator lists for a seller. */
+export function newAdminProduct(service: Service, call: Call<'admin'>): ProductRecord {
+  const { body } = call;
+  const shop = shopsOf(service).get(text(body, 'shopId'));
+  const product: ProductRecord = {
+    id: randomUUID(),
+    shopId: shop?.id ?? '',
+    ...readPlace(service, body, { alsoOff: true }),
+    name: text(body, 'name', 200),
+    price: 0,
+    productType: 'PHYSICAL',
+    createdAt: service.clock.iso(),
+    // Whatever a wholesale product needs more, its seller adds.
+    ...(shop?.storeType === 'WHOLESALE' && { wholesaleSaleUnit: 'PIECE', wholesaleMoq: 1, stock: 0 }),
+  };
+  return productsOf(service).put({ ...product, ...adminProductChanges(service, product, call) });
+}
+
+/** What an administrator changes of a product. Unlike its seller, in shillings. */
+export function adminProductChanges(
+  service: Service,
+  product: ProductRecord,
+  call: Call<'admin'>,
+): Partial<ProductRecord> {
+  const { price, shopId = product.shopId, categoryId, ...others } = call.body;
+  const shop = shopsOf(service).get(String(shopId));
+  if (!shop || isRemoved(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SHOP);
+  const from = shopsOf(service).get(product.shopId);
+  if (from?.storeType !== shop.storeType) throw new Refusal(409, 'OTHER_STORE_TYPE', SAME_TYPE_ONLY);
+  return {
+    ...changesOf(service, product, { ...call, body: others }),
+    shopId: shop.id,
+    ...(categoryId !== undefined && readPlace(service, call.body, { alsoOff: true })),
+    ...(price !== undefined && priceInShillings(shop, product, readShillings(call.body))),
+    ...('healthPromotionPlacements' in others && { healthPromotionPlacements: readPlacements(others) }),
+    adminActionContext: choice(others, 'adminActionContext', ADMIN_CONTEXTS),
+  };
+}
+
+/** The seller's editor prefers what the seller typed, so that is replaced, too. */
+function priceInShillings(shop: Shop, product: ProductRecord, price: number): Partial<ProductRecord> {
+  if (price === product.price) return {};
+  const listed = { price, listingCurrency: 'TZS', listingAmount: price };
+  if (shop.storeType !== 'WHOLESALE') {
+    const regularPrice = (product.regularPrice ?? 0) > price ? product.regularPrice : null;
+    return { ...listed, regularPrice, listingRegularAmount: regularPrice };
+  }
+  const [first = { minQuantity: 1 }, ...others] = product.wholesalePriceTiers ?? [];
+  const tiers = [
+    { ...first, unitPrice: price },
+    // Whoever takes more never pays more for each.
+    ...others.map((tier) => ({ ...tier, unitPrice: Math.min(tier.unitPrice, price) })),
+  ];
+  return { ...listed, wholesalePriceTiers: tiers, listingWholesalePriceTiers: tiers };
+}
+
+function readShillings(body: Body): number {
+  const price = readAmount(body, 'price');
+  return number({ price }, 'price', { min: 1, whole: true });
+}
+
+function readPlacements({
+  healthPromotionPlacements: given,
+}: Body): ShopProduct['healthPromotionPlacements'] {
+  const placements = Array.isArray(given) ? given : [];
+  return placements.map((placement) => choice({ placement }, 'placement', HEALTH_PLACEMENTS));
+}
+
 function changesOf(service: Service, product: ProductRecord, call: Call<'user'>): Partial<ProductRecord> {
   const { body } = call;
   const wholesale = shopsOf(service).get(product.shopId)?.storeType === 'WHOLESALE';
@@ -75,11 +152,16 @@ function changesOf(service: Service, product: ProductRecord, call: Call<'user'>)
   };
 }
 
-function readPlace(service: Service, body: Body): Pick<ShopProduct, 'categoryId' | 'subcategoryId'> {
+/** `alsoOff`: the category may be one that users do not see. */
+function readPlace(
+  service: Service,
+  body: Body,
+  { alsoOff = false } = {},
+): Pick<ShopProduct, 'categoryId' | 'subcategoryId'> {
   const categoryId = text(body, 'categoryId');
   const subcategoryId = text(body, 'subcategoryId');
   const known =
-    categoriesOf(service).get(categoryId)?.isActive !== false &&
+    (alsoOff || categoriesOf(service).get(categoryId)?.isActive !== false) &&
     subcategoriesOf(service).get(subcategoryId)?.categoryId === categoryId;
   if (!known) throw new Refusal(400, 'UNKNOWN_CATEGORY', CHOOSE_CATEGORY);
   return { categoryId, subcategoryId };
@@ -200,6 +282,16 @@ const ONLY_PHYSICAL = {
   sw: 'Duka la Jumla kwa sasa linapokea bidhaa za kushikika.',
   en: 'The Wholesale Shop currently accepts physical products.',
   fr: 'La boutique de gros accepte actuellement les produits physiques.',
+};
+const NO_SHOP = {
+  sw: 'Duka hili halijapatikana.',
+  en: 'This shop was not found.',
+  fr: 'Cette boutique est introuvable.',
+};
+const SAME_TYPE_ONLY = {
+  sw: 'Bidhaa huhamia tu kwenye duka la aina ile ile: rejareja au jumla.',
+  en: 'A product only moves to a shop of the same type: retail or wholesale.',
+  fr: 'Un produit ne passe que dans une boutique du même type : détail ou gros.',
 };
 const CHOOSE_CATEGORY = {
   sw: 'Chagua Category na Subcategory sahihi.',

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import type { ShopApplication } from '@/api/shops';
+import type { AdminShopApplication } from '@/api/adminShops';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { Words } from '../core/words';
 import { refuseBlocked } from './activityControls';
-import { shopOwnedBy, shopsOf } from './shopRecords';
+import { isRemoved, shopOwnedBy, shopsOf } from './shopRecords';
 
-export type ApplicationRecord = ShopApplication & { applicantId: string; createdAt: string; shopId?: string };
+export type ApplicationRecord = AdminShopApplication & { createdAt: string };
 
 export const applicationsOf = ({ store }: Service) =>
   store.collection<ApplicationRecord>('shop_applications');
@@ -18,10 +18,11 @@ export function decideApplication(service: Service, id: string, decision: Decisi
   const application = applicationsOf(service).get(id);
   if (!application) throw new Refusal(404, 'APPLICATION_NOT_FOUND', NO_APPLICATION);
   if (application.status !== 'pending') throw new Refusal(409, 'APPLICATION_DECIDED', DECIDED);
-  if (decision.status === 'approved') refuseBlocked(service, application.applicantId, 'shopCreationBlocked');
+  if (decision.status === 'approved')
+    refuseBlocked(service, application.applicantUserId, 'shopCreationBlocked');
   const shopId = decision.status === 'approved' ? openShop(service, application) : undefined;
   const decided = applicationsOf(service).patch(id, { ...decision, ...(shopId && { shopId }) });
-  service.notify(application.applicantId, {
+  service.notify(application.applicantUserId, {
     type: `shop_application_${decision.status}`,
     ...(decision.status === 'approved' ? APPROVED : rejected(decision.rejectionReason)),
     ...(shopId && { shopId }),
@@ -31,9 +32,9 @@ export function decideApplication(service: Service, id: string, decision: Decisi
 
 /** Nobody gets a second shop: whoever has one already keeps it. */
 function openShop(service: Service, application: ApplicationRecord): string {
-  const { applicantId, proposedShopName, description, phone, location, storeType } = application;
-  const own = shopOwnedBy(service, applicantId);
-  if (own) return own.id;
+  const { applicantUserId, proposedShopName, description, phone, location, storeType } = application;
+  const own = shopOwnedBy(service, applicantUserId);
+  if (own && !isRemoved(own)) return own.id;
   return shopsOf(service).put({
     id: randomUUID(),
     name: proposedShopName,
@@ -41,10 +42,11 @@ function openShop(service: Service, application: ApplicationRecord): string {
     phone,
     location,
     storeType,
-    ownerUserId: applicantId,
+    ownerUserId: applicantUserId,
     isActive: true,
     ownerPaused: false,
     rentStatus: 'trial',
+    createdAt: service.clock.iso(),
   }).id;
 }
 

@@ -7,14 +7,22 @@ import type { TransactionRecord } from './transactionRecords';
 /** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
 export type ProductRecord = ShopProduct & { createdAt?: string };
 
-export const shopsOf = ({ store }: Service) => store.collection<Shop>('shops');
+export type ShopRecord = Shop & { createdAt?: string };
+
+export const shopsOf = ({ store }: Service) => store.collection<ShopRecord>('shops');
 export const productsOf = ({ store }: Service) => store.collection<ProductRecord>('products');
 export const categoriesOf = ({ store }: Service) => store.collection<ShopCategory>('shop_categories');
 export const subcategoriesOf = ({ store }: Service) =>
   store.collection<ShopSubcategory>('shop_subcategories');
 
-export const shopOwnedBy = (service: Service, accountId: string) =>
-  shopsOf(service).find(({ ownerUserId }) => ownerUserId === accountId);
+/** The person's shop. A removed one is only shown to them while they have no other. */
+export function shopOwnedBy(service: Service, accountId: string): ShopRecord | undefined {
+  const own = shopsOf(service).filter(({ ownerUserId }) => ownerUserId === accountId);
+  return own.find((shop) => !isRemoved(shop)) ?? own[0];
+}
+
+/** Nobody gets a removed shop back; its deals and its history stay. */
+export const isRemoved = ({ policyStatus }: Shop) => policyStatus === 'removed';
 
 /** Whether buyers find the shop. */
 export const isOpen = ({ isActive, ownerPaused, policyStatus }: Shop) =>

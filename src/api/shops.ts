@@ -404,7 +404,12 @@ export const createMyProductPromotionPayment = async (
 
 const ownProductPath = (productId: string) => `/shops/owner/products/${encodeURIComponent(productId)}`;
 
-const send = <T>(method: 'POST' | 'PATCH', path: string, body: object, idempotencyKey?: string) =>
+export const send = <T>(
+  method: 'POST' | 'PATCH' | 'DELETE',
+  path: string,
+  body: object,
+  idempotencyKey?: string,
+) =>
   apiRequest<T>(path, {
     method,
     body: JSON.stringify(body),

@@ -3,7 +3,8 @@ import { isRecord } from '@/rules/records';
 import { sha256Hex } from '@/rules/sha256';
 
 import { canonicalJson } from './canonicalJson';
-import { allOperatorTexts, operatorText, type OperatorText, type OperatorTextKey } from './operatorTexts';
+import { allOperatorTexts, operatorText, type OperatorTextKey } from './operatorTexts';
+import { CONTROL_CHARACTER, PLACEHOLDER, validText } from './publishedText';
 
 /** The operators' texts of one language, as they were published together. */
 export type CmsBundle = {
@@ -19,9 +20,6 @@ export type CmsBundle = {
 export type CmsContent = Readonly<Partial<Record<OperatorTextKey, string>>>;
 export type CmsVariables = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
-const PLACEHOLDER = /\{\{\s*([a-z][a-z0-9]*)\s*\}\}/gi;
-const CONTROL_CHARACTER = /[\u0000-\u0008\u000b\u000c\u000e-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g;
-const MARKUP = /<\s*\/?\s*(?:script|iframe)\b|javascript\s*:|on(?:click|error|load)\s*=|<[^>]+>/i;
 const LONGEST_VALUE = 240;
 
 export function getBuiltInCmsBundle(locale = 'sw'): CmsBundle {
@@ -96,19 +94,4 @@ async function sealed(bundle: Published): Promise<CmsBundle> {
   const actual = (await nativeSha256(hashed)) ?? sha256Hex(new TextEncoder().encode(hashed));
   if (actual !== checksum) throw new Error('CMS bundle checksum mismatch.');
   return bundle as CmsBundle;
-}
-
-function validText(key: string, { limit, variables = [] }: OperatorText, value: unknown): string {
-  if (typeof value !== 'string') throw new Error(`Invalid CMS value for ${key}.`);
-  const text = value.trim();
-  if (!text || text.length > limit) throw new Error(`CMS value length is invalid for ${key}.`);
-  if (MARKUP.test(text) || text.search(CONTROL_CHARACTER) >= 0) {
-    throw new Error(`CMS value contains unsafe text for ${key}.`);
-  }
-  const rest = text.replace(PLACEHOLDER, (_place, name: string) => {
-    if (!variables.includes(name)) throw new Error(`CMS variable is not allowed for ${key}.`);
-    return '';
-  });
-  if (rest.includes('{{') || rest.includes('}}')) throw new Error(`CMS template is malformed for ${key}.`);
-  return text;
 }

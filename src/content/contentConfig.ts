@@ -2,6 +2,7 @@ import type { CmsBundle } from './cmsBundle';
 import { cmsText } from './cmsBundle';
 import { localizedCopy, type CopyKey } from './localizedCopy';
 import type { OperatorTextKey } from './operatorTexts';
+import { SHOPS_TEXTS } from './shopsTexts';
 
 export type CampaignBanner = {
   enabled: boolean;
@@ -224,15 +225,7 @@ export function contentConfigFromCmsBundle(
       },
       { title: 'maintenance.title', message: 'maintenance.message' },
     ),
-    shops: fromBundle(
-      {},
-      {
-        dashboardButtonLabel: 'dashboard.shops.label',
-        screenTitle: 'shops.title',
-        disabledDialogTitle: 'shops.unavailable.title',
-        disabledMessage: 'shops.unavailable.message',
-      },
-    ),
+    shops: fromBundle({}, SHOPS_TEXTS),
     serviceTransaction: fromBundle(
       {},
       {

@@ -12,6 +12,7 @@ import { copy as earnings } from './copy/earnings';
 import { copy as health } from './copy/health';
 import { copy as home } from './copy/dashboard';
 import { copy as kit } from './copy/kit';
+import { copy as moneyDesks } from './copy/moneyDesks';
 import { copy as notifications } from './copy/notifications';
 import { copy as payments } from './copy/payments';
 import { copy as shared } from './copy/shared';
@@ -60,6 +61,7 @@ const AREAS = [
   () => work,
   () => admin,
   () => systemControls,
+  () => moneyDesks,
 ];
 
 type KeysOf<Area> = Area extends unknown ? keyof Area : never;

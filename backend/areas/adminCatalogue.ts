@@ -1,0 +1,204 @@
+import { randomUUID } from 'node:crypto';
+import type { ShopCategory, ShopSubcategory } from '@/api/shops';
+import { choice, flag, number, optionalText, text, type Body } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import { say } from '../core/words';
+import { pageOf } from '../shared/paging';
+import { adminProductChanges, newAdminProduct } from '../shared/productTerms';
+import {
+  categoriesOf,
+  isRemoved,
+  productsOf,
+  shopsOf,
+  subcategoriesOf,
+  type ProductRecord,
+} from '../shared/shopRecords';
+import { reasonIn } from '../shared/shopStanding';
+import { bySortOrder, published } from './shops';
+
+const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
+
+/** What an administrator took off the market, kept as it was in case somebody asks. */
+type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; removalReason: string };
+
+/** The shelves of all shops, and the products that administrators put there for sellers. */
+export const adminCatalogue: Area = {
+  install(service) {
+    const { rest } = service;
+    const categories = () => categoriesOf(service);
+    const subcategories = () => subcategoriesOf(service);
+
+    rest('GET', '/shops/admin/categories', ADMIN, () => ({
+      categories: categories().all().sort(bySortOrder),
+    }));
+
+    rest('POST', '/shops/admin/categories', ADMIN, (call) =>
+      service.once(call, () => ({
+        category: categories().put({ ...readCategory(call.body), id: randomUUID(), iconVersion: 1 }),
+      })),
+    );
+
+    rest('PATCH', '/shops/admin/categories/:id', ADMIN, ({ params, body }) => {
+      const category = categories().get(params.id ?? '');
+      if (!category) throw new Refusal(404, 'CATEGORY_NOT_FOUND', NO_CATEGORY);
+      return {
+        category: categories().patch(category.id, {
+          ...('name' in body && readCategory(body)),
+          ...iconChanges(category, body),
+        }),
+      };
+    });
+
+    rest('GET', '/shops/admin/subcategories', ADMIN, ({ query }) => ({
+      subcategories: subcategories()
+        .filter(({ categoryId }) => !query.categoryId || categoryId === query.categoryId)
+        .sort(bySortOrder),
+    }));
+
+    rest('POST', '/shops/admin/subcategories', ADMIN, (call) =>
+      service.once(call, () => {
+        const categoryId = text(call.body, 'categoryId');
+        if (!categories().get(categoryId)) throw new Refusal(404, 'CATEGORY_NOT_FOUND', NO_CATEGORY);
+        return {
+          subcategory: subcategories().put({ ...readShelf(call.body), id: randomUUID(), categoryId }),
+        };
+      }),
+    );
+
+    rest('PATCH', '/shops/admin/subcategories/:id', ADMIN, ({ params, body }) => {
+      const subcategory = subcategories().get(params.id ?? '');
+      if (!subcategory) throw new Refusal(404, 'SUBCATEGORY_NOT_FOUND', NO_SUBCATEGORY);
+      return { subcategory: subcategories().patch(subcategory.id, readShelf(body)) };
+    });
+
+    rest('GET', '/shops/admin/products', ADMIN, ({ query }) => {
+      const found = productsOf(service).filter(
+        ({ shopId, categoryId }) =>
+          (!query.shopId || shopId === query.shopId) &&
+          (!query.categoryId || categoryId === query.categoryId) &&
+          isStanding(service, shopId),
+      );
+      const { items, pagination } = pageOf(found, query);
+      return { products: items.map((product) => forAdministrators(service, product)), pagination };
+    });
+
+    rest('POST', '/shops/admin/products', ADMIN, (call) =>
+      service.once(call, () => {
+        reasonIn(call.body, 'adminActionReason');
+        return { product: forAdministrators(service, newAdminProduct(service, call)) };
+      }),
+    );
+
+    rest('PATCH', '/shops/admin/products/:id', ADMIN, (call) => {
+      const product = productIn(service, call);
+      reasonIn(call.body, 'adminActionReason');
+      const changed = productsOf(service).patch(product.id, adminProductChanges(service, product, call));
+      return { product: forAdministrators(service, changed) };
+    });
+
+    rest('DELETE', '/shops/admin/products/:id', ADMIN, (call) => {
+      const product = productIn(service, call);
+      removeProduct(service, call, product, reasonIn(call.body));
+      return { message: say(call, REMOVED) };
+    });
+  },
+};
+
+const readShelf = (body: Body): Omit<ShopSubcategory, 'id' | 'categoryId'> => ({
+  name: text(body, 'name', 80),
+  sortOrder: number(body, 'sortOrder', { min: 0, whole: true }),
+  isActive: flag(body, 'isActive'),
+});
+
+const readCategory = (body: Body): Omit<ShopCategory, 'id'> => ({
+  ...readShelf(body),
+  icon: optionalText(body, 'icon', 20),
+  usageType: choice(body, 'usageType', ['PRODUCTS', 'COURSES', 'BOTH']),
+  iconEnabled: flag(body, 'iconEnabled'),
+});
+
+/** A new version makes phones load the pictures again. */
+function iconChanges(category: ShopCategory, body: Body): Partial<ShopCategory> {
+  const icons = (['iconLightUrl', 'iconDarkUrl'] as const).filter((name) => name in body);
+  const changes = Object.fromEntries(icons.map((name) => [name, optionalText(body, name) || null]));
+  const changed = icons.some((name) => changes[name] !== (category[name] ?? null));
+  // The older picture would otherwise come back in place of the one that was taken away.
+  const cleared = changes.iconLightUrl === null;
+  return {
+    ...changes,
+    ...(cleared && { imageUrl: undefined }),
+    ...((changed || (cleared && category.imageUrl)) && { iconVersion: (category.iconVersion ?? 1) + 1 }),
+  };
+}
+
+function isStanding(service: Service, shopId: string): boolean {
+  const shop = shopsOf(service).get(shopId);
+  return shop !== undefined && !isRemoved(shop);
+}
+
+function productIn(service: Service, { params }: Call): ProductRecord {
+  const product = productsOf(service).get(params.id ?? '');
+  if (!product || !isStanding(service, product.shopId)) {
+    throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_PRODUCT);
+  }
+  return product;
+}
+
+const forAdministrators = (service: Service, product: ProductRecord): ProductRecord => ({
+  ...published(service, product),
+  adminActionContext: product.adminActionContext,
+});
+
+function removeProduct(
+  service: Service,
+  { account }: Call<'admin'>,
+  product: ProductRecord,
+  removalReason: string,
+): void {
+  service.store.collection<RemovedProduct>('removed_products').put({
+    ...product,
+    removedBy: account.id,
+    removedAt: service.clock.iso(),
+    removalReason,
+  });
+  productsOf(service).remove(product.id);
+  const { ownerUserId } = shopsOf(service).get(product.shopId) ?? {};
+  if (!ownerUserId) return;
+  service.notify(ownerUserId, {
+    type: 'shop_product_removed',
+    title: PRODUCT_REMOVED,
+    message: {
+      sw: `${product.name}. Sababu: ${removalReason}`,
+      en: `${product.name}. Reason: ${removalReason}`,
+      fr: `${product.name}. Motif : ${removalReason}`,
+    },
+    shopId: product.shopId,
+  });
+}
+
+const NO_CATEGORY = {
+  sw: 'Category hii haijapatikana.',
+  en: 'This category was not found.',
+  fr: 'Cette catégorie est introuvable.',
+};
+const NO_SUBCATEGORY = {
+  sw: 'Subcategory hii haijapatikana.',
+  en: 'This subcategory was not found.',
+  fr: 'Cette sous-catégorie est introuvable.',
+};
+const NO_PRODUCT = {
+  sw: 'Bidhaa hii haijapatikana.',
+  en: 'This product was not found.',
+  fr: 'Ce produit est introuvable.',
+};
+const REMOVED = {
+  sw: 'Bidhaa imeondolewa sokoni, na muuzaji amejulishwa.',
+  en: 'The product was taken off the market, and its seller has been told.',
+  fr: 'Le produit a été retiré du marché et son vendeur en a été informé.',
+};
+const PRODUCT_REMOVED = {
+  sw: 'Bidhaa yako imeondolewa',
+  en: 'Your product has been removed',
+  fr: 'Votre produit a été retiré',
+};

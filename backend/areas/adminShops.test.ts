@@ -1,0 +1,135 @@
+import type { ShopProduct } from '@/api/shops';
+import type { Backend } from '../server';
+import { startForTest, type TestClient } from '../testClient';
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<'amina' | 'baraka' | 'rehema', Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+  headers = await client.signInAll(['amina', 'baraka', 'rehema']);
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  headers.rehema = await client.openPanel(headers.rehema);
+});
+
+const as = (person: keyof typeof headers, method: string, path: string, body?: object) =>
+  client.call(method, `/api/shops${path}`, body, headers[person]);
+const admin = (method: string, path: string, body?: object) => as('rehema', method, `/admin${path}`, body);
+
+const SHOP = {
+  name: 'Baraka Electronics',
+  description: 'Simu',
+  phone: '+255712000002',
+  location: 'Kariakoo',
+  isActive: true,
+  isVerified: true,
+  rentExempt: true,
+  rentStatus: 'trial',
+};
+const WHY = { adminActionReason: 'Muuzaji ameomba', adminActionContext: 'seller_assistance' };
+
+const isFound = async (productId: string) =>
+  (await as('amina', 'GET', `/products/${productId}`)).status === 200;
+const noticesOf = async (userId: string) => {
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  return documents
+    .filter((one: { userId: string }) => one.userId === userId)
+    .map(({ type }: { type: string }) => type);
+};
+
+test('a suspended shop leaves the market until it is given back, and its owner hears why', async () => {
+  const suspend = (policyReason: string) =>
+    admin('PATCH', '/shops/baraka-electronics', { ...SHOP, isActive: false, policyReason });
+  expect((await suspend('Bei')).body.code).toBe('REASON_REQUIRED');
+  expect(await isFound('lantern')).toBe(true);
+
+  await suspend('Bidhaa bandia');
+  // Saved again for another field, it is the same suspension.
+  await suspend('Bidhaa bandia');
+  expect(await isFound('lantern')).toBe(false);
+  const { shop } = (await as('baraka', 'GET', '/owner/summary')).body;
+  expect(shop).toMatchObject({ policyStatus: 'suspended', policyReason: 'Bidhaa bandia' });
+
+  await admin('PATCH', '/shops/baraka-electronics', SHOP);
+  expect(await isFound('lantern')).toBe(true);
+  expect((await as('baraka', 'GET', '/owner/summary')).body.shop.policyReason).toBeUndefined();
+  expect(await noticesOf('baraka')).toEqual(expect.arrayContaining(['shop_suspended', 'shop_restored']));
+  const { actions } = (await admin('GET', '/shops/baraka-electronics/policy-history')).body;
+  expect(actions.map(({ action }: { action: string }) => action)).toEqual(['restored', 'suspended']);
+});
+
+test('a removed shop is gone for buyers and administrators, and its owner may get another', async () => {
+  await admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
+  expect(await isFound('lantern')).toBe(false);
+  const ids = (list: { id: string }[]) => list.map(({ id }) => id);
+  expect(ids((await admin('GET', '/shops')).body.shops)).not.toContain('baraka-electronics');
+  expect(ids((await admin('GET', '/products?limit=200')).body.products)).not.toContain('lantern');
+  expect((await as('baraka', 'GET', '/owner/summary')).body.shop.policyReason).toBe('Ulaghai mara tatu');
+
+  const created = await admin('POST', '/shops', { ...SHOP, storeType: 'RETAIL', ownerUserId: 'baraka' });
+  expect((await as('baraka', 'GET', '/owner/summary')).body.shop.id).toBe(created.body.shop.id);
+});
+
+test('a shop changes hands with its products, but nobody has two', async () => {
+  const transfer = (newOwnerUserId: string) =>
+    admin('POST', '/shops/baraka-electronics/transfer-owner', { newOwnerUserId, reason: 'Ameuza biashara' });
+  expect((await transfer('nobody')).body.code).toBe('USER_NOT_FOUND');
+  expect((await transfer('hamisi')).body.code).toBe('OWNER_HAS_SHOP');
+  expect((await transfer('amina')).body).toMatchObject({
+    shop: { ownerUserId: 'amina' },
+    transferredProducts: expect.any(Number),
+  });
+  expect((await as('amina', 'GET', '/owner/products')).body.products.length).toBeGreaterThan(0);
+  expect((await as('baraka', 'GET', '/owner/summary')).body.shop).toBeNull();
+  expect(await noticesOf('baraka')).toContain('shop_handed_over');
+  expect(await noticesOf('amina')).toContain('shop_transferred');
+});
+
+test.each<[string, string, number, Partial<ShopProduct>]>([
+  ['on sale', 'lantern', 40_000, { price: 40_000, listingAmount: 40_000, regularPrice: 45_000 }],
+  ['above the price before the sale', 'lantern', 50_000, { price: 50_000, regularPrice: null }],
+  [
+    'of a wholesale product',
+    'soap',
+    33_000,
+    {
+      price: 33_000,
+      listingWholesalePriceTiers: [
+        { minQuantity: 5, unitPrice: 33_000 },
+        { minQuantity: 20, unitPrice: 33_000 },
+        { minQuantity: 50, unitPrice: 32_500 },
+      ],
+    },
+  ],
+])(
+  'a price %s that an administrator sets is also the one that the seller edits',
+  async (_name, id, price, stored) => {
+    expect((await admin('PATCH', `/products/${id}`, { price })).body.code).toBe('REASON_REQUIRED');
+    expect((await admin('PATCH', `/products/${id}`, { price, ...WHY })).body.product).toMatchObject(stored);
+  },
+);
+
+test('a text that every app would refuse is refused at once, and a sound one is published', async () => {
+  const texts = (await admin('GET', '/content')).body.content;
+  for (const screenTitle of ['x'.repeat(51), 'Maduka {{name}}', '<b>Maduka</b>']) {
+    expect((await admin('PATCH', '/content', { ...texts, screenTitle })).body.code).toBe('INVALID_TEXT');
+  }
+  await admin('PATCH', '/content', { ...texts, screenTitle: 'SOKO LETU' });
+  expect((await as('amina', 'GET', '/content')).body.content).toEqual({ ...texts, screenTitle: 'SOKO LETU' });
+  const bundle = await client.call('GET', '/api/v1/settings/cms-content/bundle?locale=sw&version=0&schema=2');
+  expect(bundle.body.content['shops.title']).toBe('SOKO LETU');
+});
+
+test('a category without its picture gets a new version, and the older picture stays away', async () => {
+  await client.call('PATCH', '/controls/documents/shop_categories/home', {
+    imageUrl: 'https://example.com/home.png',
+  });
+  const { category } = (await admin('PATCH', '/categories/home', { iconLightUrl: null, iconDarkUrl: null }))
+    .body;
+  expect(category).toMatchObject({ iconVersion: 2, iconLightUrl: null });
+  expect(category.imageUrl).toBeUndefined();
+});

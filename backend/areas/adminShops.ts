@@ -1,0 +1,180 @@
+import { randomUUID } from 'node:crypto';
+import type { ShopInput, ShopMetricCounts } from '@/api/adminShops';
+import type { Shop } from '@/api/shops';
+import { choice, flag, optionalText, text, type Body } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import { say } from '../core/words';
+import { pageOf } from '../shared/paging';
+import { applicationsOf, decideApplication } from '../shared/shopApplications';
+import { isRemoved, shopsOf, type ShopRecord } from '../shared/shopRecords';
+import {
+  changeShop,
+  policyHistoryOf,
+  reasonIn,
+  removeShop,
+  requireFreeOwner,
+  transferShop,
+} from '../shared/shopStanding';
+import { transactionsOf } from '../shared/transactionRecords';
+import { eventsOf } from './shops';
+
+const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
+const METRICS_MS = 30 * 24 * 3600_000;
+const SHORTEST_REJECTION = 3;
+
+/** Who gets a shop, and how each shop stands. */
+export const adminShops: Area = {
+  install(service) {
+    const { rest } = service;
+
+    rest('GET', '/shops/admin/metrics', ADMIN, () => ({ counts: countActivity(service) }));
+
+    rest('GET', '/shops/admin/applications', ADMIN, ({ query }) => ({
+      applications: applicationsOf(service)
+        .filter(({ status }) => !query.status || status === query.status)
+        .reverse(),
+    }));
+
+    rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ params, body }) => {
+      const { id = '' } = params;
+      if (choice(body, 'decision', ['approve', 'reject']) === 'approve') {
+        decideApplication(service, id, { status: 'approved' });
+        return;
+      }
+      const rejectionReason = optionalText(body, 'rejectionReason', 500);
+      if (rejectionReason.length < SHORTEST_REJECTION) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+      decideApplication(service, id, { status: 'rejected', rejectionReason });
+    });
+
+    rest('GET', '/shops/admin/shops', ADMIN, ({ query }) => {
+      const standing = shopsOf(service).filter((shop) => !isRemoved(shop));
+      const { items, pagination } = pageOf(standing, query);
+      return { shops: items, pagination };
+    });
+
+    rest('POST', '/shops/admin/shops', ADMIN, (call) =>
+      service.once(call, () => {
+        const { body } = call;
+        const ownerUserId = optionalText(body, 'ownerUserId', 100);
+        if (ownerUserId) requireFreeOwner(service, ownerUserId);
+        const shop = shopsOf(service).put({
+          ...readShop(body),
+          id: randomUUID(),
+          storeType: choice(body, 'storeType', ['RETAIL', 'WHOLESALE']),
+          ...(ownerUserId && { ownerUserId }),
+          ownerPaused: false,
+          createdAt: service.clock.iso(),
+        });
+        if (ownerUserId) {
+          service.notify(ownerUserId, {
+            type: 'shop_opened',
+            title: OPENED,
+            message: shop.name,
+            shopId: shop.id,
+          });
+        }
+        return { shop };
+      }),
+    );
+
+    rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => ({
+      shop: changeShop(service, call.account, shopIn(service, call), readChanges(call.body)),
+    }));
+
+    rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
+      removeShop(service, call.account, shopIn(service, call), reasonIn(call.body));
+      return { message: say(call, REMOVED) };
+    });
+
+    rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) =>
+      transferShop(service, call.account, shopIn(service, call), {
+        ownerUserId: text(call.body, 'newOwnerUserId', 100),
+        reason: reasonIn(call.body),
+      }),
+    );
+
+    rest('GET', '/shops/admin/shops/:id/policy-history', ADMIN, (call) => ({
+      actions: policyHistoryOf(service, shopIn(service, call)),
+    }));
+  },
+};
+
+function countActivity(service: Service): ShopMetricCounts {
+  const since = service.clock.iso(-METRICS_MS);
+  const events = eventsOf(service).filter(({ at }) => at >= since);
+  const orders = transactionsOf(service).filter(
+    ({ source, commerceTypeAtOrder, createdAt }) =>
+      source === 'shop' && commerceTypeAtOrder !== 'COURSE' && createdAt >= since,
+  );
+  return {
+    views: events.filter(({ eventType }) => eventType === 'PRODUCT_VIEWED').length,
+    calls: events.filter(({ eventType }) => eventType === 'CHAT_SELLER_CLICKED').length,
+    ordersStarted: orders.length,
+    ordersCompleted: orders.filter(({ status }) => status === 'completed').length,
+  };
+}
+
+/** The shop that a call names. A removed one is gone for administrators, too. */
+function shopIn(service: Service, { params }: Call): ShopRecord {
+  const shop = shopsOf(service).get(params.id ?? '');
+  if (!shop || isRemoved(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SHOP);
+  return shop;
+}
+
+const readShop = (body: Body): ShopInput => ({
+  name: text(body, 'name', 120),
+  description: text(body, 'description', 2000),
+  phone: text(body, 'phone', 40),
+  location: text(body, 'location', 200),
+  isActive: flag(body, 'isActive'),
+  isVerified: flag(body, 'isVerified'),
+  rentExempt: flag(body, 'rentExempt'),
+  rentStatus: choice(body, 'rentStatus', ['trial', 'active', 'expired', 'suspended']),
+});
+
+function readChanges(body: Body): Partial<Shop> {
+  if ('logoUrl' in body) return { logoUrl: optionalText(body, 'logoUrl') || null };
+  const shop = readShop(body);
+  return {
+    ...shop,
+    ...(!shop.isActive && { policyReason: reasonIn(body, 'policyReason') }),
+    rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')),
+  };
+}
+
+/** Null clears it. JavaScript would make the 2nd of March of a 30th of February. */
+function readDay(written: string): string | null {
+  if (!written) return null;
+  const time = new Date(written);
+  if (Number.isNaN(time.getTime()) || !time.toISOString().startsWith(written.slice(0, 10))) {
+    throw new Refusal(400, 'INVALID_DATE', NO_SUCH_DAY, { field: 'rentPaidUntil' });
+  }
+  return time.toISOString();
+}
+
+const SAY_WHY = {
+  sw: 'Andika sababu ya kukataa inayoeleweka.',
+  en: 'Enter a meaningful rejection reason.',
+  fr: 'Indiquez un motif de refus compréhensible.',
+};
+const OPENED = {
+  sw: 'Duka lako limefunguliwa',
+  en: 'Your shop is open',
+  fr: 'Votre boutique est ouverte',
+};
+const REMOVED = {
+  sw: 'Duka na bidhaa zake hazionekani tena. Historia ya miamala imebaki.',
+  en: 'The shop and its products are no longer visible. The transaction history was kept.',
+  fr: 'La boutique et ses produits ne sont plus visibles. L’historique des transactions est conservé.',
+};
+const NO_SHOP = {
+  sw: 'Duka hili halijapatikana.',
+  en: 'This shop was not found.',
+  fr: 'Cette boutique est introuvable.',
+};
+const NO_SUCH_DAY = {
+  sw: 'Tarehe hiyo haipo kwenye kalenda.',
+  en: 'There is no such day in the calendar.',
+  fr: 'Cette date n’existe pas dans le calendrier.',
+};

@@ -1,0 +1,168 @@
+import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+import type { ShopsContent } from '@/content/shopsTexts';
+
+import { apiRequest } from './client';
+import {
+  send,
+  type Shop,
+  type ShopApplication,
+  type ShopCategory,
+  type ShopProduct,
+  type ShopSubcategory,
+} from './shops';
+
+/** Of the last 30 days. */
+export type ShopMetricCounts = {
+  views: number;
+  calls: number;
+  ordersStarted: number;
+  ordersCompleted: number;
+};
+
+export type AdminShopApplication = ShopApplication & {
+  applicantUserId: string;
+  createdAt?: string;
+  /** The shop that the approval has opened. */
+  shopId?: string;
+};
+
+export type ShopApplicationDecision =
+  { decision: 'approve' } | { decision: 'reject'; rejectionReason: string };
+
+/** Something that an administrator did about a shop. */
+export type ShopPolicyAction = {
+  id: string;
+  action: string;
+  reason?: string;
+  actorId: string;
+  createdAt?: string;
+};
+
+export type CategoryInput = Pick<ShopCategory, 'name' | 'icon' | 'sortOrder' | 'isActive' | 'usageType'> & {
+  iconEnabled: boolean;
+};
+export type CategoryIcons = Pick<ShopCategory, 'iconLightUrl' | 'iconDarkUrl'>;
+
+export type ShopInput = Pick<
+  Shop,
+  'name' | 'description' | 'phone' | 'location' | 'isActive' | 'isVerified' | 'rentExempt' | 'rentStatus'
+>;
+
+/** Prices are in shillings. Why it is done goes into the audit log. */
+export type AdminProductInput = Pick<
+  ShopProduct,
+  | 'shopId'
+  | 'categoryId'
+  | 'subcategoryId'
+  | 'name'
+  | 'description'
+  | 'price'
+  | 'isAvailable'
+  | 'isActive'
+  | 'imageUrls'
+  | 'adminActionContext'
+  | 'healthPromotionPlacements'
+> & { adminActionReason: string };
+
+type AdminPage<T> = { items: T[]; pagination: CursorPagination };
+
+const PAGE = 100;
+
+export const getShopMetrics = async () =>
+  (await apiRequest<{ counts?: ShopMetricCounts }>('/shops/admin/metrics')).counts;
+
+export const getAdminShopsContent = async () =>
+  (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
+
+export const updateShopsContent = async (content: ShopsContent) =>
+  (await send<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
+
+export async function getShopApplications(status?: string): Promise<AdminShopApplication[]> {
+  return listOf((await apiRequest(withQuery('/shops/admin/applications', { status }))).applications);
+}
+
+export async function reviewShopApplication(id: string, decision: ShopApplicationDecision): Promise<void> {
+  await send('PATCH', `/shops/admin/applications/${encodeURIComponent(id)}`, decision);
+}
+
+/** Those that are switched off, too. */
+export async function getAdminCategories(): Promise<ShopCategory[]> {
+  return listOf((await apiRequest('/shops/admin/categories')).categories);
+}
+
+export const createCategory = async (input: CategoryInput, idempotencyKey: string) =>
+  (await send<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey)).category;
+
+export const updateCategory = async (id: string, changes: Partial<CategoryInput & CategoryIcons>) =>
+  (await send<{ category: ShopCategory }>('PATCH', recordPath('categories', id), changes)).category;
+
+export async function getAdminSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
+  return listOf((await apiRequest(withQuery('/shops/admin/subcategories', { categoryId }))).subcategories);
+}
+
+export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idempotencyKey: string) =>
+  (await send<{ subcategory: ShopSubcategory }>('POST', '/shops/admin/subcategories', input, idempotencyKey))
+    .subcategory;
+
+export const updateSubcategory = async (id: string, changes: Omit<ShopSubcategory, 'id' | 'categoryId'>) =>
+  (await send<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
+    .subcategory;
+
+export async function getAdminShopsPage(cursor?: string): Promise<AdminPage<Shop>> {
+  const { shops, pagination } = await apiRequest(withQuery('/shops/admin/shops', { cursor, limit: PAGE }));
+  return { items: listOf(shops), pagination: toPagination(pagination) };
+}
+
+export const createShop = async (
+  input: ShopInput & Pick<Shop, 'storeType' | 'ownerUserId'>,
+  idempotencyKey: string,
+) => (await send<{ shop: Shop }>('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
+
+export const updateShop = async (
+  id: string,
+  changes: (ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil'>) | Pick<Shop, 'logoUrl'>,
+) => (await send<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
+
+export const transferShop = (id: string, newOwnerUserId: string, reason: string) =>
+  send<{ shop: Shop; transferredProducts: number }>('POST', `${recordPath('shops', id)}/transfer-owner`, {
+    newOwnerUserId,
+    reason,
+  });
+
+export async function getShopPolicyHistory(id: string): Promise<ShopPolicyAction[]> {
+  return listOf((await apiRequest(`${recordPath('shops', id)}/policy-history`)).actions);
+}
+
+/** Gives the service's word about it. */
+export const deleteShop = async (id: string, reason: string) =>
+  (await send<{ message: string }>('DELETE', recordPath('shops', id), { reason })).message;
+
+export async function getAdminProductsPage({
+  shopId,
+  categoryId,
+  cursor,
+}: {
+  shopId?: string;
+  categoryId?: string;
+  cursor?: string;
+}): Promise<AdminPage<ShopProduct>> {
+  const { products, pagination } = await apiRequest(
+    withQuery('/shops/admin/products', { shopId, categoryId, cursor, limit: PAGE }),
+  );
+  return { items: listOf(products), pagination: toPagination(pagination) };
+}
+
+export const createProduct = async (input: AdminProductInput, idempotencyKey: string) =>
+  (await send<{ product: ShopProduct }>('POST', '/shops/admin/products', input, idempotencyKey)).product;
+
+export const updateProduct = async (
+  id: string,
+  changes: Partial<AdminProductInput> & Pick<AdminProductInput, 'adminActionReason' | 'adminActionContext'>,
+) => (await send<{ product: ShopProduct }>('PATCH', recordPath('products', id), changes)).product;
+
+/** Gives the service's word about it. */
+export const deleteProduct = async (id: string, reason: string) =>
+  (await send<{ message: string }>('DELETE', recordPath('products', id), { reason })).message;
+
+const recordPath = (kind: 'categories' | 'subcategories' | 'shops' | 'products', id: string) =>
+  `/shops/admin/${kind}/${encodeURIComponent(id)}`;
