@@ -23,8 +23,15 @@ export type CourseRecord = StoredRecord & {
   creatorId: string;
   shopId?: string;
   coverImageUrl?: string;
-  status: 'DRAFT' | 'PUBLISHED';
+  status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
+  /** Set while administrators keep it from the market. */
   moderationStatus?: 'SUSPENDED' | 'QUARANTINED' | 'REMOVED';
+  /** Why it is kept from the market. */
+  moderationReason?: string;
+  /** Why administrators took it back to a draft. */
+  policyReason?: string;
+  /** The last scan that was asked for, and what it found. */
+  aiScan?: { requestedAt: string; flags: string[] };
   certificateEnabled: boolean;
   /** The tutor's own page for certificates; without it Vumaro's is used. */
   certificateTemplate?: { path: string; fileName: string };
@@ -98,6 +105,15 @@ export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${c
 export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
   status === 'PUBLISHED' && !moderationStatus;
 
+/** How it stands for its tutor: what administrators hold against it comes first. */
+export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
+
+/** Nobody pays for a course that has left the market since it was ordered. */
+export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
+  const course = coursesOf(service).get(productId);
+  if (course && !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+}
+
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
   modules.flatMap(({ lessons }) => lessons);
 
@@ -166,6 +182,12 @@ export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string
     firstAccessAt,
   };
 }
+
+const NOT_SOLD = {
+  sw: 'Course hii haiuzwi kwa sasa.',
+  en: 'This course is not on sale at the moment.',
+  fr: 'Ce cours n’est pas en vente actuellement.',
+};
 
 const OWNED = {
   sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',
