@@ -232,6 +232,16 @@ export const copy = {
     en: 'Video upload stopped without progress for more than 2 minutes. Vumaro stopped it safely; try again.',
     fr: 'L’envoi de la vidéo est resté sans progression pendant plus de 2 minutes. Vumaro l’a arrêté en toute sécurité ; réessayez.',
   },
+  'courses.video.types': {
+    sw: 'Tumia video ya MP4, WEBM, MOV au M4V.',
+    en: 'Use an MP4, WEBM, MOV or M4V video.',
+    fr: 'Utilisez une vidéo MP4, WEBM, MOV ou M4V.',
+  },
+  'courses.video.notArrived': {
+    sw: 'Video haijafika. Chagua video tena ili kuianza upya.',
+    en: 'The video has not arrived. Choose it again to start over.',
+    fr: 'La vidéo n’est pas arrivée. Choisissez-la à nouveau pour recommencer.',
+  },
 
   // Course editor: lesson videos
   'tpl.11b082fcd5': { sw: '{{v0}} {{v1}}%', en: '{{v0}} {{v1}}%', fr: '{{v0}} {{v1}}%' },
