@@ -22,6 +22,7 @@ import { StateFile } from './core/stateFile';
 import { Store } from './core/store';
 import { Tokens } from './core/tokens';
 import { Traffic } from './core/traffic';
+import { VideoHost } from './core/videoHost';
 import { createWeb, outward, serveApp } from './core/web';
 import { seed } from './seeds';
 import { refuseClosed } from './shared/openServices';
@@ -61,6 +62,7 @@ export async function startBackend({
   const panels = new AdminPanels(store, clock);
   const push = new Push(store);
   const files = new Files(store, folder);
+  const videoHost = new VideoHost(store, files);
   const documents = new Documents(store, clock);
   const traffic = new Traffic(web);
 
@@ -78,6 +80,7 @@ export async function startBackend({
     panels,
     files,
     push,
+    videoHost,
     web,
   };
 
@@ -107,7 +110,7 @@ export async function startBackend({
 
   const close = async () => {
     clock.stop();
-    await web.close();
+    await Promise.all([web.close(), videoHost.close()]);
     if (stateFile) stateFile.save();
     else rmSync(folder, { recursive: true, force: true });
   };
@@ -115,6 +118,7 @@ export async function startBackend({
   await web.listen({ port, host });
   const address = web.server.address();
   const openPort = address && typeof address === 'object' ? address.port : port;
+  await videoHost.listen(port && port + 1, host);
   return { url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${openPort}`, close };
 }
 

@@ -1,26 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, test, type LocalBackend } from './support';
+import { dismiss, expect, PHONES, press, test, watchToEnd, type LocalBackend } from './support';
 
 const COURSE = '/courses/details?courseId=uza-kwa-simu';
 
-/** Brings the video that is open close to its end, and lets it play. */
-const watchToEnd = (page: Page) =>
-  page.locator('video').evaluate(async (element) => {
-    const video = element as HTMLVideoElement;
-    if (!video.duration) await new Promise((ready) => video.addEventListener('loadedmetadata', ready));
-    video.muted = true;
-    video.currentTime = video.duration - 0.3;
-    await video.play();
-  });
-
 const isLesson = (page: Page, title: string) =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
-
-const dismiss = async (page: Page, message: string) => {
-  await expect(page.getByRole('alert')).toContainText(message);
-  await press(page, 'OK');
-};
 
 /** Amina has paid for the course. */
 async function buy({ control }: LocalBackend) {

@@ -66,6 +66,22 @@ function controlsOf(url: string): LocalBackend['control'] {
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** Reads an alert and closes it. */
+export async function dismiss(page: Page, message: string) {
+  await expect(page.getByRole('alert')).toContainText(message);
+  await press(page, 'OK');
+}
+
+/** Brings the video that is open close to its end, and lets it play. */
+export const watchToEnd = (page: Page) =>
+  page.locator('video').evaluate(async (element) => {
+    const video = element as HTMLVideoElement;
+    if (!video.duration) await new Promise((ready) => video.addEventListener('loadedmetadata', ready));
+    video.muted = true;
+    video.currentTime = video.duration - 0.3;
+    await video.play();
+  });
+
 /** Signs in as people do: phone number, then PIN. */
 export async function signIn(page: Page, phone: string, pin = '1234'): Promise<void> {
   await page.goto('/auth/login');

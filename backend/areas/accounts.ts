@@ -117,7 +117,7 @@ function deleteAccount(service: Service, account: Account): void {
       deleted: true,
       deletedAt: clock.iso(),
     });
-    for (const own of ['credentials', 'payout_profiles']) store.collection(own).remove(id);
+    for (const own of ['credentials', 'payout_profiles', 'health_records']) store.collection(own).remove(id);
     for (const notice of noticesOf(store).all()) {
       if (notice.userId === id) removeNotice(store, notice.id);
     }

@@ -1,28 +1,30 @@
 import { randomUUID } from 'node:crypto';
-import type { CourseLearningContent, CoursePlaybackGrant, CourseQuizResult } from '@/api/courses';
-import { flag, number, text, type Body } from '../core/body';
+import type { CoursePlaybackGrant } from '@/api/courses';
+import { flag, number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { certificatePicture } from '../shared/certificatePicture';
 import {
   learnerId,
   learningOf,
-  lessonsOf,
   protectionOf,
   type CourseRecord,
   type LearningRecord,
   type LessonRecord,
-  type QuizRecord,
 } from '../shared/courseRecords';
+import { courseOf, lessonLock, progressOf, standingIn, type Standing } from '../shared/courseStanding';
 import {
-  completeLesson,
-  courseOf,
-  lessonLock,
-  progressOf,
-  standingIn,
-  type Standing,
-} from '../shared/courseStanding';
-import { accountsOf } from '../shared/people';
+  afterQuiz,
+  afterWatching,
+  certificateAddress,
+  contentOf,
+  documentAddress,
+  grade,
+  lessonIn,
+  newCertificate,
+  newLearning,
+  resumeAt,
+  videoAddress,
+} from '../shared/lessons';
 
 /** What a learner does in a course: watch, read, answer, and hold a certificate at the end. */
 export const courseLearning: Area = {
@@ -31,9 +33,6 @@ export const courseLearning: Area = {
 
     rest('POST', '/courses/:id/lessons/:lesson/playback', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);
-      if (lesson.videoStatus !== 'READY' || !lesson.videoPath) {
-        throw new Refusal(409, 'VIDEO_NOT_READY', NO_VIDEO);
-      }
       return grantFor(service, call, course, lesson, standing);
     });
 
@@ -43,51 +42,32 @@ export const courseLearning: Area = {
       if (!standing.purchase) throw new Refusal(403, 'COURSE_NOT_OWNED', BUY_FIRST);
       const position = number(body, 'positionSeconds', { min: 0 });
       const held = learningFor(service, call, course);
-      let learning: LearningRecord = {
+      const learning: LearningRecord = {
         ...held,
         currentLessonId: lesson.id,
         positions: { ...held.positions, [lesson.id]: position },
       };
-      if (flag(body, 'completed')) {
-        const quizMissing =
-          lesson.quiz?.requiredForCompletion && !learning.passedQuizLessonIds.includes(lesson.id);
-        learning = quizMissing
-          ? { ...learning, watchedLessonIds: withId(learning.watchedLessonIds, lesson.id) }
-          : completeLesson(course, learning, lesson.id);
-      }
-      return { progress: progressOf(course, learningOf(service).put(learning)) };
+      const reached = flag(body, 'completed') ? afterWatching(course, learning, lesson) : learning;
+      return { progress: progressOf(course, learningOf(service).put(reached)) };
     });
 
-    rest(
-      'GET',
-      '/courses/:id/lessons/:lesson/learning',
-      { access: 'user' },
-      (call): CourseLearningContent => {
-        const { lesson, standing } = openLesson(service, call);
-        const { notes, resources, quiz } = lesson;
-        return {
-          notes,
-          resources: resources.map(({ path, ...resource }) => resource),
-          quiz: quiz ? withoutAnswers(quiz) : null,
-          quizPassed: standing.learning?.passedQuizLessonIds.includes(lesson.id) ?? false,
-          latestQuizResult: standing.learning?.quizResults[lesson.id] ?? null,
-        };
-      },
-    );
+    rest('GET', '/courses/:id/lessons/:lesson/learning', { access: 'user' }, (call) => {
+      const { lesson, standing } = openLesson(service, call);
+      return contentOf(lesson, standing.learning);
+    });
 
     rest('POST', '/courses/:id/lessons/:lesson/resources/:resource/download', { access: 'user' }, (call) => {
       const { lesson } = openLesson(service, call);
-      const resource = lesson.resources.find(({ id }) => id === call.params.resource);
-      if (!resource) throw new Refusal(404, 'DOCUMENT_NOT_FOUND', NO_DOCUMENT);
-      return { url: service.files.address(resource.path) };
+      return { url: documentAddress(service, lesson, call.params.resource) };
     });
 
     rest('POST', '/courses/:id/lessons/:lesson/quiz/submit', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);
-      if (!lesson.quiz) throw new Refusal(404, 'QUIZ_NOT_FOUND', NO_QUIZ);
-      const result = grade(lesson.quiz, call.body);
+      const result = grade(lesson, call.body);
       // A tutor who tries out the course leaves no traces, nor does a visitor of a demo lesson.
-      if (standing.purchase) keepResult(service, learningFor(service, call, course), course, lesson, result);
+      if (standing.purchase) {
+        learningOf(service).put(afterQuiz(course, learningFor(service, call, course), lesson, result));
+      }
       return result;
     });
 
@@ -99,24 +79,14 @@ export const courseLearning: Area = {
       const course = courseOf(service, call);
       const { learning } = standingIn(service, course, call.account);
       if (learning?.certificate) return;
-      if (!course.certificateEnabled) throw new Refusal(409, 'NO_CERTIFICATE', NO_CERTIFICATE);
-      if (!learning?.courseCompleted) throw new Refusal(409, 'COURSE_NOT_COMPLETED', FINISH_FIRST);
-      const officialName = text(call.body, 'officialName', 120);
-      if (officialName.length < 2) throw new Refusal(400, 'INVALID_NAME', WHOLE_NAME);
-      const number = `VMC-${randomUUID().slice(0, 8).toUpperCase()}`;
-      const certificate = { officialName, number, issuedAt: service.clock.iso() };
-      learningOf(service).patch(learning.id, { certificate });
+      const certificate = newCertificate(service, course, learning, call.body);
+      learningOf(service).patch(learnerId(course.id, call.account), { certificate });
     });
 
     rest('POST', '/courses/:id/certificate/download', { access: 'user' }, (call) => {
       const course = courseOf(service, call);
       const { learning } = standingIn(service, course, call.account);
-      if (!learning?.certificate) throw new Refusal(404, 'NO_CERTIFICATE', NOT_ISSUED);
-      const path = `course_certificates/${learning.id}.svg`;
-      const tutor = accountsOf(service.store).get(course.creatorId)?.fullName ?? '';
-      const picture = certificatePicture({ ...learning.certificate, course: course.title, tutor });
-      service.files.put(path, Buffer.from(picture), 'image/svg+xml');
-      return { url: service.files.address(path) };
+      return { url: certificateAddress(service, course, learning) };
     });
   },
 };
@@ -124,8 +94,7 @@ export const courseLearning: Area = {
 /** The lesson that a call is about, if the caller may open it now. */
 function openLesson(service: Service, call: Call<'user'>, lessonId = call.params.lesson) {
   const course = courseOf(service, call);
-  const lesson = lessonsOf(course).find(({ id }) => id === lessonId);
-  if (!lesson) throw new Refusal(404, 'LESSON_NOT_FOUND', NO_LESSON);
+  const lesson = lessonIn(course, lessonId);
   const standing = standingIn(service, course, call.account);
   if (lessonLock(course, standing)(lesson.id)) {
     throw standing.purchase
@@ -142,74 +111,23 @@ function grantFor(
   lesson: LessonRecord,
   { purchase }: Standing,
 ): CoursePlaybackGrant {
-  const url = `${service.files.address(lesson.videoPath ?? '')}&grant=${randomUUID()}`;
+  const url = `${videoAddress(service, lesson)}&grant=${randomUUID()}`;
   if (!purchase) return { url, lessonId: lesson.id, resumePositionSeconds: 0, access: 'DEMO' };
   const held = learningFor(service, call, course);
   const learning = held.firstAccessAt
     ? held
     : learningOf(service).put({ ...held, firstAccessAt: service.clock.iso() });
-  const atEnd = [...learning.completedLessonIds, ...learning.watchedLessonIds].includes(lesson.id);
   return {
     url,
     lessonId: lesson.id,
-    resumePositionSeconds: atEnd ? 0 : (learning.positions[lesson.id] ?? 0),
+    resumePositionSeconds: resumeAt(learning, lesson.id),
     protection: protectionOf(purchase, learning.firstAccessAt),
   };
 }
 
 const learningFor = (service: Service, { account }: Call<'user'>, { id }: CourseRecord): LearningRecord =>
-  learningOf(service).get(learnerId(id, account)) ?? {
-    id: learnerId(id, account),
-    courseId: id,
-    learnerId: account.id,
-    positions: {},
-    completedLessonIds: [],
-    watchedLessonIds: [],
-    quizResults: {},
-    passedQuizLessonIds: [],
-    courseCompleted: false,
-  };
-
-const withoutAnswers = ({ questions, ...quiz }: QuizRecord) => ({
-  ...quiz,
-  questions: questions.map(({ id, prompt, options }) => ({ id, prompt, options })),
-});
-
-function grade({ questions, passingPercent }: QuizRecord, { answers }: Body): CourseQuizResult {
-  const complete =
-    Array.isArray(answers) &&
-    answers.length === questions.length &&
-    answers.every((answer, index) => questions[index]?.options[answer as number] !== undefined);
-  if (!complete) throw new Refusal(400, 'INVALID_ANSWERS', ANSWER_ALL);
-  const total = questions.length;
-  const correct = questions.filter(
-    ({ correctOptionIndex }, index) => correctOptionIndex === answers[index],
-  ).length;
-  const share = (100 * correct) / total;
-  return { passed: share >= passingPercent, correct, total, percentage: Math.round(share) };
-}
-
-/** A quiz that was passed stays so, whatever is tried later. */
-function keepResult(
-  service: Service,
-  held: LearningRecord,
-  course: CourseRecord,
-  { id }: LessonRecord,
-  result: CourseQuizResult,
-): void {
-  const learning = { ...held, quizResults: { ...held.quizResults, [id]: result } };
-  if (result.passed) learning.passedQuizLessonIds = withId(held.passedQuizLessonIds, id);
-  const completes = result.passed && held.watchedLessonIds.includes(id);
-  learningOf(service).put(completes ? completeLesson(course, learning, id) : learning);
-}
-
-const withId = (ids: string[], id: string) => [...new Set([...ids, id])];
-
-const NO_LESSON = {
-  sw: 'Somo hili halipo tena kwenye course hii.',
-  en: 'This lesson is no longer part of the course.',
-  fr: 'Cette leçon ne fait plus partie du cours.',
-};
+  learningOf(service).get(learnerId(id, account)) ??
+  newLearning({ id: learnerId(id, account), courseId: id, learnerId: account.id });
 
 const FINISH_LESSON = {
   sw: 'Kamilisha Lesson ya sasa kwanza ili kufungua Lesson inayofuata.',
@@ -221,52 +139,4 @@ const BUY_FIRST = {
   sw: 'Nunua course hii ili kuendelea.',
   en: 'Buy this course to continue.',
   fr: 'Achetez ce cours pour continuer.',
-};
-
-const NO_VIDEO = {
-  sw: 'Video hii haipatikani kwa sasa. Jaribu tena.',
-  en: 'This video is currently unavailable. Try again.',
-  fr: 'Cette vidéo est actuellement indisponible. Réessayez.',
-};
-
-const NO_DOCUMENT = {
-  sw: 'File hili halipo tena.',
-  en: 'This file is no longer there.',
-  fr: 'Ce fichier n’existe plus.',
-};
-
-const NO_QUIZ = {
-  sw: 'Somo hili halina quiz tena.',
-  en: 'This lesson no longer has a quiz.',
-  fr: 'Cette leçon n’a plus de quiz.',
-};
-
-const ANSWER_ALL = {
-  sw: 'Maswali yamebadilika. Fungua somo tena kisha ujibu maswali yote.',
-  en: 'The questions have changed. Open the lesson again and answer all of them.',
-  fr: 'Les questions ont changé. Rouvrez la leçon et répondez à toutes.',
-};
-
-const NO_CERTIFICATE = {
-  sw: 'Course hii haina cheti.',
-  en: 'This course has no certificate.',
-  fr: 'Ce cours ne délivre pas de certificat.',
-};
-
-const FINISH_FIRST = {
-  sw: 'Kamilisha course yote kwanza, kisha uombe cheti.',
-  en: 'Finish the whole course first, then ask for the certificate.',
-  fr: 'Terminez d’abord tout le cours, puis demandez le certificat.',
-};
-
-const WHOLE_NAME = {
-  sw: 'Andika jina lako rasmi kamili.',
-  en: 'Enter your whole official name.',
-  fr: 'Saisissez votre nom officiel complet.',
-};
-
-const NOT_ISSUED = {
-  sw: 'Cheti hiki bado hakijatengenezwa.',
-  en: 'This certificate has not been issued yet.',
-  fr: 'Ce certificat n’a pas encore été délivré.',
 };

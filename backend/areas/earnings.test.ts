@@ -6,6 +6,8 @@ type Headers = Record<string, string>;
 let backend: Backend;
 let client: TestClient;
 let people: Record<'amina' | 'baraka' | 'juma' | 'rehema' | 'daudi', Headers>;
+/** Before it lies what the seed has paid. */
+let started: string;
 let admins: Record<'rehema' | 'daudi', Headers>;
 
 beforeAll(async () => {
@@ -14,6 +16,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(async () => {
   await client.call('POST', '/controls/reset');
+  started = new Date().toISOString();
   people = await client.signInAll(['amina', 'baraka', 'juma', 'rehema', 'daudi']);
   admins = {
     rehema: await client.openPanel(people.rehema),
@@ -118,6 +121,7 @@ test('a large withdrawal leaves the balance at once and waits for two administra
   });
   await decide(one.id, 'daudi', 'reject');
   expect((await mine('baraka')).summary.availableEarnings).toBe(balance);
+  expect(await decide(one.id, 'rehema', 'approve')).toMatchObject({ code: 'NOT_REQUESTED' });
 
   const two = (await withdraw('baraka', 500_000, 'again')).body;
   await decide(two.id, 'rehema', 'approve');
@@ -147,6 +151,39 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
   expect(after.paidByPlatform - before.paidByPlatform).toBe(held.netAgentAmount);
   expect(after.paidOut - before.paidOut).toBe(held.netAgentAmount);
 });
+
+test.each(['held', 'silent'])(
+  'a payout that the provider keeps (%s) arrives by the same attempt, for sellers, agents and withdrawals',
+  async (outcome) => {
+    const before = await expectBalance();
+    await client.call('POST', '/controls/payouts', { outcome });
+    await release('VMDEMO007');
+    const key = { ...people.baraka, 'Idempotency-Key': 'partner_withdrawal_1' };
+    await client.call('POST', '/api/partners/withdrawals', { amount: 5_000 }, key);
+    const delivery = { transactionId: 'VMDEMO007', reason: 'The parcel was carried.' };
+    const byPlatform = await client.call(
+      'POST',
+      '/api/agent-earnings/admin/earnings/DLEMO007/release',
+      delivery,
+      admins.rehema,
+    );
+    expect(byPlatform.body.code).toBe('NOT_HELD');
+    expect((await expectBalance()).paidOut).toBe(before.paidOut);
+
+    await client.call('POST', '/controls/clock', { advanceMs: 3 * 3600_000 });
+    await client.call('POST', '/controls/payouts', { outcome: 'paid' });
+    await client.call('POST', '/controls/clock', { advanceMs: 3 * 3600_000 });
+    const { documents } = (await client.call('GET', '/controls/documents/payout_transfers')).body;
+    const sent = documents.filter(({ createdAt }: { createdAt: string }) => createdAt > started);
+    expect(sent.map(({ side, status, attempt }: Record<string, string>) => [side, status, attempt])).toEqual([
+      ['agent', 'paid', 1],
+      ['seller', 'paid', 1],
+      ['partner', 'paid', 1],
+    ]);
+    const paid = sent.reduce((sum: number, { amount }: { amount: number }) => sum + amount, 0);
+    expect((await expectBalance()).paidOut).toBe(before.paidOut + paid);
+  },
+);
 
 test('an agent whose role is taken away is paid what could be withdrawn', async () => {
   await set('agent-payout-controls', { agentPayoutMode: 'manual' });

@@ -24,7 +24,8 @@ import {
 } from '../shared/balances';
 import { booksOf } from '../shared/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/payoutAudit';
-import { payoutTermsOf, transfersOf, type PayoutSide } from '../shared/payoutTransfers';
+import { payoutTermsOf, transfersOf, transferWithProvider, type PayoutSide } from '../shared/payoutTransfers';
+import { accountsOf } from '../shared/people';
 import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
 import { partnerStream } from './partners';
 import type { SellerEarning } from './payouts';
@@ -107,7 +108,7 @@ function serveSide(service: Service, side: Side): void {
     earnings: earnedBy(service, side),
     withdrawals: withdrawalsOf(service)
       .filter((one) => one.side === side)
-      .map(publicWithdrawal),
+      .map((one) => ({ ...publicWithdrawal(one), ...contactOf(service, one.personId) })),
     payouts: transfersOf(service)
       .filter((one) => one.side === side && Boolean(one.transactionId))
       .map(({ personId, ...attempt }) => ({
@@ -149,7 +150,8 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   if (earning?.transactionId !== transactionId) throw new Refusal(404, 'EARNING_NOT_FOUND', NO_EARNING);
   // Whoever asks again did not hear the answer.
   if (earning.paidByPlatform) return { released: true };
-  if (earning.status !== 'held' || earning.waitsFor) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
+  const decided = earning.status !== 'held' || earning.waitsFor;
+  if (decided || transferWithProvider(service, earning.id)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
   releaseAgentEarning(service, earning.id, { paidByPlatform: true });
   auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
   return { released: true };
@@ -258,6 +260,12 @@ function withdrawalOn(service: Service, side: Side, id = ''): Withdrawal {
   const withdrawal = withdrawalsOf(service).get(id);
   if (withdrawal?.side !== side) throw new Refusal(404, 'WITHDRAWAL_NOT_FOUND', NO_WITHDRAWAL);
   return withdrawal;
+}
+
+/** Before an approval, an administrator calls the person. */
+function contactOf({ store }: Service, personId: string) {
+  const person = accountsOf(store).get(personId);
+  return { personName: person?.fullName, personPhone: person?.phone };
 }
 
 const publicWithdrawal = ({ side, personId, approvedBy, ...withdrawal }: Withdrawal) => ({

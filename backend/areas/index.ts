@@ -13,12 +13,17 @@ import { analytics } from './analytics';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
+import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
+import { courseModeration } from './courseModeration';
 import { courses } from './courses';
+import { courseStructure } from './courseStructure';
+import { courseVideos } from './courseVideos';
 import { deliveries } from './deliveries';
 import { digitalProducts } from './digitalProducts';
 import { disputes } from './disputes';
 import { earnings } from './earnings';
+import { health } from './health';
 import { languages } from './languages';
 import { legalPages } from './legalPages';
 import { notifications } from './notifications';
@@ -29,7 +34,9 @@ import { payouts } from './payouts';
 import { pinAuth } from './pinAuth';
 import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
+import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
+import { recovery } from './recovery';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
@@ -61,9 +68,15 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseModeration,
+  publicDemos,
+  courseCreator,
+  courseStructure,
+  courseVideos,
   transactions,
   payments,
   payouts,
+  recovery,
   digitalProducts,
   payoutProfiles,
   earnings,
@@ -90,4 +103,5 @@ export const areas: Area[] = [
   workRequests,
   workPay,
   analytics,
+  health,
 ];

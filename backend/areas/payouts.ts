@@ -46,8 +46,7 @@ export type SellerEarning = StoredRecord & {
 
 export const payouts: Area = {
   resume(service) {
-    for (const { id, status } of earningsOf(service).all())
-      if (status === 'payout_processing') payOut(service, id);
+    for (const earning of earningsOf(service).all()) if (isWithProvider(earning)) payOut(service, earning.id);
   },
 
   install(service) {
@@ -147,7 +146,7 @@ export function refundTransaction(service: Service, id: string): TransactionReco
 }
 
 /** Tries once more to pay what was held or has failed. */
-function retryPayout(service: Service, id: string): void {
+export function retryPayout(service: Service, id: string): void {
   if (transactionOf(service, id).status === 'payout_failed')
     moveTransaction(service, id, 'release_processing');
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
@@ -161,7 +160,11 @@ export function payFailedEarnings(service: Service, sellerId: string): void {
   }
 }
 
-const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status === 'reversed';
+/** The money is on its way, or the provider holds it for now. */
+const isWithProvider = ({ status, waitsFor }: SellerEarning) =>
+  status === 'payout_processing' || (status === 'held' && !waitsFor);
+
+export const hasFailed = ({ status }: { status: string }) => status === 'failed' || status === 'reversed';
 
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
@@ -193,7 +196,7 @@ function settle(
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
   providerReference?: string,
 ): void {
-  if (earningOf(service, id).status !== 'payout_processing') return;
+  if (!isWithProvider(earningOf(service, id))) return;
   changeEarning(service, id, {
     status,
     ...(status === 'paid' && { paidAt: service.clock.iso(), providerReference }),
@@ -216,7 +219,7 @@ function earningOf(service: Service, id: string): SellerEarning {
 const changeEarning = (service: Service, id: string, fields: Partial<SellerEarning>) =>
   earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
-const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+export const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
 
 const MONEY_GONE = {
   sw: 'Muuzaji ameshalipwa, kwa hiyo pesa hii haiwezi kurudishwa kutoka hapa.',

@@ -203,7 +203,7 @@ function whyNotForSale(buyer: Account, seller: Account | undefined, available = 
 }
 
 /** Every product that buyers can see, of one market or of both. */
-function offered(service: Service, market?: string): ProductRecord[] {
+export function offered(service: Service, market?: string): ProductRecord[] {
   return productsOf(service)
     .filter((product) => {
       const shop = shopsOf(service).get(product.shopId);

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Account } from './account';
 import { Refusal } from './refusal';
@@ -59,6 +59,13 @@ export class Files {
     const key = this.records.get(path)?.key ?? randomUUID();
     writeFileSync(this.place(path), bytes);
     return this.records.put({ id: path, contentType, size: bytes.length, metadata, ownerId, key });
+  }
+
+  /** Takes over a file that lies in the folder already, however large it is. */
+  adopt(path: string, fileName: string, contentType: string): StoredFile {
+    renameSync(join(this.folder, fileName), this.place(path));
+    const { size } = statSync(this.place(path));
+    return this.records.put({ id: path, contentType, size, metadata: {}, key: randomUUID() });
   }
 
   get(path: string): StoredFile | undefined {

@@ -9,6 +9,7 @@ import type { Notice } from './notify';
 import type { Push } from './push';
 import type { Store } from './store';
 import type { Claims } from './tokens';
+import type { VideoHost } from './videoHost';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -71,6 +72,7 @@ export interface Service {
   panels: AdminPanels;
   files: Files;
   push: Push;
+  videoHost: VideoHost;
   /** The web server itself, for the rare page or stream that is no JSON call. */
   web: FastifyInstance;
 }

@@ -26,6 +26,7 @@ const ALLOWED_HEADERS = [
   'X-Vumaro-Upload-Key',
   'X-Vumaro-Attachment-Type',
   'X-Vumaro-Support-Upload-Token',
+  'X-Vumaro-Signature-Consent',
 ];
 
 /** The web server with its manners: strict JSON, errors as {message, code}, other origins let in. */

@@ -48,7 +48,7 @@ function lesson(
     videoDurationSeconds: clip.seconds,
     videoPath: `course_videos/${clip.video}.webm`,
   };
-  return { id, title, isDemo: false, videoStatus: 'PROCESSING', resources: [], ...video, ...more };
+  return { id, title, isDemo: false, videoStatus: '', resources: [], ...video, ...more };
 }
 
 const PRICE_QUIZ: QuizRecord = {
@@ -136,7 +136,10 @@ const WHOLE: (Seed & { picture: string })[] = [
             notes: 'Jibu kila ujumbe ndani ya saa moja.',
             quiz: PRICE_QUIZ,
           }),
-          lesson('bei', 'Panga bei', price),
+          lesson('bei', 'Panga bei', price, {
+            notes: 'Jaza jedwali, kisha ongeza faida ya asilimia 30.',
+            resources: [{ ...PRICE_TABLE, size: PRICE_ROWS.length }],
+          }),
         ],
       },
     ],
@@ -197,6 +200,10 @@ export function seedCourses(service: Service): void {
   ).forEach(({ picture, ...course }, index) =>
     write(service, shortCourse(course, index), picture, 3 + index),
   );
+
+  const requestedAt = service.clock.iso(-DAY_MS);
+  coursesOf(service).patch('upishi', { aiScan: { requestedAt, flags: [] } });
+  coursesOf(service).patch('mkopo-wa-biashara', { aiScan: { requestedAt, flags: ['financial_promises'] } });
 
   for (const [courseId, reviewerId, score, comment] of REVIEWS) {
     const reviewerName = accountsOf(service.store).get(reviewerId)?.fullName ?? '';

@@ -7,7 +7,9 @@ import { seedCelebrations } from './celebrations';
 import { seedChats } from './chats';
 import { seedCourses } from './courses';
 import { seedEarnings } from './earnings';
+import { seedHealth } from './health';
 import { seedPricing } from './pricing';
+import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
 import { seedSupport } from './support';
@@ -23,6 +25,7 @@ const SEEDS: ((service: Service) => void)[] = [
   (service) => publish(service, 'fr', {}),
   seedPricing,
   seedCourses,
+  seedPublicDemos,
   seedShops,
   seedTransactions,
   seedAgents,
@@ -31,6 +34,7 @@ const SEEDS: ((service: Service) => void)[] = [
   seedSupport,
   seedCelebrations,
   seedWork,
+  seedHealth,
 ];
 
 export function seed(service: Service): void {

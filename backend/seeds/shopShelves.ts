@@ -15,6 +15,13 @@ const EBOOK = {
   digitalUpdatePolicy: 'LATEST_VERSION',
 } as const;
 
+const HEALTH_BOOK: Partial<ShopProduct> = {
+  ...EBOOK,
+  digitalDeliveryMethod: 'FILE',
+  digitalCustomerInstructions: 'Pakua faili na ufungue kwa app yoyote ya PDF.',
+  healthPromotionPlacements: ['health_books'],
+};
+
 /** Each kanga is known by the saying that is printed on it. */
 const KANGAS = [
   'Mungu ni mwema',
@@ -360,6 +367,96 @@ export const SHELVES: Shelf[] = [
       ['bucket-pastel', 'Ndoo za rangi tulivu', 21_000, { picture: 'buckets-green' }],
       ['lantern-home', 'Taa ya dharura', 33_000, { picture: 'lantern' }],
       ['pots-big', 'Sufuria za sherehe', 140_000, { picture: 'pots', freeShipping: true }],
+    ],
+  },
+  {
+    shopId: 'neema-nyumbani',
+    categoryId: 'books',
+    subcategoryId: 'ebooks',
+    description: 'Unaipata mara tu baada ya malipo.',
+    products: [
+      [
+        'book-cycle',
+        'Mzunguko wangu',
+        9_000,
+        {
+          ...HEALTH_BOOK,
+          description: 'Hedhi bila hofu: siku za mzunguko, maumivu, na lini umwone daktari.',
+        },
+      ],
+      [
+        'book-pregnancy',
+        'Safari ya ujauzito',
+        14_000,
+        { ...HEALTH_BOOK, description: 'Wiki 40 za mama na mtoto, na maswali ya kuuliza kliniki.' },
+      ],
+      [
+        'book-weight',
+        'Uzito bila njaa',
+        12_500,
+        { ...HEALTH_BOOK, description: 'Kupunguza kilo taratibu kwa vyakula vya sokoni na matembezi.' },
+      ],
+      [
+        'book-nutrition',
+        'Lishe ya kila siku',
+        10_000,
+        { ...HEALTH_BOOK, description: 'Mlo kamili kwa familia kwa elfu kumi kwa siku.' },
+      ],
+      [
+        'book-herbs',
+        'Mitishamba ya nyumbani',
+        8_000,
+        { ...HEALTH_BOOK, description: 'Tangawizi, mchaichai na mlonge: matumizi salama, na mipaka yake.' },
+      ],
+      [
+        'book-marriage',
+        'Ndoa yenye amani',
+        11_000,
+        { ...HEALTH_BOOK, description: 'Mazungumzo kumi ambayo wanandoa huyaahirisha.' },
+      ],
+    ],
+  },
+  {
+    shopId: 'neema-nyumbani',
+    categoryId: 'beauty',
+    description: 'Tunapeleka kwa kifurushi kisicho na maandishi.',
+    products: [
+      [
+        'scale',
+        'Mizani ya nyumbani',
+        38_000,
+        {
+          description: 'Inasoma hadi kilo 180, kwa gramu 100. Betri ya mwaka mmoja.',
+          healthPromotionPlacements: ['weight_management'],
+        },
+      ],
+      [
+        'rope',
+        'Kamba ya kuruka',
+        9_500,
+        {
+          description: 'Urefu unarekebishwa. Dakika kumi kwa siku zinatosha kuanza.',
+          healthPromotionPlacements: ['weight_management'],
+        },
+      ],
+      [
+        'pads',
+        'Pedi za kitambaa, tano',
+        15_000,
+        {
+          description: 'Pamba laini, zinafuliwa na kutumika tena kwa miaka miwili.',
+          healthPromotionPlacements: ['fertility_wellness'],
+        },
+      ],
+      [
+        'warm-bottle',
+        'Chupa ya maji ya moto',
+        13_000,
+        {
+          description: 'Hutuliza maumivu ya tumbo. Inabaki na joto saa nne.',
+          healthPromotionPlacements: ['fertility_wellness'],
+        },
+      ],
     ],
   },
 ];

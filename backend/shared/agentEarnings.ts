@@ -1,6 +1,12 @@
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { payoutObstacle, payoutTermsOf, transfer, type PayoutObstacle } from './payoutTransfers';
+import {
+  payoutObstacle,
+  payoutTermsOf,
+  transfer,
+  transferWithProvider,
+  type PayoutObstacle,
+} from './payoutTransfers';
 import { transactionNotice } from './transactionNotices';
 
 /** What an agent earns with one delivery. Its id is the delivery's. */
@@ -41,7 +47,11 @@ export function releaseAgentEarning(service: Service, id: string, fields: Partia
 
 /** Pays what was started before the service stopped. */
 export function resumeAgentPayouts(service: Service): void {
-  for (const { id } of agentEarningsOf(service).all()) payAgent(service, id);
+  for (const { id } of agentEarningsOf(service).all()) {
+    // What the provider holds goes on, too; what an administrator has to look at does not.
+    if (transferWithProvider(service, id)) change(service, id, { status: 'payout_processing' });
+    payAgent(service, id);
+  }
 }
 
 /** Pays what nothing stands in the way of any more; also what did not arrive, once there is a new account for it. */
@@ -49,9 +59,14 @@ export function payWaitingAgents(service: Service, withNewAccount?: string): voi
   for (const { id, agentId, status, waitsFor } of agentEarningsOf(service).all()) {
     const failed = agentId === withNewAccount && (status === 'failed' || status === 'reversed');
     if (!failed && (!waitsFor || payoutObstacle(service, 'agent', agentId))) continue;
-    change(service, id, { status: 'payout_processing', waitsFor: undefined });
-    payAgent(service, id);
+    retryAgentPayout(service, id);
   }
+}
+
+/** Tries once more to pay what was held or has failed. */
+export function retryAgentPayout(service: Service, id: string): void {
+  change(service, id, { status: 'payout_processing', waitsFor: undefined });
+  payAgent(service, id);
 }
 
 function payAgent(service: Service, id: string): void {

@@ -143,7 +143,8 @@ function withdraw(
 export function approveWithdrawal(service: Service, id: string, { id: adminId }: Account): Withdrawal {
   const { side, personId, status, approvedBy, requiredApprovals } = withdrawalOf(service, id);
   if (personId === adminId) throw new Refusal(403, 'OWN_WITHDRAWAL', REFUSALS.OWN_WITHDRAWAL);
-  if (approvedBy.includes(adminId)) return withdrawalOf(service, id);
+  // Whoever asks again did not hear the answer; of a rejection they have yet to hear.
+  if (approvedBy.includes(adminId) && status !== 'rejected') return withdrawalOf(service, id);
   if (status !== 'requested') throw new Refusal(409, 'NOT_REQUESTED', REFUSALS.NOT_REQUESTED);
   const approvals = [...approvedBy, adminId];
   const enough = approvals.length >= requiredApprovals;
@@ -163,7 +164,8 @@ export function rejectWithdrawal(service: Service, id: string, reason: string): 
 
 /** Pays what was started before the service stopped. */
 export function resumeWithdrawals(service: Service): void {
-  for (const { id, status } of withdrawalsOf(service).all()) if (status === 'processing') pay(service, id);
+  for (const { id, status } of withdrawalsOf(service).all())
+    if (status === 'processing' || status === 'held') pay(service, id);
 }
 
 /** Whoever is paid automatically has no form to withdraw with, so what they could withdraw is sent to them. */

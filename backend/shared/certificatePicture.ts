@@ -1,9 +1,26 @@
-type Certificate = { officialName: string; course: string; tutor: string; number: string; issuedAt: string };
+import { toQR } from 'toqr';
+
+export type Certificate = {
+  officialName: string;
+  number: string;
+  issuedAt: string;
+  /** From the public demo: it proves nothing, and says so. */
+  demo?: boolean;
+};
+
+type Printed = Certificate & { course: string; tutor: string };
 
 const A4 = { width: 1123, height: 794 };
 
 /** The platform's own certificate of completion, as a picture that can be printed on a page. */
-export function certificatePicture({ officialName, course, tutor, number, issuedAt }: Certificate): string {
+export function certificatePicture({
+  officialName,
+  course,
+  tutor,
+  number,
+  issuedAt,
+  demo = false,
+}: Printed): string {
   const line = (y: number, size: number, text: string, look = '') =>
     `<text x="${A4.width / 2}" y="${y}" font-size="${size}" ${look}>${escape(text)}</text>`;
   const day = new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
@@ -13,7 +30,7 @@ export function certificatePicture({ officialName, course, tutor, number, issued
 <rect width="100%" height="100%" fill="#fffdf7"/>
 <rect x="28" y="28" width="${A4.width - 56}" height="${A4.height - 56}" fill="none" stroke="#16a34a" stroke-width="6"/>
 <rect x="42" y="42" width="${A4.width - 84}" height="${A4.height - 84}" fill="none" stroke="#0f2a43"/>
-${line(130, 26, 'VUMARO ACADEMY', 'letter-spacing="8"')}
+${line(130, 26, demo ? 'VUMARO · PUBLIC DEMO' : 'VUMARO ACADEMY', 'letter-spacing="8"')}
 ${line(212, 46, 'Certificate of Completion')}
 ${line(296, 22, 'This certifies that', 'fill="#475569"')}
 ${line(380, nameSize, officialName, 'font-weight="bold"')}
@@ -22,7 +39,17 @@ ${line(462, 22, 'has completed the course', 'fill="#475569"')}
 ${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
 ${line(620, 22, `${tutor} · ${day}`)}
 ${line(700, 16, number, 'fill="#475569"')}
+<path d="${qrCode(number)}" transform="translate(946 616) scale(4.4)"/>
 </svg>`;
+}
+
+/** The dark squares, each of them one unit wide. */
+function qrCode(content: string): string {
+  const squares = toQR(content);
+  const side = Math.sqrt(squares.length);
+  return Array.from(squares, (dark, index) =>
+    dark ? `M${index % side} ${Math.floor(index / side)}h1v1h-1z` : '',
+  ).join('');
 }
 
 const ENTITIES: Record<string, string> = {

@@ -6,6 +6,7 @@ import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import type { Certificate } from './certificatePicture';
 import { transactionsOf, type TransactionRecord } from './transactionRecords';
 
 /** A course as its tutor wrote it, with its modules and lessons in order. Amounts are whole TZS. */
@@ -15,15 +16,30 @@ export type CourseRecord = StoredRecord & {
   categoryId: string;
   price: number;
   regularPrice?: number;
+  /** The prices as the tutor typed them, in the money of the tutor's country. */
+  listingCurrency?: string;
+  listingAmount?: number;
+  listingRegularAmount?: number;
   creatorId: string;
   shopId?: string;
   coverImageUrl?: string;
-  status: 'DRAFT' | 'PUBLISHED';
+  status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
+  /** Set while administrators keep it from the market. */
   moderationStatus?: 'SUSPENDED' | 'QUARANTINED' | 'REMOVED';
+  /** Why it is kept from the market. */
+  moderationReason?: string;
+  /** Why administrators took it back to a draft. */
+  policyReason?: string;
+  /** The last scan that was asked for, and what it found. */
+  aiScan?: { requestedAt: string; flags: string[] };
   certificateEnabled: boolean;
-  modules: { id: string; title: string; lessons: LessonRecord[] }[];
+  /** The tutor's own page for certificates; without it Vumaro's is used. */
+  certificateTemplate?: { path: string; fileName: string };
+  modules: ModuleRecord[];
   createdAt: string;
 };
+
+export type ModuleRecord = { id: string; title: string; lessons: LessonRecord[] };
 
 export type LessonRecord = {
   id: string;
@@ -34,6 +50,8 @@ export type LessonRecord = {
   videoDurationSeconds?: number;
   /** The stored file of the video. */
   videoPath?: string;
+  /** A new video on its way; the old one can be played until it is ready. */
+  pendingVideo?: { uploadId: string; status: string; failureType?: string };
   notes?: string;
   resources: { id: string; fileName: string; size: number; contentType: string; path: string }[];
   quiz?: QuizRecord;
@@ -58,7 +76,7 @@ export type LearningRecord = StoredRecord & {
   passedQuizLessonIds: string[];
   /** Stays true when the tutor adds lessons later. */
   courseCompleted: boolean;
-  certificate?: { officialName: string; number: string; issuedAt: string };
+  certificate?: Certificate;
 };
 
 export type CourseReviewRecord = StoredRecord & {
@@ -70,17 +88,31 @@ export type CourseReviewRecord = StoredRecord & {
   createdAt: string;
 };
 
+/** What a tutor tells of themselves, and signs certificates with. */
+export type TutorRecord = StoredRecord & {
+  bio: string;
+  signature?: { path: string; version: number; agreedAt: string };
+};
+
 export const coursesOf = ({ store }: Service) => store.collection<CourseRecord>('courses');
 export const learningOf = ({ store }: Service) => store.collection<LearningRecord>('course_learning');
 export const courseReviewsOf = ({ store }: Service) => store.collection<CourseReviewRecord>('course_reviews');
-export const tutorsOf = ({ store }: Service) =>
-  store.collection<StoredRecord & { bio: string }>('course_tutors');
+export const tutorsOf = ({ store }: Service) => store.collection<TutorRecord>('course_tutors');
 
 export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${courseId}_${id}`;
 
 /** Whether the marketplace shows it and sells it. */
 export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
   status === 'PUBLISHED' && !moderationStatus;
+
+/** How it stands for its tutor: what administrators hold against it comes first. */
+export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
+
+/** Nobody pays for a course that has left the market since it was ordered. */
+export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
+  const course = coursesOf(service).get(productId);
+  if (course && !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+}
 
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
   modules.flatMap(({ lessons }) => lessons);
@@ -108,6 +140,15 @@ export const purchaseOf = (service: Service, courseId: string, buyer: Account) =
       BOUGHT.includes(transaction.status) &&
       isTransactionBuyer(transaction, buyer),
   );
+
+/** How many people own a course. */
+export const studentsOf = (service: Service, courseId: string) =>
+  transactionsOf(service).filter(
+    (transaction) =>
+      transaction.productId === courseId &&
+      isCoursePurchase(transaction) &&
+      BOUGHT.includes(transaction.status),
+  ).length;
 
 /** Nobody pays twice for a course: neither for one that is owned, nor while a payment for it is under way. */
 export function refuseSecondPurchase(
@@ -141,6 +182,12 @@ export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string
     firstAccessAt,
   };
 }
+
+const NOT_SOLD = {
+  sw: 'Course hii haiuzwi kwa sasa.',
+  en: 'This course is not on sale at the moment.',
+  fr: 'Ce cours n’est pas en vente actuellement.',
+};
 
 const OWNED = {
   sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',

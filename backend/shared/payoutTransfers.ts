@@ -35,37 +35,51 @@ export const payoutPlan = outcomePlan('payouts', ['paid', 'held', 'failed', 'rev
 
 export const transfersOf = ({ store }: Service) => store.collection<Transfer>('payout_transfers');
 
-/** Sends the money, and says how that ended. Called again after a restart, it goes on with the same attempt. */
+/** How long the provider is left alone before it is asked once more about a payout without an end. */
+const ASK_AGAIN_MS = 3600_000;
+
+/**
+ * Sends the money, and says how that ended. What the provider holds or has not answered is not sent a second time:
+ * called again, after a restart for example, it goes on with the same attempt.
+ */
 export function transfer(
   service: Service,
   order: Omit<Transfer, 'id' | 'status' | 'attempt' | 'orderReference' | 'createdAt' | 'updatedAt'>,
   ended: (status: End, reference: string) => void,
 ): void {
   const transfers = transfersOf(service);
-  const attempts = transfers.filter(({ subjectId }) => subjectId === order.subjectId);
   const now = service.clock.iso();
   const { id, orderReference } =
-    attempts.find(({ status }) => status === 'processing') ??
+    transferWithProvider(service, order.subjectId) ??
     transfers.put({
       ...order,
       id: randomUUID(),
       status: 'processing',
-      attempt: attempts.length + 1,
+      attempt: transfers.filter(({ subjectId }) => subjectId === order.subjectId).length + 1,
       orderReference: randomUUID().slice(-10).toUpperCase(),
       createdAt: now,
       updatedAt: now,
     });
+  const timer = `payout/${order.subjectId}`;
+  const askAgain = () => service.clock.after(ASK_AGAIN_MS, timer, () => transfer(service, order, ended));
   const { outcome, delayMs } = payoutPlan.next(service);
-  if (outcome === 'silent') return;
+  if (outcome === 'silent') return askAgain();
   const end = () => {
     transfers.patch(id, { status: outcome, updatedAt: service.clock.iso() });
+    if (outcome === 'held') askAgain();
     ended(outcome, orderReference);
   };
-  if (delayMs) service.clock.after(delayMs, `payout/${order.subjectId}`, end);
+  if (delayMs) service.clock.after(delayMs, timer, end);
   else end();
 }
 
-/** Takes back what is under way; a new attempt can follow. */
+/** The attempt that may still arrive. */
+export const transferWithProvider = (service: Service, subject: string) =>
+  transfersOf(service).find(
+    ({ subjectId, status }) => subjectId === subject && (status === 'processing' || status === 'held'),
+  );
+
+/** Takes back what is under way; it goes on when it is sent again. */
 export function stopTransfer(service: Service, subjectId: string): void {
   service.clock.cancel(`payout/${subjectId}`);
   const transfers = transfersOf(service);

@@ -79,6 +79,9 @@ export function primeCourseDetails(userKey: string, summary: CourseSummary): voi
   );
 }
 
+/** After a tutor has changed what learners see. Never fails. */
+export const invalidateCourseCatalogCache = cache.clear;
+
 /** Brings a category's first courses while the finger is still on its tile. Never fails. */
 export function warmCourseCategory(categoryId: string): void {
   // The list asks again itself, and says what is wrong.

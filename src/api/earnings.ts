@@ -94,6 +94,105 @@ const requestWithdrawal = (family: string, requestedAmount: number, key: string)
     body: JSON.stringify({ requestedAmount }),
   });
 
+/** What administrators see of one side's payouts. Whoever is paid stands under the id of their side. */
+export type PayoutAdminOverview = {
+  controls: {
+    sellerPayoutMode?: string;
+    sellerPayoutsEnabled?: boolean;
+    sellerManualWithdrawalsEnabled?: boolean;
+    agentPayoutMode?: string;
+    agentPayoutsEnabled?: boolean;
+    agentManualWithdrawalsEnabled?: boolean;
+  };
+  earnings?: (Partial<SellerEarning & AgentEarning> & { id: string })[];
+  withdrawals?: AdminWithdrawal[];
+  payouts?: PayoutAttempt[];
+  auditLogs?: PayoutAuditLog[];
+};
+
+/** Its person's name and number are there for the call that precedes an approval. */
+export type AdminWithdrawal = Withdrawal & {
+  sellerId?: string;
+  agentId?: string;
+  personName?: string;
+  personPhone?: string;
+  approvalTier?: string;
+};
+
+/** One try to send an earning to whoever earned it. */
+export type PayoutAttempt = {
+  id: string;
+  sellerId?: string;
+  agentId?: string;
+  transactionId?: string;
+  deliveryId?: string;
+  amount?: number;
+  status?: string;
+  /** Counted from 1. */
+  attempt?: number;
+  orderReference?: string;
+  error?: string;
+};
+
+export type PayoutAuditLog = {
+  id: string;
+  /** Such as "withdrawal_approved". */
+  action?: string;
+  changedBy?: string;
+  actorId?: string;
+  previousMode?: string;
+  newMode?: string;
+  transactionId?: string;
+};
+
+/** How an administrator made sure of whose money it is. */
+export type VerificationMethod = 'PHONE_VERIFIED' | 'TEXT_VERIFIED';
+
+export type ApprovalReply = {
+  /** False: others have to approve, too. */
+  releaseStarted?: boolean;
+  approvalCount?: number;
+  requiredApprovals?: number;
+};
+
+export const getAdminSellerPayoutOverview = (): Promise<PayoutAdminOverview> =>
+  apiRequest('/seller-earnings/admin');
+
+export const getAdminAgentPayoutOverview = (): Promise<PayoutAdminOverview> =>
+  apiRequest('/agent-earnings/admin');
+
+export const approveSellerWithdrawal = (
+  id: string,
+  verificationMethod: VerificationMethod,
+  verificationNote: string,
+): Promise<ApprovalReply> =>
+  administer('seller', `withdrawals/${encodeURIComponent(id)}/approve`, {
+    verificationMethod,
+    verificationNote,
+  });
+
+export const approveAgentWithdrawal = (
+  id: string,
+  verificationMethod: VerificationMethod,
+  verificationNote: string,
+): Promise<ApprovalReply> =>
+  administer('agent', `withdrawals/${encodeURIComponent(id)}/approve`, {
+    verificationMethod,
+    verificationNote,
+  });
+
+export const rejectSellerWithdrawal = (id: string, reason: string) =>
+  administer('seller', `withdrawals/${encodeURIComponent(id)}/reject`, { reason });
+
+export const rejectAgentWithdrawal = (id: string, reason: string) =>
+  administer('agent', `withdrawals/${encodeURIComponent(id)}/reject`, { reason });
+
+export const releaseHeldAgentEarning = (id: string, transactionId: string, reason: string) =>
+  administer('agent', `earnings/${encodeURIComponent(id)}/release`, { transactionId, reason });
+
+const administer = <Reply>(side: 'seller' | 'agent', path: string, body: object): Promise<Reply> =>
+  apiRequest(`/${side}-earnings/admin/${path}`, { method: 'POST', body: JSON.stringify(body) });
+
 /** One of the ways in which a person earns. */
 export type EarningStream = {
   stream: 'seller' | 'agent' | 'partner';

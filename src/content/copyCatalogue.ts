@@ -13,6 +13,7 @@ import { copy as earnings } from './copy/earnings';
 import { copy as health } from './copy/health';
 import { copy as home } from './copy/dashboard';
 import { copy as kit } from './copy/kit';
+import { copy as moneyDesks } from './copy/moneyDesks';
 import { copy as notifications } from './copy/notifications';
 import { copy as payments } from './copy/payments';
 import { copy as shared } from './copy/shared';
@@ -62,6 +63,7 @@ const AREAS = [
   () => admin,
   () => adminShops,
   () => systemControls,
+  () => moneyDesks,
 ];
 
 type KeysOf<Area> = Area extends unknown ? keyof Area : never;

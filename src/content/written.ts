@@ -51,6 +51,28 @@ export const writtenTime = (value: unknown) => written(value, 'time', TIME) ?? '
 
 export const writtenDay = (value: unknown, otherwise = '—') => written(value, 'day', DAY) ?? otherwise;
 
+/** A calendar day, given as YYYY-MM-DD: the same one wherever the phone is. */
+export function formatHealthDate(day: string | null | undefined): string {
+  const noon = Date.parse(`${day}T12:00:00Z`);
+  if (Number.isNaN(noon)) return '—';
+  return formatter('calendar day', (locale) => {
+    return new Intl.DateTimeFormat(locale, {
+      day: 'numeric',
+      month: 'short',
+      year: 'numeric',
+      timeZone: 'UTC',
+    });
+  }).format(noon);
+}
+
+/** The month of such a day, in full. */
+export function writtenMonth(day: string): string {
+  const month = formatter('month', (locale) => {
+    return new Intl.DateTimeFormat(locale, { month: 'long', year: 'numeric', timeZone: 'UTC' });
+  }).format(Date.parse(day));
+  return month.replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());
+}
+
 /** A day in numbers alone. */
 export const writtenShortDay = (value: unknown, otherwise: string) =>
   written(value, 'short day', {}) ?? otherwise;

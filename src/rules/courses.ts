@@ -25,8 +25,9 @@ export function courseCategoriesOf(categories: readonly ShopCategory[]): ShopCat
 }
 
 /** All lessons in the order in which they are learned. */
-export const lessonsInOrder = (details: Pick<CourseDetails, 'modules'> | null | undefined): CourseLesson[] =>
-  (details?.modules ?? []).flatMap(({ lessons }) => lessons);
+export const lessonsInOrder = <Lesson>(
+  course: { modules: { lessons: Lesson[] }[] } | null | undefined,
+): Lesson[] => (course?.modules ?? []).flatMap(({ lessons }) => lessons);
 
 const canPlay = ({ locked, videoStatus }: CourseLesson) => !locked && videoStatus === 'READY';
 

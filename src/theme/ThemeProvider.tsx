@@ -87,6 +87,13 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   return <ThemeContext value={value}>{children}</ThemeContext>;
 }
 
+/** For a page that looks the same whatever the person has chosen. */
+export function LightTheme({ children }: { children: ReactNode }) {
+  const chosen = useTheme();
+  const value = { ...chosen, theme: THEMES.light, resolvedThemeMode: 'light', isDark: false } as const;
+  return <ThemeContext value={value}>{children}</ThemeContext>;
+}
+
 export function useTheme(): ThemeContextValue {
   const value = useContext(ThemeContext);
   if (!value) throw new Error('useTheme must be used inside ThemeProvider.');

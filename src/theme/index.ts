@@ -11,4 +11,4 @@ export {
   sizing,
   spacing,
 } from './tokens';
-export { ThemeProvider, useTheme, type AppTheme, type ThemeMode } from './ThemeProvider';
+export { LightTheme, ThemeProvider, useTheme, type AppTheme, type ThemeMode } from './ThemeProvider';

@@ -155,6 +155,15 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
         },
       };
     },
+    /** Forgets everything, in memory and on the device; answers that are on their way are not kept either. */
+    async clear(): Promise<void> {
+      clearings++;
+      requests.clear();
+      queryClient.removeQueries({ queryKey: [prefix] });
+      const keys = await keyValueStore.keys().catch(() => []);
+      const own = keys.filter((key) => key.startsWith(`${prefix}/`));
+      if (own.length) await keyValueStore.removeMany(own).catch(ignore);
+    },
     /** Loads many entries in one go; what memory holds already is newer. */
     async load(keys: readonly string[]): Promise<void> {
       for (const [key, text] of await keyValueStore.getMany(keys)) {

@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { getCourseLessonResourceDownload, type CourseLearningContent } from '@/api/courses';
+import type { CourseLearningContent } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
@@ -8,25 +8,36 @@ import { openAddress } from '@/platform/openAddress';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-type LessonMaterialProps = { courseId: string; lessonId: string; content: CourseLearningContent };
+type LessonMaterialProps = {
+  lessonId: string;
+  content: Pick<CourseLearningContent, 'notes' | 'resources'>;
+  /** Gives the address of a document. */
+  download: (resourceId: string) => Promise<{ url: string }>;
+  /** For a failure without words of its own. */
+  failed?: string;
+};
 
-const MEGABYTE = 1_048_576;
+const KILOBYTE = 1024;
+const MEGABYTE = 1024 * KILOBYTE;
+
+const sizeText = (size: number) =>
+  size < MEGABYTE / 10 ? `${Math.ceil(size / KILOBYTE)} KB` : `${(size / MEGABYTE).toFixed(1)} MB`;
 
 /** What a lesson gives to read: the tutor's notes and documents. */
-export default function LessonMaterial({ courseId, lessonId, content }: LessonMaterialProps) {
+export default function LessonMaterial({ lessonId, content, download, failed }: LessonMaterialProps) {
   const { t } = useContentConfig();
   const { busy, read } = useAction({ about: lessonId });
   const styles = useStyles();
 
-  const download = (id: string) =>
+  const open = (id: string) =>
     read(
       id,
-      async () => {
-        const { url } = await getCourseLessonResourceDownload(courseId, lessonId, id);
-        await openAddress(url);
-      },
+      async () => openAddress((await download(id)).url),
       (error) => () =>
-        showAlert(t('courses.player.supportDocuments'), messageOf(error) || t('courses.common.error')),
+        showAlert(
+          t('courses.player.supportDocuments'),
+          messageOf(error) || (failed ?? t('courses.common.error')),
+        ),
     );
 
   return (
@@ -50,9 +61,7 @@ export default function LessonMaterial({ courseId, lessonId, content }: LessonMa
             <View key={id} style={styles.document}>
               <View style={styles.words}>
                 <Text style={styles.name}>{fileName}</Text>
-                <Text style={styles.size}>
-                  {t('courses.player.pdfMeta', { size: `${(size / MEGABYTE).toFixed(1)} MB` })}
-                </Text>
+                <Text style={styles.size}>{t('courses.player.pdfMeta', { size: sizeText(size) })}</Text>
               </View>
               <AppButton
                 title={t('courses.player.download')}
@@ -61,7 +70,7 @@ export default function LessonMaterial({ courseId, lessonId, content }: LessonMa
                 fullWidth={false}
                 loading={busy === id}
                 disabled={busy !== null}
-                onPress={() => download(id)}
+                onPress={() => open(id)}
               />
             </View>
           ))}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { submitCourseLessonQuiz, type CourseLearningContent, type CourseQuizResult } from '@/api/courses';
+import type { CourseLearningContent, CourseQuiz, CourseQuizResult } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import Pill from '@/components/Pill';
@@ -11,22 +11,28 @@ import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
+/** The public demo tells no more than whether it was passed, and the score. */
+type Graded = Pick<CourseQuizResult, 'passed' | 'percentage'> & Partial<CourseQuizResult>;
+
 type QuizCardProps = {
-  courseId: string;
-  lessonId: string;
-  content: CourseLearningContent;
+  content: Pick<CourseLearningContent, 'quizPassed'> & {
+    quiz: Pick<CourseQuiz, 'passingPercent' | 'questions'> | null;
+    latestQuizResult: Graded | null;
+  };
+  submit: (answers: number[]) => Promise<Graded>;
   /** The service has graded the answers, and the learner has passed or not. */
   onGraded: (passed: boolean) => void;
+  words?: { answerAll: string; failed: string };
 };
 
 /** The questions of one lesson: give it the lesson's id as its key. The service alone knows the right answers. */
-export default function QuizCard({ courseId, lessonId, content, onGraded }: QuizCardProps) {
+export default function QuizCard({ content, submit, onGraded, words }: QuizCardProps) {
   const { t } = useContentConfig();
   const { busy, run } = useAction();
   const styles = useStyles();
   const [answers, setAnswers] = useState<Record<string, number>>({});
   // Undefined until something is chosen or sent here: then the last visit's result counts.
-  const [latest, setLatest] = useState<CourseQuizResult | null>();
+  const [latest, setLatest] = useState<Graded | null>();
   const { quiz } = content;
   if (!quiz) return null;
 
@@ -41,15 +47,17 @@ export default function QuizCard({ courseId, lessonId, content, onGraded }: Quiz
 
   function send() {
     const chosen = quiz!.questions.map(({ id }) => answers[id]);
-    if (chosen.includes(undefined)) return tell(t('courses.player.quizAnswerAll'));
+    if (chosen.includes(undefined)) {
+      return tell(words?.answerAll ?? t('courses.player.quizAnswerAll'));
+    }
     return run(
       'send',
       async () => {
-        const graded = await submitCourseLessonQuiz(courseId, lessonId, chosen as number[]);
+        const graded = await submit(chosen as number[]);
         setLatest(graded);
         onGraded(graded.passed);
       },
-      (error) => tell(messageOf(error) || t('courses.common.error')),
+      (error) => tell(messageOf(error) || (words?.failed ?? t('courses.common.error'))),
     );
   }
 
@@ -87,7 +95,8 @@ export default function QuizCard({ courseId, lessonId, content, onGraded }: Quiz
             />
             {result && result.passed === passed ? (
               <Text style={styles.score}>
-                {result.correct}/{result.total} • {result.percentage}%
+                {result.total ? `${result.correct}/${result.total} • ` : ''}
+                {result.percentage}%
               </Text>
             ) : null}
           </>

@@ -1,25 +1,30 @@
 import { ApiError, isInactivityExpired } from '@/api/client';
-import type { CourseProgress, ProgressReport } from '@/api/courses';
+import type { ProgressReport } from '@/api/courses';
 
-type Receiver = {
-  send(report: ProgressReport): Promise<CourseProgress | undefined>;
-  onAccepted(report: ProgressReport, progress: CourseProgress | undefined): void;
+type Receiver<Progress> = {
+  send(report: ProgressReport): Promise<Progress>;
+  onAccepted(report: ProgressReport, progress: Progress): void;
   /** Once for each lesson, however often it is tried again. */
   onCompletionFailed(error: unknown): void;
+  /** Whether a position is worth a report, beside the last one of that lesson. */
+  isDue?(position: number, reported: number): boolean;
 };
 
 /** So much more must have been watched to be worth a report. */
 const STEP_SECONDS = 20;
 const RETRY_MS = 20_000;
 
-export type ProgressReports = ReturnType<typeof createProgressReports>;
-
 /**
  * Tells the service how far a learner has come, one report at a time. A position that does not arrive is overtaken by
  * the next one. That a lesson was watched to its end must arrive, or the next lesson stays locked: it is kept, and sent
  * until the service has answered.
  */
-export function createProgressReports({ send, onAccepted, onCompletionFailed }: Receiver) {
+export function createProgressReports<Progress>({
+  send,
+  onAccepted,
+  onCompletionFailed,
+  isDue = (position, reported) => position >= reported + STEP_SECONDS,
+}: Receiver<Progress>) {
   const reported = new Map<string, number>();
   const completions = new Map<string, ProgressReport>();
   const told = new Set<string>();
@@ -63,8 +68,8 @@ export function createProgressReports({ send, onAccepted, onCompletionFailed }: 
 
   const reportOf = (lessonId: string, position: number, duration: number, completed: boolean) => ({
     lessonId,
-    positionSeconds: wholeSeconds(position),
-    durationSeconds: wholeSeconds(duration),
+    positionSeconds: known(position),
+    durationSeconds: known(duration),
     completed,
   });
 
@@ -73,8 +78,8 @@ export function createProgressReports({ send, onAccepted, onCompletionFailed }: 
     begin: (lessonId: string) => void reported.delete(lessonId),
     watched(lessonId: string, position: number, duration: number) {
       const next = reportOf(lessonId, position, duration, false);
-      const advanced = next.positionSeconds >= (reported.get(lessonId) ?? 0) + STEP_SECONDS;
-      if (advanced && !running && !stopped) void report(next);
+      const due = isDue(next.positionSeconds, reported.get(lessonId) ?? 0);
+      if (due && !running && !stopped) void report(next);
     },
     completed(lessonId: string, position: number, duration: number) {
       completions.set(lessonId, reportOf(lessonId, position, duration, true));
@@ -92,4 +97,4 @@ const isFinal = (error: unknown) =>
   error instanceof ApiError && error.status < 500 && ![401, 408, 429].includes(error.status);
 
 /** A video whose length is not known yet has none, or an endless one. */
-const wholeSeconds = (seconds: number) => (Number.isFinite(seconds) ? Math.max(0, Math.floor(seconds)) : 0);
+const known = (seconds: number) => (Number.isFinite(seconds) ? Math.max(0, seconds) : 0);

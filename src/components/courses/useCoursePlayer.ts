@@ -159,7 +159,12 @@ function useProgressReports(courseId: string, userKey: string) {
 
   const [reports] = useState(() =>
     createProgressReports({
-      send: (report) => updateCourseProgress(courseId, report),
+      send: ({ positionSeconds, durationSeconds, ...report }) =>
+        updateCourseProgress(courseId, {
+          ...report,
+          positionSeconds: Math.floor(positionSeconds),
+          durationSeconds: Math.floor(durationSeconds),
+        }),
       onAccepted: (...accepted) => receiver.current.onAccepted(...accepted),
       onCompletionFailed: (error) => receiver.current.onCompletionFailed(error),
     }),

@@ -5,6 +5,7 @@ import type { AgentEarningsOverview, SellerEarningsOverview, Withdrawal } from '
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
+import FailedPayout from '@/components/payouts/FailedPayout';
 import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
 import type { ReceiptData } from '@/components/receipts/receipt';
 import RefreshList from '@/components/RefreshList';
@@ -151,6 +152,8 @@ type TopProps = {
   withdrawal: ReturnType<typeof useWithdrawal>;
 };
 
+const NOT_ARRIVED = ['failed', 'reversed'];
+
 /** How the person is paid, the totals, and the form to withdraw with. */
 function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
   const { t } = useContentConfig();
@@ -188,6 +191,7 @@ function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
           onPress={() => instantPush('/seller/payout')}
         />
       )}
+      {overview.earnings.some(({ status = '' }) => NOT_ARRIVED.includes(status)) ? <FailedPayout /> : null}
       {manual ? (
         <WithdrawalForm
           withdrawal={withdrawal}

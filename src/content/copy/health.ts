@@ -39,6 +39,22 @@ export const copy = {
     fr: 'Les informations n’ont pas pu être chargées.',
   },
 
+  'health.dateToCome': {
+    sw: 'Tarehe ya period haiwezi kuwa ya mbele.',
+    en: 'A period cannot have started on a day to come.',
+    fr: 'Les règles ne peuvent pas avoir commencé un jour à venir.',
+  },
+  'health.heightOutOfRange': {
+    sw: 'Urefu uwe kati ya cm 100 na 250.',
+    en: 'The height must be between 100 and 250 cm.',
+    fr: 'La taille doit être comprise entre 100 et 250 cm.',
+  },
+  'health.weightOutOfRange': {
+    sw: 'Uzito uwe kati ya kg 20 na 400.',
+    en: 'The weight must be between 20 and 400 kg.',
+    fr: 'Le poids doit être compris entre 20 et 400 kg.',
+  },
+
   // Health screen kit
   'deep.5e6ff5f89ec0': {
     sw: 'MAKTABA YA AFYA NA MAISHA',
@@ -74,6 +90,11 @@ export const copy = {
     fr: 'Supprimer les données MA SANTÉ ?',
   },
   'lit.ffb6fcef79': { sw: 'FUTA', en: 'DELETE', fr: 'SUPPRIMER' },
+  'health.recordsDeleted': {
+    sw: 'Rekodi zako zote za afya zimefutwa.',
+    en: 'All your health records are deleted.',
+    fr: 'Toutes vos données de santé sont supprimées.',
+  },
   'lit.3118ea6e93': { sw: 'Haijafutwa', en: 'Not deleted', fr: 'Non supprimé' },
 
   // Cycle tracker
@@ -110,6 +131,13 @@ export const copy = {
   },
 
   // Cycle calendar
+  /** Of its columns, from Sunday on. The platform has no short Swahili names. */
+  'health.weekdays': {
+    sw: 'Jpl Jtt Jnn Jtn Alh Ijm Jms',
+    en: 'Sun Mon Tue Wed Thu Fri Sat',
+    fr: 'Dim Lun Mar Mer Jeu Ven Sam',
+  },
+  'health.today': { sw: 'Leo', en: 'Today', fr: 'Aujourd’hui' },
   'lit.13389d945f': { sw: 'Mwezi ujao', en: 'Next month', fr: 'Mois suivant' },
   'lit.42b96dea9b': { sw: 'Mwezi uliopita', en: 'Previous month', fr: 'Mois précédent' },
 

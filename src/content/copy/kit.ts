@@ -4,8 +4,11 @@ import type { CopyTexts } from '../copyCatalogue';
 export const copy = {
   // Confirmation dialog
   'deep.778ee87c753f': { sw: 'Thibitisha', en: 'Confirm', fr: 'Confirmer' },
+  'lit.fb5baf591a': { sw: 'Ghairi', en: 'Cancel', fr: 'Annuler' },
 
   // Header, lists and sheets
+  'lit.86ea566630': { sw: 'VUMARO', en: 'VUMARO', fr: 'VUMARO' },
+  'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
   'kit.back': { sw: 'Rudi', en: 'Back', fr: 'Retour' },
   'kit.close': { sw: 'Funga', en: 'Close', fr: 'Fermer' },
   'kit.new': { sw: 'mpya', en: 'new', fr: 'nouveau' },

@@ -264,7 +264,6 @@ export const copy = {
     en: 'Could not confirm receipt.',
     fr: 'Impossible de confirmer la réception.',
   },
-  'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
 
   // Where a transaction stands, in a word or two
   'transaction.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },

@@ -1,1 +1,76 @@
-export { default } from '@/components/RoutePlaceholder';
+import { useState } from 'react';
+
+import { getAdminAgentPayoutOverview, getAdminSellerPayoutOverview } from '@/api/earnings';
+import PayoutSideDesk from '@/components/admin/payouts/PayoutSideDesk';
+import type { PayoutSide } from '@/components/admin/payouts/usePayoutActs';
+import ListRow from '@/components/ListRow';
+import LoadState from '@/components/LoadState';
+import Screen from '@/components/Screen';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useToldFailure } from '@/hooks/tell';
+import { usePeriodChoice } from '@/hooks/usePeriodChoice';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+
+const SIDES = [
+  { side: 'seller', icon: '🛍️' },
+  { side: 'agent', icon: '🛵' },
+] as const;
+
+/** What the platform owes to sellers and to agents, and what waits for an administrator's word. */
+export default function AdminSellerPayoutsScreen() {
+  useLocalizedCopyRevision();
+  const [side, setSide] = useState<PayoutSide | null>(null);
+  const { data, error, refreshing, reload, loading } = useScreenQuery({
+    queryKey: ['adminPayouts'],
+    queryFn: readBothSides,
+  });
+  const [openedAt] = useState(Date.now);
+  const period = usePeriodChoice(openedAt);
+  useToldFailure(data ? error : null, 'payoutDesk.seller.title', 'payoutDesk.notLoaded');
+  const refresh = { refreshing, onRefresh: () => void reload() };
+
+  if (data && side) {
+    return (
+      <PayoutSideDesk
+        key={side}
+        side={side}
+        overview={data[side]}
+        readAt={data.readAt}
+        period={period}
+        refresh={refresh}
+        reload={reload}
+        onBack={() => setSide(null)}
+      />
+    );
+  }
+  return (
+    <Screen header={{ title: localizedCopy('payoutDesk.title'), fallbackHref: '/admin' }} refresh={refresh}>
+      {data ? (
+        SIDES.map(({ side: one, icon }) => (
+          <ListRow
+            key={one}
+            icon={icon}
+            title={localizedCopy(`payoutDesk.${one}.menu`)}
+            subtitle={localizedCopy(`payoutDesk.${one}.menuHint`)}
+            wholeSubtitle
+            onPress={() => setSide(one)}
+          />
+        ))
+      ) : (
+        <LoadState
+          loading={loading}
+          error={error}
+          refreshing={refreshing}
+          reload={() => void reload()}
+          failedTitle={localizedCopy('payoutDesk.notLoaded')}
+        />
+      )}
+    </Screen>
+  );
+}
+
+async function readBothSides() {
+  const [seller, agent] = await Promise.all([getAdminSellerPayoutOverview(), getAdminAgentPayoutOverview()]);
+  return { seller, agent, readAt: Date.now() };
+}

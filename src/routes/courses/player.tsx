@@ -4,25 +4,29 @@ import { Text, View } from 'react-native';
 
 import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
-import { getCourseReviewStatus, type CourseDetails } from '@/api/courses';
+import {
+  getCourseLessonResourceDownload,
+  getCourseReviewStatus,
+  submitCourseLessonQuiz,
+  type CourseDetails,
+} from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
-import AuthorizedCourseVideo from '@/components/courses/AuthorizedCourseVideo';
 import CertificateCard from '@/components/courses/CertificateCard';
+import LearningProgress from '@/components/courses/LearningProgress';
 import LessonList, { useLockNotice } from '@/components/courses/LessonList';
 import LessonMaterial from '@/components/courses/LessonMaterial';
-import ProgressBar from '@/components/courses/ProgressBar';
+import LessonSteps from '@/components/courses/LessonSteps';
+import LessonVideo from '@/components/courses/LessonVideo';
+import PanelButtons, { type PlayerPanel } from '@/components/courses/PanelButtons';
 import ProtectionCard from '@/components/courses/ProtectionCard';
 import QuizCard from '@/components/courses/QuizCard';
 import { useCoursePlayer } from '@/components/courses/useCoursePlayer';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Revealed from '@/components/Revealed';
-import Row from '@/components/Row';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
-import Spinner from '@/components/Spinner';
-import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -59,7 +63,7 @@ function Player({ from, ...route }: PlayerProps) {
   const { courseId, ownerPreview } = route;
   const player = useCoursePlayer(route);
   const { userKey, details, grant, opening, open } = player;
-  const [panel, setPanel] = useState<'contents' | 'material' | null>(null);
+  const [panel, setPanel] = useState<PlayerPanel>(null);
 
   const lessons = lessonsInOrder(details);
   const index = lessons.findIndex(({ id }) => id === grant?.lessonId);
@@ -96,7 +100,7 @@ function Player({ from, ...route }: PlayerProps) {
       }}
     >
       {courseId ? (
-        <VideoPlace player={player} />
+        <LessonVideo player={player} />
       ) : (
         <EmptyList icon="🎓" title={t('courses.details.unavailable')} />
       )}
@@ -112,22 +116,7 @@ function Player({ from, ...route }: PlayerProps) {
           ) : null}
         </View>
       ) : null}
-      {details ? (
-        <Row>
-          <PanelButton
-            title={t('courses.player.contents')}
-            open={panel === 'contents'}
-            onPress={() => setPanel(panel === 'contents' ? null : 'contents')}
-          />
-          {hasMaterial ? (
-            <PanelButton
-              title={t('courses.player.additionalDetails')}
-              open={panel === 'material'}
-              onPress={() => setPanel(panel === 'material' ? null : 'material')}
-            />
-          ) : null}
-        </Row>
-      ) : null}
+      {details ? <PanelButtons open={panel} hasMaterial={Boolean(hasMaterial)} onChange={setPanel} /> : null}
       {details && panel === 'contents' ? (
         <Contents
           details={details}
@@ -139,7 +128,11 @@ function Player({ from, ...route }: PlayerProps) {
       {grant && panel === 'material' ? (
         <Card>
           {content ? (
-            <LessonMaterial courseId={courseId} lessonId={grant.lessonId} content={content} />
+            <LessonMaterial
+              lessonId={grant.lessonId}
+              content={content}
+              download={(id) => getCourseLessonResourceDownload(courseId, grant.lessonId, id)}
+            />
           ) : (
             <LoadState
               loading={loading}
@@ -159,21 +152,13 @@ function Player({ from, ...route }: PlayerProps) {
         />
       ) : null}
       {lesson ? <Steps details={details} index={index} disabled={opening} onOpen={openLesson} /> : null}
-      {course?.owned ? (
-        <View style={styles.progress}>
-          <Text style={styles.percent}>
-            {t('courses.player.progress', { progress: Math.round(percent) })}
-          </Text>
-          <ProgressBar percent={percent} />
-        </View>
-      ) : null}
+      {course?.owned ? <LearningProgress percent={percent} /> : null}
       {grant && content?.quiz ? (
         <Revealed when={player.ended && !content.quizPassed}>
           <QuizCard
             key={grant.lessonId}
-            courseId={courseId}
-            lessonId={grant.lessonId}
             content={content}
+            submit={(answers) => submitCourseLessonQuiz(courseId, grant.lessonId, answers)}
             onGraded={(passed) => {
               // What was chosen and its result stay in view; the next visit finds the new state.
               void courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
@@ -201,59 +186,6 @@ function Player({ from, ...route }: PlayerProps) {
   );
 }
 
-/** The video, or why there is none. What went wrong with another lesson stands above the one that still plays. */
-function VideoPlace({ player }: { player: ReturnType<typeof useCoursePlayer> }) {
-  const styles = useStyles();
-  const { grant, error, problem, opening, retry } = player;
-  if (!grant) {
-    if (!problem) {
-      return (
-        <View style={[styles.video, styles.waiting]}>
-          <Spinner large />
-        </View>
-      );
-    }
-    return (
-      <LoadState loading={false} error={error ?? new Error(problem)} reload={retry} refreshing={opening} />
-    );
-  }
-  return (
-    <>
-      {problem ? (
-        <Card>
-          <Text accessibilityLiveRegion="polite" style={styles.problem}>
-            {problem}
-          </Text>
-          <AppButton
-            title={localizedCopy('kit.retry')}
-            size="sm"
-            variant="secondary"
-            loading={opening}
-            onPress={retry}
-          />
-        </Card>
-      ) : null}
-      <View style={styles.video}>
-        <AuthorizedCourseVideo
-          authorization={grant}
-          onProgress={player.onTime}
-          onComplete={player.onEnd}
-          onPlaybackError={player.onPlaybackError}
-        />
-        {opening ? (
-          <View style={styles.veil}>
-            <Spinner large color="#FFFFFF" />
-          </View>
-        ) : null}
-      </View>
-    </>
-  );
-}
-
-function PanelButton({ title, open, onPress }: { title: string; open: boolean; onPress: () => void }) {
-  return <AppButton title={`${title} ${open ? '▲' : '▼'}`} variant="secondary" size="sm" onPress={onPress} />;
-}
-
 type StepsProps = {
   details: CourseDetails | undefined;
   index: number;
@@ -270,21 +202,11 @@ function Steps({ details, index, disabled, onOpen }: StepsProps) {
   const [previous, next] = [lessons[index - 1], lessons[index + 1]];
   return (
     <View style={styles.steps}>
-      <Row>
-        <AppButton
-          title={t('courses.player.previous')}
-          variant="secondary"
-          size="sm"
-          disabled={!previous || disabled}
-          onPress={() => (previous?.locked ? tellLocked() : previous && onOpen(previous.id))}
-        />
-        <AppButton
-          title={t('courses.player.next')}
-          size="sm"
-          disabled={!next || next.locked || disabled}
-          onPress={() => next && onOpen(next.id)}
-        />
-      </Row>
+      <LessonSteps
+        disabled={disabled}
+        onPrevious={previous && (() => (previous.locked ? tellLocked() : onOpen(previous.id)))}
+        onNext={next && !next.locked ? () => onOpen(next.id) : undefined}
+      />
       {next?.locked && details?.course.owned ? (
         <Text style={styles.note}>{t('courses.player.progressionLocked')}</Text>
       ) : null}
@@ -359,21 +281,7 @@ function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  video: { overflow: 'hidden', borderRadius: radius.md, backgroundColor: '#000000' },
-  waiting: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center' },
-  veil: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.overlay,
-  },
-  problem: {
-    fontSize: typography.fontSize.md,
-    lineHeight: typography.lineHeight.md,
-    color: colors.danger,
-  },
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   lesson: { gap: 2 },
   title: {
     fontSize: typography.fontSize.xl,
@@ -384,12 +292,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   resume: { fontSize: typography.fontSize.sm, color: colors.textMuted },
   steps: { gap: spacing.xs },
   note: { fontSize: typography.fontSize.sm, color: colors.textMuted },
-  progress: { gap: spacing.xs },
-  percent: {
-    fontSize: typography.fontSize.sm,
-    fontWeight: typography.fontWeight.bold,
-    color: colors.textSecondary,
-  },
   completed: { alignItems: 'center' },
   completedText: {
     textAlign: 'center',

@@ -4,6 +4,7 @@ import { openTransactionChat } from '@/api/chats';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
+import FailedPayout from '@/components/payouts/FailedPayout';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import { useTransactionFacts } from '@/components/transactions/useTransactionFacts';
 import Screen from '@/components/Screen';
@@ -62,6 +63,7 @@ function Details({ transaction }: { transaction: Transaction }) {
           {id}
         </Text>
       </View>
+      {seller && transaction.status === 'payout_failed' ? <FailedPayout /> : null}
       <SummaryCard
         rows={[
           ...facts,

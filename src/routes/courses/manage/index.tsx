@@ -1,1 +1,135 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text, View } from 'react-native';
+
+import { deleteCreatorCourse, getCreatorCourses, type CreatorCourseListItem } from '@/api/courseCreator';
+import SmallButton from '@/components/admin/SmallButton';
+import Card from '@/components/Card';
+import ContinueButton from '@/components/ContinueButton';
+import EmptyList from '@/components/EmptyList';
+import ListRow from '@/components/ListRow';
+import Pill from '@/components/Pill';
+import RefreshList from '@/components/RefreshList';
+import Screen from '@/components/Screen';
+import { instantPush } from '@/hooks/navigation';
+import { tellFailureAs } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { showAlert } from '@/platform/alerts';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { userKeyOf } from '@/rules/accounts';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** A tutor's home: the courses, a new one, and what buyers read about the tutor. */
+export default function ManageCoursesScreen() {
+  useLocalizedCopyRevision();
+  const { t } = useContentConfig();
+  const { busy, run } = useAction();
+  const { data, setData, ...reading } = useScreenQuery({
+    queryKey: ['creator courses', userKeyOf(useAuth().currentUser)],
+    queryFn: getCreatorCourses,
+  });
+
+  function remove({ id, title }: CreatorCourseListItem) {
+    const heading = t('courses.manage.delete');
+    const act = () =>
+      run(
+        id,
+        async () => {
+          await deleteCreatorCourse(id);
+          setData((held) => held?.filter((course) => course.id !== id));
+          return () => showAlert(heading, t('courses.manage.deleteSuccess'));
+        },
+        tellFailureAs(heading, t('courses.common.error')),
+      );
+    showAlert(heading, t('courses.manage.deleteConfirm', { title }), [
+      { text: t('common.actions.cancel'), style: 'cancel' },
+      { text: heading, style: 'destructive', onPress: act },
+    ]);
+  }
+
+  return (
+    <Screen
+      header={{ title: t('courses.manage.title'), fallbackHref: '/shops/manage' }}
+      scroll={false}
+      refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
+      footer={
+        <ContinueButton
+          title={t('courses.manage.create')}
+          onPress={() => instantPush('/courses/manage/new')}
+        />
+      }
+    >
+      <RefreshList
+        data={data}
+        keyExtractor={({ id }) => id}
+        reading={reading}
+        empty={<EmptyList icon="🎬" title={t('courses.manage.empty')} />}
+        ListHeaderComponent={
+          <ListRow
+            icon="🧑‍🏫"
+            title={t('courses.tutor.editProfile')}
+            onPress={() => instantPush('/courses/manage/profile')}
+          />
+        }
+        renderItem={({ item }) => (
+          <OwnCourse
+            course={item}
+            deleting={busy === item.id}
+            disabled={busy !== null}
+            onDelete={() => remove(item)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+type OwnCourseProps = {
+  course: CreatorCourseListItem;
+  deleting: boolean;
+  disabled: boolean;
+  onDelete: () => void;
+};
+
+function OwnCourse({ course, deleting, disabled, onDelete }: OwnCourseProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { id, title, status, students = 0 } = course;
+  return (
+    <Card>
+      <Pill label={status} tone={status === 'PUBLISHED' ? 'success' : 'warning'} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.text}>{t('courses.manage.students', { count: students })}</Text>
+      <View style={styles.actions}>
+        <SmallButton
+          label={t('courses.manage.manageButton')}
+          about={title}
+          tone="accent"
+          disabled={disabled}
+          onPress={() => instantPush({ pathname: '/courses/manage/[courseId]', params: { courseId: id } })}
+        />
+        <SmallButton
+          label={t('courses.manage.delete')}
+          about={title}
+          tone="danger"
+          loading={deleting}
+          disabled={disabled}
+          onPress={onDelete}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xxs },
+  title: {
+    fontSize: typography.fontSize.lg,
+    lineHeight: typography.lineHeight.lg,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
+  text: { fontSize: typography.fontSize.sm, color: colors.textMuted },
+}));

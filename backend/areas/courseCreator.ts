@@ -1,0 +1,264 @@
+import { randomUUID } from 'node:crypto';
+import type { CreatorCourseListItem } from '@/api/courseCreator';
+import { courseCategoriesOf } from '@/rules/courses';
+import { SIGNATURE_TYPES, TEMPLATE_TYPES } from '@/rules/courseEditor';
+import { flag, number, optionalText, text } from '../core/body';
+import { Refusal } from '../core/refusal';
+import type { Area, Call, Service } from '../core/service';
+import {
+  coursesOf,
+  isCoursePurchase,
+  lessonsOf,
+  stateOf,
+  studentsOf,
+  tutorsOf,
+  type CourseRecord,
+} from '../shared/courseRecords';
+import {
+  certificateOf,
+  creatorCourseOf,
+  ownCourse,
+  receivedUpload,
+  tutorProfileOf,
+} from '../shared/creatorCourses';
+import { picturePath, releasePictures } from '../shared/shopPictures';
+import { categoriesOf, shopOwnedBy } from '../shared/shopRecords';
+import { transactionsOf } from '../shared/transactionRecords';
+import { moneyOf } from './userCurrency';
+
+const LARGEST_TEMPLATE = 12_582_912;
+const LARGEST_SIGNATURE = 4_194_304;
+
+/** What tutors do with their courses, and what they tell of themselves. */
+export const courseCreator: Area = {
+  install(service) {
+    const { rest } = service;
+    const reply = (course: CourseRecord, { account }: Call<'user'>) => {
+      const { course: shown } = creatorCourseOf(service, course, account);
+      return { course: shown };
+    };
+
+    rest('GET', '/courses/creator', { access: 'user' }, ({ account }) => ({
+      courses: coursesOf(service)
+        .filter(({ creatorId }) => creatorId === account.id)
+        .sort((one, other) => (one.createdAt < other.createdAt ? 1 : -1))
+        .map((course): CreatorCourseListItem => ({
+          id: course.id,
+          title: course.title,
+          status: stateOf(course),
+          students: studentsOf(service, course.id),
+        })),
+    }));
+
+    rest('POST', '/courses/creator', { access: 'user' }, (call) =>
+      service.once(call, () => {
+        const { account } = call;
+        const course = coursesOf(service).put({
+          ...detailsOf(service, call),
+          id: randomUUID(),
+          creatorId: account.id,
+          shopId: shopOwnedBy(service, account.id)?.id,
+          status: 'DRAFT',
+          certificateEnabled: false,
+          modules: [],
+          createdAt: service.clock.iso(),
+        });
+        return reply(course, call);
+      }),
+    );
+
+    rest('GET', '/courses/creator/profile', { access: 'user' }, ({ account }) => ({
+      tutor: tutorProfileOf(service, account),
+    }));
+
+    rest('PATCH', '/courses/creator/profile', { access: 'user' }, ({ account, body }) => {
+      const bio = optionalText(body, 'bio', 1500);
+      tutorsOf(service).put({ ...tutorsOf(service).get(account.id), id: account.id, bio });
+      return { tutor: tutorProfileOf(service, account) };
+    });
+
+    rest('POST', '/courses/creator/profile/certificate-signature', { access: 'user' }, (call) => {
+      const { account, headers } = call;
+      if (headers['x-vumaro-signature-consent'] !== 'true') throw new Refusal(403, 'CONSENT_MISSING', AGREE);
+      const { bytes, contentType } = receivedUpload(call, SIGNATURE_TYPES, LARGEST_SIGNATURE);
+      const { bio = '', signature } = tutorsOf(service).get(account.id) ?? {};
+      const version = (signature?.version ?? 0) + 1;
+      const path = `course_signatures/${account.id}/${version}`;
+      service.files.put(path, bytes, contentType);
+      const agreed = { path, version, agreedAt: service.clock.iso() };
+      tutorsOf(service).put({ id: account.id, bio, signature: agreed });
+      if (signature) service.files.remove(signature.path);
+      return { signature: tutorProfileOf(service, account).signature };
+    });
+
+    rest('GET', '/courses/creator/:id', { access: 'user' }, (call) =>
+      creatorCourseOf(service, ownCourse(service, call), call.account),
+    );
+
+    rest('PATCH', '/courses/creator/:id', { access: 'user' }, (call) => {
+      const course = ownCourse(service, call);
+      const changes =
+        'coverImageUrl' in call.body ? readCover(service, call) : detailsOf(service, call, course);
+      const changed = coursesOf(service).patch(course.id, changes);
+      if (course.coverImageUrl) releasePictures(service, call.account, [course.coverImageUrl]);
+      return reply(changed, call);
+    });
+
+    rest('DELETE', '/courses/creator/:id', { access: 'user' }, (call) => {
+      const { id, coverImageUrl } = ownCourse(service, call);
+      const unpaid = ['draft', 'payment_failed', 'cancelled'];
+      const sold = transactionsOf(service).find(
+        (one) => one.productId === id && isCoursePurchase(one) && !unpaid.includes(one.status),
+      );
+      if (sold) throw new Refusal(409, 'COURSE_HAS_BUYERS', HAS_BUYERS);
+      coursesOf(service).remove(id);
+      if (coverImageUrl) releasePictures(service, call.account, [coverImageUrl]);
+    });
+
+    rest('POST', '/courses/creator/:id/publish', { access: 'user' }, (call) => {
+      const course = ownCourse(service, call);
+      refuseWhileHeld(course);
+      const lessons = lessonsOf(course);
+      if (!lessons.length) throw new Refusal(409, 'NO_LESSONS', NO_LESSONS);
+      const waiting = lessons.find(({ videoStatus }) => videoStatus !== 'READY');
+      if (waiting) throw new Refusal(409, 'VIDEO_NOT_READY', noVideo(waiting.title));
+      if (!tutorsOf(service).get(call.account.id)?.signature)
+        throw new Refusal(409, 'SIGNATURE_MISSING', SIGN_FIRST);
+      return reply(coursesOf(service).patch(course.id, { status: 'PUBLISHED' }), call);
+    });
+
+    rest('POST', '/courses/creator/:id/unpublish', { access: 'user' }, (call) => {
+      const course = ownCourse(service, call);
+      refuseWhileHeld(course);
+      return reply(coursesOf(service).patch(course.id, { status: 'DRAFT' }), call);
+    });
+
+    rest('PATCH', '/courses/creator/:id/certificate', { access: 'user' }, (call) => {
+      const { id } = ownCourse(service, call);
+      const certificateEnabled = flag(call.body, 'enabled');
+      return { certificate: certificateOf(coursesOf(service).patch(id, { certificateEnabled })) };
+    });
+
+    rest('POST', '/courses/creator/:id/certificate/template', { access: 'user' }, (call) => {
+      const { id, certificateTemplate: former } = ownCourse(service, call);
+      const { bytes, contentType, fileName } = receivedUpload(call, TEMPLATE_TYPES, LARGEST_TEMPLATE);
+      const path = `course_templates/${id}/${randomUUID()}`;
+      service.files.put(path, bytes, contentType);
+      const changed = coursesOf(service).patch(id, { certificateTemplate: { path, fileName } });
+      if (former) service.files.remove(former.path);
+      return { certificate: certificateOf(changed) };
+    });
+  },
+};
+
+type Details = Pick<
+  CourseRecord,
+  | 'title'
+  | 'description'
+  | 'categoryId'
+  | 'price'
+  | 'regularPrice'
+  | 'listingCurrency'
+  | 'listingAmount'
+  | 'listingRegularAmount'
+>;
+
+/** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
+/** Only administrators let go of a course that they hold back. */
+function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseRecord): void {
+  if (!moderationStatus) return;
+  const withReason = (words: string) => `${words} ${moderationReason}`.trim();
+  const words = { sw: withReason(HELD.sw), en: withReason(HELD.en), fr: withReason(HELD.fr) };
+  throw new Refusal(409, 'COURSE_HELD', words);
+}
+
+function detailsOf(service: Service, { account, body }: Call<'user'>, held?: CourseRecord): Details {
+  const title = text(body, 'title', 200);
+  const description = text(body, 'description');
+  if (title.length < 2 || description.length < 20) throw new Refusal(400, 'DETAILS_TOO_SHORT', MORE_WORDS);
+  const categoryId = text(body, 'categoryId');
+  const known = courseCategoriesOf(categoriesOf(service).all()).some(({ id }) => id === categoryId);
+  if (!known && categoryId !== held?.categoryId) throw new Refusal(400, 'UNKNOWN_CATEGORY', CHOOSE_CATEGORY);
+
+  const amount = number(body, 'price', { min: 1, max: 1e12, whole: true });
+  const regular =
+    body.regularPrice == null ? undefined : number(body, 'regularPrice', { min: 1, max: 1e12, whole: true });
+  if (regular !== undefined && regular <= amount) throw new Refusal(400, 'INVALID_SALE', WRONG_SALE);
+  const { currency, localPerTzs } = moneyOf(service.store, account.country);
+  // A price that nobody changed stays the same in shillings, whatever the rate is today.
+  const same =
+    held?.listingCurrency === currency &&
+    held.listingAmount === amount &&
+    held.listingRegularAmount === regular;
+  const toTzs = (typed: number) => Math.max(1, Math.round(typed / localPerTzs));
+  return {
+    title,
+    description,
+    categoryId,
+    price: same ? held.price : toTzs(amount),
+    regularPrice: same ? held.regularPrice : regular && toTzs(regular),
+    listingCurrency: currency,
+    listingAmount: amount,
+    listingRegularAmount: regular,
+  };
+}
+
+/** Only a picture that the tutor has sent here. */
+function readCover(service: Service, { account, body }: Call<'user'>): Pick<CourseRecord, 'coverImageUrl'> {
+  const coverImageUrl = text(body, 'coverImageUrl');
+  const path = picturePath(coverImageUrl) ?? '';
+  if (!path.startsWith(`shop_assets/${account.id}/`) || !service.files.get(path))
+    throw new Refusal(400, 'UNKNOWN_PICTURE', NO_PICTURE);
+  return { coverImageUrl };
+}
+
+const noVideo = (lesson: string) => ({
+  sw: `Weka video ya lesson "${lesson}" na usubiri iwe tayari, kisha upublish.`,
+  en: `Add a video to the lesson "${lesson}" and wait until it is ready, then publish.`,
+  fr: `Ajoutez une vidéo à la leçon « ${lesson} », attendez qu’elle soit prête, puis publiez.`,
+});
+const NO_LESSONS = {
+  sw: 'Weka angalau lesson moja kabla ya kupublish.',
+  en: 'Add at least one lesson before you publish.',
+  fr: 'Ajoutez au moins une leçon avant de publier.',
+};
+const SIGN_FIRST = {
+  sw: 'Weka sahihi yako kwenye Tutor Profile kabla ya kupublish.',
+  en: 'Add your signature to your tutor profile before you publish.',
+  fr: 'Ajoutez votre signature à votre profil de formateur avant de publier.',
+};
+const HELD = {
+  sw: 'Vumaro imezuia course hii sokoni.',
+  en: 'Vumaro keeps this course from the market.',
+  fr: 'Vumaro retient ce cours hors du marché.',
+};
+const HAS_BUYERS = {
+  sw: 'Course hii ina mnunuzi, hivyo haiwezi kufutwa. Unaweza kui-unpublish.',
+  en: 'This course has a buyer, so it cannot be deleted. You can unpublish it.',
+  fr: 'Ce cours a un acheteur et ne peut pas être supprimé. Vous pouvez le retirer du marché.',
+};
+const AGREE = {
+  sw: 'Thibitisha kwanza kwamba sahihi ni yako na inaweza kutumika kwenye vyeti.',
+  en: 'First confirm that the signature is yours and may be used on certificates.',
+  fr: 'Confirmez d’abord que la signature est la vôtre et peut figurer sur les certificats.',
+};
+const MORE_WORDS = {
+  sw: 'Jina liwe na angalau herufi 2, na maelezo angalau herufi 20.',
+  en: 'The name needs at least 2 characters, and the description at least 20.',
+  fr: 'Le nom doit compter au moins 2 caractères et la description au moins 20.',
+};
+const CHOOSE_CATEGORY = {
+  sw: 'Chagua category ya course.',
+  en: 'Choose a course category.',
+  fr: 'Choisissez une catégorie de cours.',
+};
+const WRONG_SALE = {
+  sw: 'Bei ya OFA lazima iwe ndogo kuliko bei ya kawaida.',
+  en: 'The SALE price must be lower than the regular price.',
+  fr: 'Le prix promotionnel doit être inférieur au prix normal.',
+};
+const NO_PICTURE = {
+  sw: 'Picha haijapokelewa. Itume tena.',
+  en: 'The picture was not received. Send it again.',
+  fr: 'L’image n’a pas été reçue. Envoyez-la à nouveau.',
+};

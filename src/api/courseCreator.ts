@@ -1,0 +1,249 @@
+import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './client';
+import { listOf } from './core/paging';
+import type { CourseLesson, CourseLessonResource, CourseQuiz, CourseQuizQuestion } from './courses';
+
+export type CreatorQuiz = Omit<CourseQuiz, 'questions'> & {
+  questions: (CourseQuizQuestion & { correctOptionIndex: number })[];
+};
+
+/** A lesson as its tutor sees it. */
+export type CreatorLesson = Pick<
+  CourseLesson,
+  'id' | 'title' | 'isDemo' | 'videoStatus' | 'videoDurationSeconds'
+> & {
+  notes?: string;
+  quiz?: CreatorQuiz | null;
+  resources: CourseLessonResource[];
+  /** Of a video that is still on its way to the video host; it counts before `videoStatus`. */
+  pendingMuxStatus?: string;
+  pendingMuxFailureType?: string;
+  muxStatus?: string;
+};
+
+export type CreatorModule = { id: string; title: string; lessons: CreatorLesson[] };
+
+export type CourseCertificateSettings = {
+  enabled: boolean;
+  /** Without a template of the tutor's own, Vumaro's certificate is used. */
+  templateReady: boolean;
+  templateFileName?: string;
+};
+
+/** Amounts are whole TZS; those named `listing…` are in the tutor's own money, as typed. */
+export type CreatorCourse = {
+  course: {
+    id: string;
+    title: string;
+    description: string;
+    categoryId: string;
+    categoryName?: string;
+    price: number;
+    regularPrice?: number;
+    listingAmount?: number;
+    listingRegularAmount?: number;
+    coverImageUrl?: string;
+    /** "PUBLISHED", or how it stands otherwise. */
+    status: string;
+    moduleCount: number;
+    lessonCount: number;
+  };
+  modules: CreatorModule[];
+  certificate: CourseCertificateSettings;
+};
+
+export type CreatorCourseListItem = { id: string; title: string; status: string; students?: number };
+
+/** Amounts are in the tutor's own money, as typed. `regularPrice` is null unless the course is on sale. */
+export type CreatorCourseInput = {
+  title: string;
+  description: string;
+  categoryId: string;
+  price: number;
+  regularPrice: number | null;
+};
+
+export type TutorSignature = { ready: boolean; version: number; previewUrl?: string };
+export type CreatorTutorProfile = { bio: string; signature?: TutorSignature };
+
+/** Where the whole file of a lesson's video is to be put. */
+export type CourseVideoUploadAuthorization = { uploadUrl: string };
+
+/** What the service has learned from the video host about an upload. */
+export type CourseVideoReconcileResult = {
+  status?: string;
+  lessonVideoStatus?: string;
+  retryAllowed?: boolean;
+  errorType?: string;
+  errorMessage?: string;
+};
+
+type FileUpload = {
+  uri: string;
+  fileName: string;
+  contentType: string;
+  /** In whole per cent. */
+  onProgress?: (percent: number) => void;
+};
+
+const pathOf = (...segments: string[]) => ['/courses/creator', ...segments.map(encodeURIComponent)].join('/');
+
+/** The same key on a repeat makes nothing new. */
+const send = <T = Record<string, unknown>>(method: string, path: string, body?: object, key?: string) =>
+  apiRequest<T>(path, {
+    method,
+    ...(body && { body: JSON.stringify(body) }),
+    ...(key && { headers: { 'Idempotency-Key': key } }),
+  });
+
+export async function getCreatorCourses(): Promise<CreatorCourseListItem[]> {
+  return listOf((await apiRequest(pathOf())).courses);
+}
+
+export const createCreatorCourse = async (input: CreatorCourseInput, key: string) =>
+  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(), input, key)).course;
+
+/** Always asked anew: an answer from before a change would bring the old state back. */
+export const getCreatorCourse = (courseId: string) =>
+  apiRequest<CreatorCourse>(pathOf(courseId), { cache: 'no-store' });
+
+export const updateCreatorCourse = async (
+  courseId: string,
+  changes: CreatorCourseInput | { coverImageUrl: string },
+) => (await send<{ course: CreatorCourse['course'] }>('PATCH', pathOf(courseId), changes)).course;
+
+export async function deleteCreatorCourse(courseId: string): Promise<void> {
+  await send('DELETE', pathOf(courseId));
+}
+
+export const publishCreatorCourse = async (courseId: string) =>
+  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, 'publish'))).course;
+
+export const unpublishCreatorCourse = async (courseId: string) =>
+  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, 'unpublish'))).course;
+
+type CertificateReply = { certificate: CourseCertificateSettings };
+
+export const updateCreatorCourseCertificate = async (courseId: string, enabled: boolean) =>
+  (await send<CertificateReply>('PATCH', pathOf(courseId, 'certificate'), { enabled })).certificate;
+
+type ModuleReply = { module: Pick<CreatorModule, 'id' | 'title'> };
+type LessonReply = { lesson: Pick<CreatorLesson, 'id' | 'title'> };
+
+export const addCourseModule = async (courseId: string, title: string, key: string) =>
+  (await send<ModuleReply>('POST', pathOf(courseId, 'modules'), { title }, key)).module;
+
+export const updateCourseModule = async (courseId: string, moduleId: string, changes: { title: string }) =>
+  (await send<ModuleReply>('PATCH', pathOf(courseId, 'modules', moduleId), changes)).module;
+
+export async function reorderCourseModules(courseId: string, orderedModuleIds: string[]): Promise<void> {
+  await send('POST', pathOf(courseId, 'modules', 'reorder'), { orderedModuleIds });
+}
+
+export async function deleteCourseModule(courseId: string, moduleId: string): Promise<void> {
+  await send('DELETE', pathOf(courseId, 'modules', moduleId));
+}
+
+export const addCourseLesson = async (
+  courseId: string,
+  moduleId: string,
+  lesson: { title: string; isDemo: boolean },
+  key: string,
+) => (await send<LessonReply>('POST', pathOf(courseId, 'modules', moduleId, 'lessons'), lesson, key)).lesson;
+
+export const updateCourseLesson = async (
+  courseId: string,
+  lessonId: string,
+  changes: { title: string } | { isDemo: boolean },
+) => (await send<LessonReply>('PATCH', pathOf(courseId, 'lessons', lessonId), changes)).lesson;
+
+export async function reorderCourseLessons(
+  courseId: string,
+  moduleId: string,
+  orderedLessonIds: string[],
+): Promise<void> {
+  await send('POST', pathOf(courseId, 'modules', moduleId, 'lessons', 'reorder'), { orderedLessonIds });
+}
+
+export async function deleteCourseLesson(courseId: string, lessonId: string): Promise<void> {
+  await send('DELETE', pathOf(courseId, 'lessons', lessonId));
+}
+
+export async function updateCourseLessonNotes(courseId: string, lessonId: string, notes: string) {
+  await send('PATCH', pathOf(courseId, 'lessons', lessonId, 'notes'), { notes });
+}
+
+export async function deleteCourseLessonResource(courseId: string, lessonId: string, resourceId: string) {
+  await send('DELETE', pathOf(courseId, 'lessons', lessonId, 'resources', resourceId));
+}
+
+export async function saveCourseLessonQuiz(
+  courseId: string,
+  lessonId: string,
+  { passingPercent, requiredForCompletion, questions }: CreatorQuiz,
+): Promise<void> {
+  const quiz = { passingPercent, requiredForCompletion, questions };
+  await send('PUT', pathOf(courseId, 'lessons', lessonId, 'quiz'), quiz);
+}
+
+export async function deleteCourseLessonQuiz(courseId: string, lessonId: string): Promise<void> {
+  await send('DELETE', pathOf(courseId, 'lessons', lessonId, 'quiz'));
+}
+
+const videoPath = (courseId: string, lessonId: string, step: 'upload' | 'reconcile' | 'reset') =>
+  pathOf(courseId, 'lessons', lessonId, 'video', step);
+
+export const createCourseVideoUploadAuthorization = (
+  courseId: string,
+  lessonId: string,
+  file: { fileName: string; contentType: string; fileSize: number },
+) => send<CourseVideoUploadAuthorization>('POST', videoPath(courseId, lessonId, 'upload'), file);
+
+/** Has the service ask the video host how an upload stands. */
+export const reconcileCourseVideoUpload = (courseId: string, lessonId: string) =>
+  send<CourseVideoReconcileResult>('POST', videoPath(courseId, lessonId, 'reconcile'));
+
+/** Drops an unfinished upload, so that a new one can begin. */
+export const resetCourseVideoUpload = (courseId: string, lessonId: string) =>
+  send<{ reset?: boolean; retryAllowed?: boolean }>('POST', videoPath(courseId, lessonId, 'reset'));
+
+export const getCreatorTutorProfile = async () =>
+  (await apiRequest<{ tutor: CreatorTutorProfile }>(pathOf('profile'))).tutor;
+
+export const updateCreatorTutorProfile = async (bio: string) =>
+  (await send<{ tutor: CreatorTutorProfile }>('PATCH', pathOf('profile'), { bio })).tutor;
+
+export const uploadCourseCertificateTemplate = async ({
+  courseId,
+  ...file
+}: FileUpload & { courseId: string }) =>
+  (await postFile<CertificateReply>(pathOf(courseId, 'certificate', 'template'), file, 300_000)).certificate;
+
+export async function uploadCourseLessonResource({
+  courseId,
+  lessonId,
+  ...file
+}: FileUpload & { courseId: string; lessonId: string }): Promise<void> {
+  await postFile(pathOf(courseId, 'lessons', lessonId, 'resources'), file, 600_000);
+}
+
+/** Only for a tutor who has agreed to the use of the signature on certificates. */
+export const uploadCreatorTutorCertificateSignature = async (file: FileUpload) =>
+  (
+    await postFile<{ signature: TutorSignature }>(pathOf('profile', 'certificate-signature'), file, 120_000, {
+      'X-Vumaro-Signature-Consent': 'true',
+    })
+  ).signature;
+
+function postFile<T>(
+  path: string,
+  { uri, fileName, contentType, onProgress }: FileUpload,
+  timeoutMs: number,
+  headers?: ApiFileUploadOptions['headers'],
+): Promise<T> {
+  return apiFileUploadRequest<T>(path, uri, {
+    contentType,
+    timeoutMs,
+    headers: { 'X-Vumaro-File-Name': encodeURIComponent(fileName), ...headers },
+    onProgress: ({ progress }) => onProgress?.(Math.round(Math.min(1, Math.max(0, progress)) * 100)),
+  });
+}

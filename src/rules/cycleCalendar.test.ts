@@ -1,0 +1,33 @@
+import type { CycleInsights, HealthCycle } from '@/api/health';
+
+import { marksOf, monthFrom, weeksOfMonth } from './cycleCalendar';
+
+test('months follow each other across the year, and begin under their weekday', () => {
+  expect(monthFrom('2026-12-23', 1)).toBe('2027-01-01');
+  expect(monthFrom('2026-03-31', -12)).toBe('2025-03-01');
+
+  const august = weeksOfMonth('2026-08-01').flat();
+  expect([august.indexOf('2026-08-01'), august.indexOf('2026-08-31'), august.length]).toEqual([6, 36, 42]);
+  expect(weeksOfMonth('2026-11-01')[0]?.[0]).toBe('2026-11-01');
+  expect(weeksOfMonth('2028-02-01').flat().filter(Boolean)).toHaveLength(29);
+});
+
+test('a day shows what was recorded before what is estimated', () => {
+  const cycles = [
+    { startDate: '2026-11-29', endDate: '2026-12-02' },
+    { startDate: '2026-12-27', endDate: null },
+  ] as HealthCycle[];
+  const insights = {
+    fertileWindowStart: '2026-12-26',
+    fertileWindowEnd: '2027-01-01',
+    ovulationDate: '2026-12-27',
+    nextPeriodDate: '2026-12-28',
+  } as CycleInsights;
+  const marks = (day: string) => marksOf(day, cycles, insights).join(' ');
+  expect(marks('2026-11-30')).toBe('period');
+  expect(marks('2026-12-02')).toBe('period');
+  expect(marks('2026-12-03')).toBe('');
+  expect(marks('2026-12-27')).toBe('period ovulation fertile');
+  expect(marks('2026-12-28')).toBe('fertile expected');
+  expect(marksOf('2026-12-28', [], { ...insights, fertileWindowStart: null })).toEqual(['expected']);
+});
