@@ -70,7 +70,7 @@ export function writtenMonth(day: string): string {
   const month = formatter('month', (locale) => {
     return new Intl.DateTimeFormat(locale, { month: 'long', year: 'numeric', timeZone: 'UTC' });
   }).format(Date.parse(day));
-  return month.replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());
+  return month.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 }
 
 /** A day in numbers alone. */
