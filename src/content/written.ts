@@ -65,6 +65,10 @@ export function formatHealthDate(day: string | null | undefined): string {
   }).format(noon);
 }
 
+/** From one such day to another; a line that is too short breaks between them. */
+export const writtenDays = (from: string | null, to: string | null) =>
+  [from, to].map((day) => formatHealthDate(day).replaceAll(' ', '\u00A0')).join(' – ');
+
 /** The month of such a day, in full. */
 export function writtenMonth(day: string): string {
   const month = formatter('month', (locale) => {
