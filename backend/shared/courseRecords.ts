@@ -109,9 +109,13 @@ export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
 export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
 
 /** Nobody pays for a course that has left the market since it was ordered. */
-export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
+export function requireOnMarket(
+  service: Service,
+  { productId = '', commerceTypeAtOrder }: Partial<Transaction>,
+): void {
+  if (commerceTypeAtOrder !== 'COURSE') return;
   const course = coursesOf(service).get(productId);
-  if (course && !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+  if (!course || !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
 }
 
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
