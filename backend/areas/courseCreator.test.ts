@@ -202,7 +202,13 @@ test('nobody reaches a course of somebody else, and one with a buyer is not dele
   ];
   expect(strange.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
 
-  const purchase = { productId: id, commerceTypeAtOrder: 'COURSE', sellerId: 'amina', buyerId: 'baraka' };
+  const purchase = {
+    productId: id,
+    commerceTypeAtOrder: 'COURSE',
+    sellerId: 'amina',
+    buyerId: 'baraka',
+    source: 'shop',
+  };
   const path = '/controls/documents/transactions/T1';
   await client.call('PUT', path, { ...purchase, status: 'waiting' });
   expect((await as('amina', 'DELETE', `/${id}`)).code).toBe('COURSE_HAS_BUYERS');
@@ -210,5 +216,5 @@ test('nobody reaches a course of somebody else, and one with a buyer is not dele
   expect((await as('amina', 'DELETE', `/${id}`)).status).toBe(200);
   const payment = { transactionId: 'T1', paymentCountry: 'TZ', method: 'mpesa' };
   const quote = await client.call('POST', '/api/payments/quote', payment, headers.baraka);
-  expect(quote.body.code).toBe('COURSE_UNAVAILABLE');
+  expect(quote.body.code).toBe('PRODUCT_UNAVAILABLE');
 });

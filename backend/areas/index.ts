@@ -36,6 +36,7 @@ import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
+import { recovery } from './recovery';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
@@ -75,6 +76,7 @@ export const areas: Area[] = [
   transactions,
   payments,
   payouts,
+  recovery,
   digitalProducts,
   payoutProfiles,
   earnings,
