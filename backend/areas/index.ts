@@ -15,6 +15,7 @@ import { chats } from './chats';
 import { content } from './content';
 import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
+import { courseModeration } from './courseModeration';
 import { courses } from './courses';
 import { courseStructure } from './courseStructure';
 import { courseVideos } from './courseVideos';
@@ -35,6 +36,7 @@ import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
+import { recovery } from './recovery';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
@@ -66,6 +68,7 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseModeration,
   publicDemos,
   courseCreator,
   courseStructure,
@@ -73,6 +76,7 @@ export const areas: Area[] = [
   transactions,
   payments,
   payouts,
+  recovery,
   digitalProducts,
   payoutProfiles,
   earnings,

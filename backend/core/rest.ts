@@ -63,13 +63,15 @@ export function restCalls(
     const permissions = permission === undefined ? [] : [permission].flat();
     const permitted = !permissions.length || permissions.some((one) => hasAdminPermission(account, one));
     if (!account.adminRole || !permitted) {
-      throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', NOT_ALLOWED);
+      throw permissionDenied();
     }
     if (!panels.isOpen(account, header(request, 'x-vumaro-admin-panel'))) {
       throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', OPEN_PANEL);
     }
   }
 }
+
+export const permissionDenied = () => new Refusal(403, 'ADMIN_PERMISSION_DENIED', NOT_ALLOWED);
 
 function callOf(request: FastifyRequest, identity: Identity | null): Call {
   const { body } = request;

@@ -272,4 +272,108 @@ export const copy = {
     en: 'Agent earning release was not completed.',
     fr: 'La libération du gain n’a pas abouti.',
   },
+
+  // Recovery
+  'recovery.center': { sw: 'Kituo cha Recovery', en: 'Recovery Center', fr: 'Centre de récupération' },
+  'recovery.attention': { sw: 'Inahitaji Uangalizi', en: 'Needs Attention', fr: 'À surveiller' },
+  'recovery.attentionHint': {
+    sw: 'Miamala iliyochelewa au yenye failure. Kila recovery action itawekwa kwenye audit trail.',
+    en: 'Transactions zilizochelewa or zenye failure. Kila recovery action will be recorded audit trail.',
+    fr: 'Transactions en retard ou en échec. Chaque action de récupération est inscrite dans l’audit.',
+  },
+  'recovery.none': {
+    sw: 'Hakuna muamala uliokwama',
+    en: 'No stuck transactions',
+    fr: 'Aucune transaction bloquée',
+  },
+  'recovery.noneHint': {
+    sw: 'Mfumo hauoni tatizo linalohitaji admin kwa sasa.',
+    en: 'The system does not currently detect an issue that requires an admin.',
+    fr: 'Le système ne détecte aucun problème qui demande un administrateur.',
+  },
+  'recovery.minutes': { sw: 'dakika', en: 'dakika', fr: 'minutes' },
+  'recovery.listNotLoaded': {
+    sw: 'Imeshindikana kupakia miamala.',
+    en: 'Could not load transactions.',
+    fr: 'Impossible de charger les transactions.',
+  },
+  'recovery.detail': { sw: 'Maelezo ya Recovery', en: 'Recovery Detail', fr: 'Détail de la récupération' },
+  'recovery.title': { sw: 'Recovery', en: 'Recovery', fr: 'Récupération' },
+  'recovery.noId': {
+    sw: 'Transaction ID haijapatikana.',
+    en: 'Transaction ID was not found.',
+    fr: 'L’ID de la transaction est introuvable.',
+  },
+  'recovery.notFound': {
+    sw: 'Taarifa za recovery hazijapatikana.',
+    en: 'Recovery information was not found.',
+    fr: 'Les informations de récupération sont introuvables.',
+  },
+  'recovery.timelineNotLoaded': {
+    sw: 'Imeshindikana kupakia timeline.',
+    en: 'Could not load the timeline.',
+    fr: 'Impossible de charger l’historique.',
+  },
+  'recovery.buyer': { sw: 'Mnunuzi:', en: 'Buyer:', fr: 'Acheteur :' },
+  'recovery.payment': { sw: 'Malipo:', en: 'Payment:', fr: 'Paiement :' },
+  'recovery.payout': { sw: 'Payout:', en: 'Payout:', fr: 'Versement :' },
+  'recovery.reason': { sw: 'Sababu ya Admin', en: 'Admin reason', fr: 'Motif de l’administrateur' },
+  'recovery.reasonExample': {
+    sw: 'Mfano: ClickPesa dashboard inathibitisha success',
+    en: 'Example: ClickPesa dashboard confirms success',
+    fr: 'Exemple : le tableau ClickPesa confirme le succès',
+  },
+  'recovery.actions': { sw: 'Hatua za Recovery', en: 'Recovery Actions', fr: 'Actions de récupération' },
+  'recovery.noAction': {
+    sw: 'Hakuna hatua salama kwa status hii',
+    en: 'No action safely for status this',
+    fr: 'Aucune action sûre pour ce statut',
+  },
+  'recovery.noActionHint': {
+    sw: 'Recovery haipaswi kulazimisha release au refund bila uthibitisho wa mtoa huduma. Kagua timeline na ClickPesa kwanza.',
+    en: 'Recovery must not force a release or refund without provider confirmation. Review the timeline and ClickPesa first.',
+    fr: 'La récupération ne doit forcer ni versement ni remboursement sans confirmation du prestataire. Consultez d’abord l’historique et ClickPesa.',
+  },
+  'recovery.timeline': {
+    sw: 'Timeline ya Muamala',
+    en: 'Transaction Timeline',
+    fr: 'Historique de la transaction',
+  },
+  'recovery.noEvents': {
+    sw: 'Hakuna matukio yaliyorekodiwa.',
+    en: 'No recorded events.',
+    fr: 'Aucun événement enregistré.',
+  },
+  'recovery.notAllowed': {
+    sw: 'Hatua hii bado hairuhusiwi',
+    en: 'Action is not allowed yet',
+    fr: 'Action pas encore autorisée',
+  },
+  'recovery.notAllowedHint': {
+    sw: 'Onyesha upya Maelezo ya Recovery, kisha kagua uthibitisho wa mtoa huduma.',
+    en: 'Refresh Recovery Detail, then review the provider confirmation.',
+    fr: 'Actualisez le détail, puis vérifiez la confirmation du prestataire.',
+  },
+  'recovery.reasonShort': {
+    sw: 'Andika sababu ya recovery yenye angalau herufi 12.',
+    en: 'Enter a recovery reason with at least 12 characters.',
+    fr: 'Saisissez un motif d’au moins 12 caractères.',
+  },
+  'recovery.done': { sw: 'Imefanikiwa', en: 'Successful', fr: 'Réussi' },
+  'recovery.doneMessage': {
+    sw: '{{v0}} imekamilika.',
+    en: '{{v0}} completed.',
+    fr: '{{v0}} : terminé.',
+  },
+  'recovery.notDone': { sw: 'Haijafanyika', en: 'Not done', fr: 'Non effectué' },
+  'recovery.sessionOver': {
+    sw: 'Muda wa admin session umeisha. Rudi Admin Panel, weka password yako, kisha jaribu tena.',
+    en: 'Admin session expired. Return to the Admin Panel, enter your password, then try again.',
+    fr: 'La session d’administration a expiré. Revenez au panneau, saisissez votre mot de passe, puis réessayez.',
+  },
+  'recovery.notPermitted': {
+    sw: 'Akaunti hii haina ruhusa ya kufanya uamuzi wa Recovery.',
+    en: 'This account does not have permission to make a Recovery decision.',
+    fr: 'Ce compte n’est pas autorisé à prendre une décision de récupération.',
+  },
 } satisfies CopyTexts;
