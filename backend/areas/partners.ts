@@ -60,6 +60,7 @@ export const partners: Area = {
 
     rest('POST', '/partners/withdrawals', { access: 'user' }, (call) => {
       requireKey(call);
+      requireProgramme(service);
       return service.once(call, () => {
         const amount = number(call.body, 'amount', { min: 1, whole: true });
         const approvals = rulesOf(service).get('partners')?.requiredApprovals ?? 0;
@@ -71,6 +72,7 @@ export const partners: Area = {
     });
 
     rest('POST', '/partners/attribute', { access: 'user' }, ({ account, body }) => {
+      requireProgramme(service);
       const code = text(body, 'referralCode', 20).toUpperCase();
       const owner = codesOf(service).get(code);
       if (!owner?.active || owner.accountId === account.id)
@@ -108,6 +110,13 @@ function awaitDecision(service: Service, { id, side, status, requestedAt }: With
     if (withdrawalsOf(service).get(id)?.status === 'requested')
       rejectWithdrawal(service, id, 'Nobody approved it in time.');
   });
+}
+
+/** Nobody wins others or takes money out while administrators have closed the programme. */
+function requireProgramme({ store }: Service): void {
+  if (!controlsOf(store).partnerProgramEnabled) {
+    throw new Refusal(503, 'PARTNER_PROGRAM_DISABLED', PROGRAMME_CLOSED);
+  }
 }
 
 /** A partner's share of the overview of all earnings; null for whoever has never been one. */
@@ -203,6 +212,11 @@ export const codesOf = ({ store }: Service) => store.collection<ReferralCode>('r
 const referralsOf = ({ store }: Service) => store.collection<Referral>('referrals');
 const rulesOf = ({ store }: Service) => store.collection<ApprovalRule>('approval_rules');
 
+const PROGRAMME_CLOSED = {
+  sw: 'Partner Program imesimamishwa kwa muda. Mapato yako yako salama.',
+  en: 'The partner programme is paused. Your earnings are safe.',
+  fr: 'Le programme partenaire est suspendu. Vos gains sont en sécurité.',
+};
 const NO_CODE = {
   sw: 'Code hii haipo.',
   en: 'This code does not exist.',

@@ -386,7 +386,7 @@ export const SHELVES: Shelf[] = [
       ],
       [
         'book-pregnancy',
-        'Safari ya ujauzito',
+        'Safari ya mimba',
         14_000,
         { ...HEALTH_BOOK, description: 'Wiki 40 za mama na mtoto, na maswali ya kuuliza kliniki.' },
       ],

@@ -31,11 +31,12 @@ export default function WayHome({ transaction, first }: WayHomeProps) {
     : status === 'payout_failed'
       ? 'payout.checkDestination'
       : null;
+  const toDispute = () => instantPush({ pathname: '/dispute/chat', params: { disputeId: transaction.id } });
   const main =
     selling && destination
       ? { title: localizedCopy(destination), onPress: () => instantPush('/seller/payout') }
       : status === 'disputed'
-        ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: () => instantPush('/dispute/chat') }
+        ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: toDispute }
         : first;
   const home = {
     title: t('uiCopy.rudiDashboardKd73e1b'),
