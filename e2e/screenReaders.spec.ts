@@ -30,6 +30,7 @@ const SCREENS = {
     '/profile',
     '/create',
     '/seller/payout',
+    '/health/cycle',
   ],
 };
 

@@ -119,7 +119,7 @@ function readReview(body: Body, leastChecks: number) {
 /** An administrator's account carries rights: whoever could open it would have them, too. */
 function mayGiveBack(admin: Account, account: Account): void {
   if (account.adminRole && admin.adminRole !== 'super_admin') {
-    throw new Refusal(403, 'PERMISSION_DENIED', SUPER_ADMIN_ONLY);
+    throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMIN_ONLY);
   }
 }
 

@@ -133,13 +133,14 @@ const readShop = (body: Body): ShopInput => ({
   rentStatus: choice(body, 'rentStatus', ['trial', 'active', 'expired', 'suspended']),
 });
 
+/** Either all details, or what could only be sent once the shop existed. */
 function readChanges(body: Body): Partial<Shop> {
-  if ('logoUrl' in body) return { logoUrl: optionalText(body, 'logoUrl') || null };
-  const shop = readShop(body);
+  const details = 'name' in body && readShop(body);
   return {
-    ...shop,
-    ...(!shop.isActive && { policyReason: reasonIn(body, 'policyReason') }),
-    rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')),
+    ...details,
+    ...(details && !details.isActive && { policyReason: reasonIn(body, 'policyReason') }),
+    ...('rentPaidUntil' in body && { rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')) }),
+    ...('logoUrl' in body && { logoUrl: optionalText(body, 'logoUrl') || null }),
   };
 }
 

@@ -15,6 +15,7 @@ import {
   learnerId,
   lessonsOf,
   protectionOf,
+  requireCoursesOpen,
   tutorsOf,
   type CourseRecord,
 } from '../shared/courseRecords';
@@ -142,6 +143,7 @@ function marketPage(
   { account, query }: Call<'user'>,
   belongs: (course: CourseRecord) => boolean,
 ) {
+  requireCoursesOpen(service);
   const words = query.q?.trim().toLowerCase() ?? '';
   const found = coursesOf(service).filter((course) => {
     const { creatorName, categoryName = '' } = summaryOf(service, course);

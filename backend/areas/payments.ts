@@ -17,10 +17,11 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactionRecords';
-import { refuseSecondPurchase, requireOnMarket } from '../shared/courseRecords';
+import { refuseSecondPurchase } from '../shared/courseRecords';
 import { freeCode, holdCode, requireDigitalGoods } from '../shared/digitalRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
+import { requireForSale } from '../shared/transactionPrices';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
 
@@ -231,9 +232,9 @@ export const openCollection = (service: Service, transaction: string) =>
   );
 
 function requireGoods(service: Service, transaction: TransactionRecord): void {
+  if (transaction.source === 'shop') requireForSale(service, transaction.productId);
   requireStock(service, transaction);
   requireDigitalGoods(service, transaction);
-  requireOnMarket(service, transaction);
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

@@ -407,6 +407,7 @@ function seedLongHistory(service: Service): void {
     const createdAt = service.clock.iso(-daysAgo * 24 * HOUR_MS);
     transactionsOf(service).put({
       ...like,
+      source: 'shop',
       ...parties,
       ...withFees(service, { amount: 8_000 + (number % 9) * 1_500 }),
       id,

@@ -3,6 +3,7 @@ import type { Transaction } from '@/api/transactions';
 import { isTransactionBuyer } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
+import { controlsOf } from '../areas/settings';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -108,10 +109,11 @@ export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
 /** How it stands for its tutor: what administrators hold against it comes first. */
 export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
 
-/** Nobody pays for a course that has left the market since it was ordered. */
-export function requireOnMarket(service: Service, { productId = '' }: Partial<Transaction>): void {
-  const course = coursesOf(service).get(productId);
-  if (course && !isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+/** Nobody finds or buys a course while administrators have closed the market. What was bought stays open. */
+export function requireCoursesOpen({ store }: Service): void {
+  if (!controlsOf(store).onlineCourseMarketplaceEnabled) {
+    throw new Refusal(503, 'ONLINE_COURSES_DISABLED', CLOSED);
+  }
 }
 
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
@@ -183,10 +185,10 @@ export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string
   };
 }
 
-const NOT_SOLD = {
-  sw: 'Course hii haiuzwi kwa sasa.',
-  en: 'This course is not on sale at the moment.',
-  fr: 'Ce cours n’est pas en vente actuellement.',
+const CLOSED = {
+  sw: 'Soko la Online Course limefungwa kwa sasa. Course ulizonunua zipo kwenye "Course zangu".',
+  en: 'The course market is closed at the moment. The courses that you bought are in "My courses".',
+  fr: 'Le marché des cours est fermé pour le moment. Vos cours achetés sont dans « Mes cours ».',
 };
 
 const OWNED = {

@@ -69,7 +69,9 @@ test('the library is made of the books in the catalogue, each once, and read aga
       ],
     }),
     [shelf('gone')]: refused('NOT_FOUND', 404),
-    [shelf('health')]: ok({ products: [book('food', 'Chakula bora'), book('diet', 'The Diét Book')] }),
+    [shelf('health')]: ok({
+      products: [book('food', 'Chakula bora kwa ujauzito'), book('diet', 'The Diét Book')],
+    }),
   });
   const library = (topic?: string, limit = 24) =>
     getLocalPreviewHealthLibrary({ commerceEnabled: true, topic, limit });
@@ -80,6 +82,7 @@ test('the library is made of the books in the catalogue, each once, and read aga
     'food in health',
   ]);
   expect(topics).toEqual([
+    { id: 'uzazi', label: 'Afya ya Uzazi' },
     { id: 'uzito', label: 'Uzito' },
     { id: 'lishe', label: 'Lishe' },
   ]);

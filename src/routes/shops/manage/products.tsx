@@ -163,8 +163,7 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  // The cards keep apart by themselves.
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 0 },
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   top: { gap: spacing.sm, marginBottom: spacing.xs },
   heading: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
   text: {
