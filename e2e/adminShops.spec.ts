@@ -75,3 +75,35 @@ test('a shop is applied for, approved, filled, suspended and given back, and eve
   await expect(owner.getByText('DUKA LINAFANYA KAZI')).toBeVisible();
   await expectBuyerSees('emmanuel', 'Kitenge cha harusi');
 });
+
+test('a new shop whose answer and logo get lost on the way is one shop, with all that was typed', async ({
+  person,
+  backend,
+}) => {
+  const admin = await person('Rehema', PHONES.rehema);
+  await openPanel(admin);
+  await openDesk(admin, '/admin/shops/shops');
+  await field(admin, 'Jina la duka').fill('Juma Baiskeli');
+  await field(admin, 'Maelezo').fill('Baiskeli na spea');
+  await field(admin, 'Namba ya Simu').fill('0712 000 003');
+  await field(admin, 'Eneo').fill('Tanga');
+  await field(admin, 'User ID ya Mmiliki (si lazima)').fill('juma');
+  await field(admin, 'Kodi Imelipwa Hadi (si lazima)').fill('2027-06-30');
+  const chosen = admin.waitForEvent('filechooser');
+  await press(admin, 'CHAGUA LOGO');
+  await (await chosen).setFiles('assets/icons/icon.png');
+
+  await backend.control('POST', '/next', { method: 'POST', path: '/shops/admin/shops', lose: true });
+  await press(admin, 'ONGEZA DUKA');
+  await press(admin, 'OK');
+  await backend.control('POST', '/next', { method: 'POST', path: '/shops/admin/assets', status: 503 });
+  await press(admin, 'ONGEZA DUKA');
+  await press(admin, 'OK');
+  await press(admin, 'HIFADHI MABADILIKO');
+  await expect(admin.getByText('Duka limehifadhiwa vizuri.')).toBeVisible();
+
+  const shops = await backend.records<Shop>('shops');
+  expect(shops.filter(({ name }) => name === 'Juma Baiskeli')).toMatchObject([
+    { ownerUserId: 'juma', rentPaidUntil: '2027-06-30T23:59:59.000Z', logoUrl: expect.any(String) },
+  ]);
+});

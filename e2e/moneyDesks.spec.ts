@@ -108,3 +108,34 @@ test('recovery sends a failed payout again, and both parties see where their mon
   await seller.goto('/notifications');
   await expect(seller.getByText('Malipo yako ya Meza ya kompyuta yametumwa.')).toBeVisible();
 });
+
+test('a commission is reversed only with the code of the authenticator, and leaves the partner’s balance', async ({
+  person,
+  backend,
+}) => {
+  const [partner, admin] = await Promise.all([
+    person('Baraka', PHONES.baraka),
+    person('Rehema', PHONES.rehema),
+  ]);
+  await partner.goto('/partner');
+  await expect(partner.getByLabel('Inapatikana, TZS 45,000')).toBeVisible();
+
+  await openPanel(admin);
+  await openDesk(admin, '/admin/partners');
+  await admin.getByRole('button', { name: 'RUDISHA: Duka la Dawa Ilala' }).click();
+  const dialog = admin.getByRole('dialog');
+  await dialog.getByLabel('Sababu').fill('Biashara haikuwepo');
+  await dialog.getByPlaceholder('000000').fill('000000');
+  await dialog.getByRole('button', { name: 'ENDELEA' }).click();
+  await expect(admin.getByRole('alert')).toContainText('Code ya authenticator si sahihi');
+  await press(admin, 'OK');
+  const { code } = await backend.control<{ code: string }>('GET', '/authenticator/rehema');
+  await dialog.getByPlaceholder('000000').fill(code);
+  await dialog.getByRole('button', { name: 'ENDELEA' }).click();
+  await expect(admin.getByRole('alert')).toContainText('Commission reversal imekamilika');
+  await press(admin, 'OK');
+  await expect(admin.getByRole('button', { name: 'RUDISHA: Duka la Dawa Ilala' })).toBeHidden();
+
+  await partner.reload();
+  await expect(partner.getByLabel('Inapatikana, TZS 33,000')).toBeVisible();
+});

@@ -113,6 +113,32 @@ test.each<[string, string, number, Partial<ShopProduct>]>([
   },
 );
 
+test('a product listed for a wholesale seller can be ordered once there is stock, until it is removed', async () => {
+  const listed = await admin('POST', '/products', {
+    ...WHY,
+    shopId: 'hamisi-jumla',
+    categoryId: 'food',
+    subcategoryId: 'staples',
+    name: 'Sukari kilo 50',
+    description: 'Kutoka Kilombero',
+    price: 140_000,
+    isAvailable: true,
+    isActive: true,
+    healthPromotionPlacements: ['weight_management'],
+  });
+  const { product } = listed.body;
+  expect(product).toMatchObject({
+    wholesaleMoq: 1,
+    stock: 0,
+    wholesalePriceTiers: [{ minQuantity: 1, unitPrice: 140_000 }],
+    healthPromotionPlacements: ['weight_management'],
+  });
+  expect(await isFound(product.id)).toBe(true);
+  await admin('DELETE', `/products/${product.id}`, { reason: 'Bei si ya kweli' });
+  expect(await isFound(product.id)).toBe(false);
+  expect(await noticesOf('hamisi')).toContain('shop_product_removed');
+});
+
 test('a text that every app would refuse is refused at once, and a sound one is published', async () => {
   const texts = (await admin('GET', '/content')).body.content;
   for (const screenTitle of ['x'.repeat(51), 'Maduka {{name}}', '<b>Maduka</b>']) {

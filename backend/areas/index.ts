@@ -4,6 +4,7 @@ import { accounts } from './accounts';
 import { adminCatalogue } from './adminCatalogue';
 import { adminPanel } from './adminPanel';
 import { adminShops } from './adminShops';
+import { adminPartners } from './adminPartners';
 import { adminTeam } from './adminTeam';
 import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
@@ -81,6 +82,7 @@ export const areas: Area[] = [
   payoutProfiles,
   earnings,
   partners,
+  adminPartners,
   deliveries,
   agents,
   agentRegistration,

@@ -26,7 +26,7 @@ const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 export function noteAdminWrite(store: Store, clock: Clock, route: string, call: Call<'user'>): void {
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
-  const action = [VERBS[call.method as Method], ...words].filter(Boolean).join('_');
+  const action = [VERBS[call.method as Method], ...new Set(words)].filter(Boolean).join('_');
   const reason = REASONS.map((name) => call.body[name]).find(Boolean);
   noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), reason);
 }

@@ -74,10 +74,14 @@ export const processingWithdrawals = (withdrawals: readonly Withdrawal[]) =>
     (one) => one.requestedAmount,
   );
 
-/** What a person may withdraw now. */
+/** What a person may withdraw now; below nothing when more was taken back than they still had here. */
 export function balanceOf(service: Service, side: PayoutSide, personId: string): number {
   const earned = sumOf(availableCredits(service, side, personId), ({ left }) => left);
-  return earned - processingWithdrawals(withdrawalsBy(service, side, personId));
+  const owed = sumOf(
+    creditsOf(service, side, personId, 'recovery_required'),
+    ({ withdrawn = 0 }) => withdrawn,
+  );
+  return earned - owed - processingWithdrawals(withdrawalsBy(service, side, personId));
 }
 
 /** Whether a person may withdraw now, and what stands in the way. */
@@ -212,11 +216,16 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
   }
 }
 
-function availableCredits(service: Service, side: PayoutSide, personId: string) {
-  const { collection, owner, net } = CREDITS[side];
+function creditsOf(service: Service, side: PayoutSide, personId: string, status: string) {
+  const { collection, owner } = CREDITS[side];
   return service.store
     .collection<Credit & Record<string, unknown>>(collection)
-    .filter((credit) => credit[owner] === personId && credit.status === 'available')
+    .filter((credit) => credit[owner] === personId && credit.status === status);
+}
+
+function availableCredits(service: Service, side: PayoutSide, personId: string) {
+  const { net } = CREDITS[side];
+  return creditsOf(service, side, personId, 'available')
     .sort((one, other) => one.createdAt.localeCompare(other.createdAt))
     .map((credit) => {
       const withdrawn = credit.withdrawn ?? 0;

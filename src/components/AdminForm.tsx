@@ -138,8 +138,8 @@ export function RecordCard({ title, lines, badges = [], onEdit, disabled, childr
       ))}
       {badges.length > 0 ? (
         <View style={styles.wrap}>
-          {badges.map(({ label, positive }) => (
-            <Text key={label} style={[styles.badge, positive && styles.badgePositive]}>
+          {badges.map(({ label, positive }, position) => (
+            <Text key={position} style={[styles.badge, positive && styles.badgePositive]}>
               {label}
             </Text>
           ))}

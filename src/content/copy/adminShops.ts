@@ -96,11 +96,7 @@ export const copy = {
     en: 'Review user applications',
     fr: 'Examiner les demandes des utilisateurs',
   },
-  'adminShops.content.title': {
-    sw: 'Maandishi na Mipangilio',
-    en: 'Content & Settings',
-    fr: 'Textes et paramètres',
-  },
+  'adminShops.content.title': { sw: 'Maandishi', en: 'Content & Settings', fr: 'Textes et paramètres' },
   'adminShops.content.heading': { sw: 'CMS ya Maduka', en: 'Shops CMS', fr: 'CMS des boutiques' },
   'adminShops.content.help': {
     sw: 'Badilisha maandishi ya Maduka bila kuyachanganya na usimamizi wa katalogi.',
@@ -279,7 +275,7 @@ export const copy = {
   },
   'adminShops.categories.lightFallback': {
     sw: 'TUMIA YA LIGHT',
-    en: 'USE LIGHT/FALLBACK',
+    en: 'USE LIGHT/\u200BFALLBACK',
     fr: 'UTILISER LA CLAIRE',
   },
   'adminShops.categories.upload': { sw: 'PAKIA', en: 'UPLOAD', fr: 'ENVOYER' },

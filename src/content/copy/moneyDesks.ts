@@ -376,4 +376,126 @@ export const copy = {
     en: 'This account does not have permission to make a Recovery decision.',
     fr: 'Ce compte n’est pas autorisé à prendre une décision de récupération.',
   },
+
+  // Partners
+  'adminPartners.title': { sw: 'Partner Program', en: 'Partner Program', fr: 'Programme partenaires' },
+  'adminPartners.alert': { sw: 'Partner Admin', en: 'Partner Admin', fr: 'Admin partenaires' },
+  'adminPartners.notLoaded': {
+    sw: 'Imeshindikana kupakia.',
+    en: 'Could not load.',
+    fr: 'Chargement impossible.',
+  },
+  'adminPartners.failed': { sw: 'Hatua imeshindikana.', en: 'The action failed.', fr: 'L’action a échoué.' },
+  'adminPartners.codeNeeded': {
+    sw: 'Hatua hii inahitaji MFA. Weka authenticator code sahihi.',
+    en: 'This action requires MFA. Enter a valid authenticator code.',
+    fr: 'Cette action exige la MFA. Saisissez un code d’authentification valide.',
+  },
+  'adminPartners.proof': {
+    sw: 'Uthibitisho wa Hatua Nyeti',
+    en: 'Sensitive Action Proof',
+    fr: 'Preuve pour les actions sensibles',
+  },
+  'adminPartners.proofHint': {
+    sw: 'Mabadiliko ya Partner yanahitaji sababu + authenticator MFA. Historia ya zamani haibadilishwi.',
+    en: 'Partner changes require a reason + authenticator MFA. Old history is not changed.',
+    fr: 'Chaque changement exige un motif et la MFA. L’historique n’est pas modifié.',
+  },
+  'adminPartners.network': { sw: 'Mtandao wa Partner', en: 'Partner Network', fr: 'Réseau de partenaires' },
+  'adminPartners.mvpCommissions': {
+    sw: 'Commission za MVP',
+    en: 'MVP commissions',
+    fr: 'Commissions MVP',
+  },
+  'adminPartners.businessReferrals': {
+    sw: 'Biashara alizoleta',
+    en: 'Business referrals',
+    fr: 'Entreprises parrainées',
+  },
+  'adminPartners.businessCommissions': {
+    sw: 'Commission za biashara',
+    en: 'Business commissions',
+    fr: 'Commissions d’entreprise',
+  },
+  'adminPartners.business': { sw: 'Biashara', en: 'Business', fr: 'Entreprises' },
+  'adminPartners.lifetime': { sw: 'Jumla ya wakati wote', en: 'Lifetime', fr: 'Depuis le début' },
+  'adminPartners.code': { sw: 'Referral code', en: 'Referral code', fr: 'Code de parrainage' },
+  'adminPartners.codeOf': {
+    sw: 'Referral code: {{name}}',
+    en: 'Referral code: {{name}}',
+    fr: 'Code de parrainage : {{name}}',
+  },
+  'adminPartners.saveCode': { sw: 'HIFADHI CODE', en: 'SAVE CODE', fr: 'ENREGISTRER LE CODE' },
+  'adminPartners.suspend': { sw: 'SITISHA', en: 'SITISHA', fr: 'SUSPENDRE' },
+  'adminPartners.pause': {
+    sw: 'SIMAMISHA COMMISSION',
+    en: 'PAUSE COMMISSION',
+    fr: 'SUSPENDRE LA COMMISSION',
+  },
+  'adminPartners.allow': {
+    sw: 'RUHUSU COMMISSION',
+    en: 'ALLOW COMMISSION',
+    fr: 'AUTORISER LA COMMISSION',
+  },
+  'adminPartners.askCode': {
+    sw: 'Badilisha referral code ya {{v0}}',
+    en: 'Change referral code for {{v0}}',
+    fr: 'Changer le code de parrainage de {{v0}}',
+  },
+  'adminPartners.askSuspend': { sw: 'Sitisha {{v0}}', en: 'Suspend {{v0}}', fr: 'Suspendre {{v0}}' },
+  'adminPartners.askActivate': { sw: 'Washa {{v0}}', en: 'Activate {{v0}}', fr: 'Activer {{v0}}' },
+  'adminPartners.askPause': {
+    sw: 'Simamisha commission ya {{v0}}',
+    en: 'Pause commission for {{v0}}',
+    fr: 'Suspendre la commission de {{v0}}',
+  },
+  'adminPartners.askAllow': {
+    sw: 'Ruhusu commission ya {{v0}}',
+    en: 'Allow commission for {{v0}}',
+    fr: 'Autoriser la commission de {{v0}}',
+  },
+  'adminPartners.policy': {
+    sw: 'Sera ya Commission',
+    en: 'Commission Policy',
+    fr: 'Politique de commission',
+  },
+  'adminPartners.activeFrom': {
+    sw: 'Tarehe ya kuanza (ISO)',
+    en: 'Effective ISO date',
+    fr: 'Date d’effet (ISO)',
+  },
+  'adminPartners.month': {
+    sw: 'Mwezi {{month}} · siku {{from}}-{{to}}',
+    en: 'Month {{month}} · days {{from}}-{{to}}',
+    fr: 'Mois {{month}} · jours {{from}}-{{to}}',
+  },
+  'adminPartners.addMonth': { sw: '+ ONGEZA MWEZI', en: '+ ADD MONTH', fr: '+ AJOUTER UN MOIS' },
+  'adminPartners.saveDraft': { sw: 'HIFADHI DRAFT', en: 'SAVE DRAFT', fr: 'ENREGISTRER LE BROUILLON' },
+  'adminPartners.askDraft': {
+    sw: 'Hifadhi draft ya sera ya commission ya Partner',
+    en: 'Save Partner commission policy draft',
+    fr: 'Enregistrer le brouillon de la politique de commission',
+  },
+  'adminPartners.starts': { sw: 'Inaanza', en: 'Starts', fr: 'Débute' },
+  'adminPartners.publish': { sw: 'CHAPISHA', en: 'PRINT', fr: 'PUBLIER' },
+  'adminPartners.askPublish': {
+    sw: 'Chapisha sera ya commission v{{v0}}',
+    en: 'Publish commission policy v{{v0}}',
+    fr: 'Publier la politique de commission v{{v0}}',
+  },
+  'adminPartners.history': {
+    sw: 'Historia ya Commission za VUMARO BUSINESS',
+    en: 'VUMARO BUSINESS Commission History',
+    fr: 'Commissions VUMARO BUSINESS',
+  },
+  'adminPartners.noHistory': {
+    sw: 'Bado hakuna historia ya commission za biashara.',
+    en: 'No Business commission history yet.',
+    fr: 'Aucune commission d’entreprise pour le moment.',
+  },
+  'adminPartners.askReverse': {
+    sw: 'Rudisha commission {{v0}} ya {{v1}}',
+    en: 'Reverse commission {{v0}} for {{v1}}',
+    fr: 'Annuler la commission {{v0}} pour {{v1}}',
+  },
 } satisfies CopyTexts;
