@@ -40,7 +40,7 @@ export default function LessonPart(props: LessonPartProps) {
         among
         label={t('courses.editor.lessonTitle')}
         title={title}
-        state={<VideoState lesson={lesson} sending={videos.transfer?.lessonId === id} />}
+        state={<VideoState lesson={lesson} videos={videos} />}
         unsaved={[drafts.lessonTitles, drafts.notes, drafts.quizzes].some((typed) => id in typed)}
         onOpen={() => setOpen({ part: 'lesson', id })}
       />

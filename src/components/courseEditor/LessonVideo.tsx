@@ -6,7 +6,7 @@ import Card from '@/components/Card';
 import ProgressBar from '@/components/courses/ProgressBar';
 import Pill, { type PillTone } from '@/components/Pill';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { megabytes, timeLeft, videoPhase, type VideoPhase } from '@/rules/courseEditor';
+import { megabytes, timeLeft, type VideoPhase } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';
 
 import type { LessonVideos, Transfer } from './useLessonVideos';
@@ -21,10 +21,11 @@ const LOOKS: Record<
 };
 
 /** How the video of a lesson stands; what is still to be done, where there is none. */
-export function VideoState({ lesson, sending }: { lesson: CreatorLesson; sending: boolean }) {
+export function VideoState({ lesson, videos }: { lesson: CreatorLesson; videos: LessonVideos }) {
   const { t } = useContentConfig();
-  const phase = videoPhase(lesson);
-  if (sending) return <Pill label={t('courses.editor.uploading')} tone="info" />;
+  const phase = videos.phaseOf(lesson);
+  if (videos.transfer?.lessonId === lesson.id)
+    return <Pill label={t('courses.editor.uploading')} tone="info" />;
   if (phase) return <Pill label={`🎬 ${t(LOOKS[phase].text)}`} tone={LOOKS[phase].tone} />;
   return <Pill label={`🎬 ${lesson.videoStatus || t('courses.editor.uploadVideo')}`} tone="warning" />;
 }
@@ -37,7 +38,7 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
   const styles = useStyles();
   const { id, pendingMuxStatus, pendingMuxFailureType, videoStatus } = lesson;
   const transfer = videos.transfer?.lessonId === id ? videos.transfer : null;
-  const phase = videoPhase(lesson);
+  const phase = videos.phaseOf(lesson);
   const action = (name: string, title: string, onPress: () => void, main = false) => (
     <AppButton
       title={title}
@@ -50,7 +51,7 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
   );
   return (
     <View style={styles.block}>
-      <VideoState lesson={lesson} sending={transfer !== null} />
+      <VideoState lesson={lesson} videos={videos} />
       {transfer ? <Progress transfer={transfer} /> : null}
       {pendingMuxFailureType && !transfer ? (
         <Text style={styles.failure}>

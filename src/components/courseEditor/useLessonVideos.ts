@@ -6,7 +6,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { pickDocument, type PickedDocument } from '@/platform/documents';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { acceptedType, VIDEO_TYPES } from '@/rules/courseEditor';
+import { acceptedType, VIDEO_TYPES, videoPhase, type VideoPhase } from '@/rules/courseEditor';
 
 import type { CourseEditor } from './useCourseEditor';
 
@@ -18,6 +18,7 @@ export function useLessonVideos(editor: CourseEditor) {
   const { t } = useContentConfig();
   const { courseId, act, choose, lay } = editor;
   const [transfer, setTransfer] = useState<Transfer | null>(null);
+  const [brokenId, setBrokenId] = useState('');
   const heading = t('courses.editor.uploadVideo');
 
   async function offerVideos(): Promise<PickedDocument | null> {
@@ -46,6 +47,7 @@ export function useLessonVideos(editor: CourseEditor) {
     act(`video-${lessonId}`, heading, async () => {
       const begun = { bytesTransferred: 0, totalBytes: size ?? 0, progress: 0, bytesPerSecond: 0 };
       setTransfer({ lessonId, ...begun });
+      setBrokenId(lessonId);
       try {
         await uploadCourseVideo({
           courseId,
@@ -59,6 +61,7 @@ export function useLessonVideos(editor: CourseEditor) {
       } finally {
         setTransfer(null);
       }
+      setBrokenId('');
       layOnItsWay(lessonId);
       // A failed question is no answer: the course is asked again.
       await reconcileCourseVideoUpload(courseId, lessonId).catch(() => {});
@@ -88,7 +91,11 @@ export function useLessonVideos(editor: CourseEditor) {
       return { next: () => showAlert(heading, localizedCopy('courses.video.notArrived'), [later, again]) };
     });
 
-  return { transfer, pickLessonVideo, checkLessonVideoStatus, retryLessonVideo };
+  /** Without a line the service goes on waiting for a video that this phone knows to have broken off. */
+  const phaseOf = (lesson: CreatorLesson): VideoPhase | null =>
+    lesson.id === brokenId && lesson.pendingMuxStatus === 'PENDING_UPLOAD' ? 'FAILED' : videoPhase(lesson);
+
+  return { transfer, phaseOf, pickLessonVideo, checkLessonVideoStatus, retryLessonVideo };
 }
 
 export type LessonVideos = ReturnType<typeof useLessonVideos>;
