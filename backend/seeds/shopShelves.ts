@@ -406,7 +406,10 @@ export const SHELVES: Shelf[] = [
         'book-herbs',
         'Mitishamba ya nyumbani',
         8_000,
-        { ...HEALTH_BOOK, description: 'Tangawizi, mchaichai na mlonge: matumizi salama, na mipaka yake.' },
+        {
+          ...HEALTH_BOOK,
+          description: 'Tangawizi, mchaichai na mdalasini: matumizi salama, na mipaka yake.',
+        },
       ],
       [
         'book-marriage',

@@ -18,7 +18,7 @@ import PastDateForm from '@/components/health/PastDateForm';
 import { useHealthSummary } from '@/components/health/useHealthSummary';
 import Row from '@/components/Row';
 import { localizedCopy } from '@/content/localizedCopy';
-import { formatHealthDate } from '@/content/written';
+import { formatHealthDate, writtenDays } from '@/content/written';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -140,9 +140,7 @@ function Estimates({ insights }: { insights: CycleInsights }) {
       <HealthSectionTitle>{t('health.copy.kmakadirio6790463b')}</HealthSectionTitle>
       <HealthCard tone="green">
         <Text style={styles.label}>{t('health.copy.kestimatedFertileWindowefb839ac')}</Text>
-        <Text style={styles.estimate}>
-          {formatHealthDate(fertileWindowStart)} – {formatHealthDate(fertileWindowEnd)}
-        </Text>
+        <Text style={styles.estimate}>{writtenDays(fertileWindowStart, fertileWindowEnd)}</Text>
       </HealthCard>
       <HealthCard tone="rose">
         <Text style={styles.label}>{t('health.copy.kestimatedOvulationed8238f7')}</Text>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { sendSurely } from '@/api/core/sendSurely';
 import {
   getMyShopApplications,
   getShopSettings,
@@ -52,7 +53,9 @@ export default function ApplyForShopScreen() {
     void run(
       'send',
       async () => {
-        await submitShopApplication({ ...texts, storeType });
+        // The service answers the same request again with what it has made of the first.
+        const submit = () => submitShopApplication({ ...texts, storeType });
+        await sendSurely(submit, submit);
         setTexts(EMPTY);
         setStoreType(null);
         await reload();

@@ -121,9 +121,11 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
               value={filter}
               onChange={setFilter}
             />
-            <Text accessibilityRole="header" style={styles.heading}>
-              {t('shops.owner.products.productCount', { count: shown.length })}
-            </Text>
+            {my.data ? (
+              <Text accessibilityRole="header" style={styles.heading}>
+                {t('shops.owner.products.productCount', { count: shown.length })}
+              </Text>
+            ) : null}
           </View>
         }
         renderItem={({ item }) => (
