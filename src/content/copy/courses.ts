@@ -253,6 +253,11 @@ export const copy = {
 
   // Course editor: modules and lessons
   'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'courses.titles.ownName': {
+    sw: 'Andika jina linaloeleza maudhui badala ya "{{v0}}".',
+    en: 'Write a name that tells the content in place of "{{v0}}".',
+    fr: 'Écrivez un nom qui décrit le contenu à la place de « {{v0}} ».',
+  },
   'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 
