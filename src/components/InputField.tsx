@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import type { Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { useTheme } from '@/theme';
@@ -35,17 +35,14 @@ export default function InputField({
 }: InputFieldProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
-  const [focused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
-      <View style={[styles.box, focused && styles.focusedBox, !editable && styles.lockedBox]}>
+      <View style={[styles.box, !editable && styles.lockedBox]}>
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
         <TextInput
           accessibilityLabel={label || textInputProps.placeholder}
           {...textInputProps}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
           keyboardType={keyboardType}
           editable={editable}
           autoCapitalize={autoCapitalize}
@@ -76,7 +73,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     borderColor: colors.border,
     backgroundColor: colors.surface,
   },
-  focusedBox: { borderColor: colors.primary },
   lockedBox: { backgroundColor: colors.surfaceAlt },
   prefix: { fontSize: 16, fontWeight: '700', color: colors.text },
   text: {
