@@ -125,6 +125,7 @@ test('without the service a restart keeps the person, and the PIN still opens th
   await unlock(page);
   await expect(page.getByRole('alert')).toHaveText(/baada ya dakika 15/);
   await page.clock.fastForward('15:00');
+  await expect(page.getByRole('alert')).toBeHidden();
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
   expect(pathOf(page)).toBe('/dashboard');

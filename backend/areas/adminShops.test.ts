@@ -63,7 +63,10 @@ test('a suspended shop leaves the market until it is given back, and its owner h
 });
 
 test('a removed shop is gone for buyers and administrators, and its owner may get another', async () => {
-  await admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
+  const remove = () => admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
+  await remove();
+  // Sent again because the answer got lost, it is told as done.
+  expect((await remove()).status).toBe(200);
   expect(await isFound('lantern')).toBe(false);
   const ids = (list: { id: string }[]) => list.map(({ id }) => id);
   expect(ids((await admin('GET', '/shops')).body.shops)).not.toContain('baraka-electronics');

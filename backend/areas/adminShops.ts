@@ -83,7 +83,9 @@ export const adminShops: Area = {
     }));
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
-      removeShop(service, call.account, shopIn(service, call), reasonIn(call.body));
+      const reason = reasonIn(call.body);
+      // A repeat, after an answer that got lost, finds the shop gone already.
+      if (!isGone(service, call)) removeShop(service, call.account, shopIn(service, call), reason);
       return { message: say(call, REMOVED) };
     });
 
@@ -113,6 +115,11 @@ function countActivity(service: Service): ShopMetricCounts {
     ordersStarted: orders.length,
     ordersCompleted: orders.filter(({ status }) => status === 'completed').length,
   };
+}
+
+function isGone(service: Service, { params }: Call): boolean {
+  const shop = shopsOf(service).get(params.id ?? '');
+  return shop !== undefined && isRemoved(shop);
 }
 
 /** The shop that a call names. A removed one is gone for administrators, too. */

@@ -33,18 +33,20 @@ export default function AdminShopApplicationsScreen() {
   const styles = useStyles();
   const { busy, run } = useAction();
   const [filter, setFilter] = useState<Filter>('pending');
-  const [rejected, setRejected] = useState<AdminShopApplication | null>(null);
   const { data = [], ...reading } = useScreenQuery({
     queryKey: ['adminShopApplications', filter],
     queryFn: () => getShopApplications(filter === 'all' ? undefined : filter),
   });
+
+  const [rejectedId, setRejectedId] = useState('');
+  const rejected = data.find(({ id, status }) => id === rejectedId && status === 'pending');
 
   const review = ({ id }: AdminShopApplication, decision: ShopApplicationDecision) =>
     run(
       id,
       async () => {
         await reviewShopApplication(id, decision);
-        setRejected(null);
+        setRejectedId('');
         await reading.reload();
         return () =>
           tell(
@@ -54,7 +56,14 @@ export default function AdminShopApplicationsScreen() {
               : 'adminShops.applications.isRejected',
           );
       },
-      tellFailure('adminShops.applications.requests', 'adminShops.applications.notReviewed'),
+      (failure) => {
+        // It may have been decided after all, by this call or by a colleague.
+        void reading.reload();
+        return tellFailure(
+          'adminShops.applications.requests',
+          'adminShops.applications.notReviewed',
+        )(failure);
+      },
     );
 
   const approve = (application: AdminShopApplication) =>
@@ -82,7 +91,7 @@ export default function AdminShopApplicationsScreen() {
             application={application}
             busy={busy}
             onApprove={() => approve(application)}
-            onReject={() => setRejected(application)}
+            onReject={() => setRejectedId(application.id)}
           />
         )}
       >
@@ -104,7 +113,7 @@ export default function AdminShopApplicationsScreen() {
           least={SHORTEST_REASON}
           tone="danger"
           busy={busy !== null}
-          onCancel={() => setRejected(null)}
+          onCancel={() => setRejectedId('')}
           onConfirm={({ reason }) => review(rejected, { decision: 'reject', rejectionReason: reason })}
         />
       ) : null}
