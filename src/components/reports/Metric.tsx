@@ -37,7 +37,7 @@ const useStyles = themedStyles(({ colors, typography }) => ({
     color: colors.text,
   },
   amount: {
-    fontSize: typography.fontSize.lg,
+    fontSize: typography.fontSize.base,
     lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.black,
     color: colors.text,

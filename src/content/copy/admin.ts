@@ -189,7 +189,7 @@ export const copy = {
 
   // The team's desk
   'adminTeam.view.team': { sw: 'TIMU', en: 'TEAM', fr: 'ÉQUIPE' },
-  'adminTeam.view.add': { sw: 'ONGEZA ADMIN', en: 'ADD ADMIN', fr: 'AJOUTER' },
+  'adminTeam.view.add': { sw: 'ONGEZA', en: 'ADD ADMIN', fr: 'AJOUTER' },
   'adminTeam.view.governance': { sw: 'USIMAMIZI', en: 'ADMINISTRATION', fr: 'ADMINISTRATION' },
   'adminTeam.empty': { sw: 'Hakuna wasifu wa Admin.', en: 'No Admin profiles.', fr: 'Aucun profil admin.' },
   'adminTeam.passwordSet': {

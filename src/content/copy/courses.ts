@@ -24,6 +24,11 @@ export const copy = {
   },
 
   // Administrators review courses
+  'courseDesk.entry': {
+    sw: 'Kagua course na uondoe zisizofaa sokoni',
+    en: 'Review courses and keep unsuitable ones from the market',
+    fr: 'Examiner les cours et retirer ceux qui ne conviennent pas',
+  },
   'courseDesk.intro': {
     sw: 'Kagua maudhui halisi ya course, isitishe wakati wa uchunguzi, itenge kwa hatari ya usalama, au iondoe baada ya uamuzi. Ukaguzi ni wa kusoma tu na unabaki kwenye audit.',
     en: 'Review the actual Course content, suspend it during investigation, quarantine it for safety risk, or remove it after a decision. Review is read-only and has an audit trail.',
