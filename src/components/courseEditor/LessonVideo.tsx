@@ -20,12 +20,28 @@ const LOOKS: Record<
   FAILED: { tone: 'danger', text: 'courses.editor.failed' },
 };
 
+type VideoStateProps = {
+  lesson: CreatorLesson;
+  videos: LessonVideos;
+  /** In a row among others: only what still needs the tutor has a colour. */
+  among?: boolean;
+};
+
 /** How the video of a lesson stands; what is still to be done, where there is none. */
-export function VideoState({ lesson, videos }: { lesson: CreatorLesson; videos: LessonVideos }) {
+export function VideoState({ lesson, videos, among = false }: VideoStateProps) {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const phase = videos.phaseOf(lesson);
   if (videos.transfer?.lessonId === lesson.id)
     return <Pill label={t('courses.editor.uploading')} tone="info" />;
+  if (phase === 'READY' && among) {
+    const length = timeLeft(lesson.videoDurationSeconds);
+    return (
+      <Text style={styles.facts}>
+        {[`🎬 ${t('courses.editor.ready')}`, length].filter(Boolean).join(' · ')}
+      </Text>
+    );
+  }
   if (phase) return <Pill label={`🎬 ${t(LOOKS[phase].text)}`} tone={LOOKS[phase].tone} />;
   return <Pill label={`🎬 ${lesson.videoStatus || t('courses.editor.uploadVideo')}`} tone="warning" />;
 }
