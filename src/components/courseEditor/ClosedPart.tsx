@@ -19,15 +19,7 @@ type ClosedPartProps = {
 };
 
 /** A part of the course that is written; a press opens it again. */
-export default function ClosedPart({
-  label,
-  title,
-  about,
-  state,
-  unsaved,
-  number,
-  onOpen,
-}: ClosedPartProps) {
+export default function ClosedPart({ label, title, about, state, unsaved, number, onOpen }: ClosedPartProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const change = t('uiCopy.badiliK9a51df');

@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import ProgressBar from '@/components/courses/ProgressBar';
 import Pill, { type PillTone } from '@/components/Pill';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { megabytes, timeLeft, type VideoPhase } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';
@@ -18,6 +19,12 @@ const LOOKS: Record<
   PROCESSING: { tone: 'info', text: 'courses.editor.processing' },
   READY: { tone: 'success', text: 'courses.editor.ready' },
   FAILED: { tone: 'danger', text: 'courses.editor.failed' },
+};
+
+/** The video host speaks in codes; one that has no words here shows as it is. */
+const FAILURES: Record<string, CopyKey> = {
+  invalid_input: 'courses.video.unplayable',
+  upload_timed_out: 'courses.video.brokenOff',
 };
 
 type VideoStateProps = {
@@ -65,14 +72,14 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
       onPress={onPress}
     />
   );
+  const failure = FAILURES[pendingMuxFailureType ?? ''];
+  const reason = failure ? localizedCopy(failure) : pendingMuxFailureType;
   return (
     <View style={styles.block}>
       {transfer || phase ? <VideoState lesson={lesson} videos={videos} /> : null}
       {transfer ? <Progress transfer={transfer} /> : null}
-      {pendingMuxFailureType && !transfer ? (
-        <Text style={styles.failure}>
-          {t('courses.editor.videoFailureReason', { reason: pendingMuxFailureType })}
-        </Text>
+      {reason && !transfer ? (
+        <Text style={styles.failure}>{t('courses.editor.videoFailureReason', { reason })}</Text>
       ) : null}
       {phase === 'PROCESSING' && !transfer
         ? action('video-check', t('courses.editor.checkVideoStatus'), () =>

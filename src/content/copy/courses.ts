@@ -242,6 +242,16 @@ export const copy = {
     en: 'Use an MP4, WEBM, MOV or M4V video.',
     fr: 'Utilisez une vidéo MP4, WEBM, MOV ou M4V.',
   },
+  'courses.video.unplayable': {
+    sw: 'faili hili halichezeki kama video. Chagua lingine.',
+    en: 'this file does not play as a video. Choose another one.',
+    fr: 'ce fichier ne se lit pas comme une vidéo. Choisissez-en un autre.',
+  },
+  'courses.video.brokenOff': {
+    sw: 'haikufika yote. Itume tena.',
+    en: 'it did not arrive whole. Send it again.',
+    fr: 'elle n’est pas arrivée en entier. Envoyez-la à nouveau.',
+  },
   'courses.video.notArrived': {
     sw: 'Video haijafika. Chagua video tena ili kuianza upya.',
     en: 'The video has not arrived. Choose it again to start over.',
