@@ -51,7 +51,7 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
   );
   return (
     <View style={styles.block}>
-      <VideoState lesson={lesson} videos={videos} />
+      {transfer || phase ? <VideoState lesson={lesson} videos={videos} /> : null}
       {transfer ? <Progress transfer={transfer} /> : null}
       {pendingMuxFailureType && !transfer ? (
         <Text style={styles.failure}>

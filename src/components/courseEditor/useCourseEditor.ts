@@ -8,6 +8,7 @@ import {
   updateCourseModule,
   type CreatorCourse,
 } from '@/api/courseCreator';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailureAs } from '@/hooks/tell';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -123,7 +124,9 @@ export function useCourseEditor(courseId: string) {
     const updates = structureTitleUpdates(course, drafts);
     const fault = titleFault(updates, publishing);
     if (!fault) return updates;
-    showAlert(title, t('courses.editor.publishBlocked'), [
+    const label = t(fault.of === 'module' ? 'courses.editor.moduleTitle' : 'courses.editor.lessonTitle');
+    const ownName = localizedCopy('courses.titles.ownName', { v0: fault.title || label });
+    showAlert(title, `${t('courses.editor.publishBlocked')} ${ownName}`, [
       { text: 'OK', onPress: () => setOpen({ part: fault.of, id: fault.id }) },
     ]);
     return null;

@@ -24,6 +24,11 @@ export const copy = {
   },
 
   // Administrators review courses
+  'courseDesk.entry': {
+    sw: 'Kagua course na uondoe zisizofaa sokoni',
+    en: 'Review courses and keep unsuitable ones from the market',
+    fr: 'Examiner les cours et retirer ceux qui ne conviennent pas',
+  },
   'courseDesk.intro': {
     sw: 'Kagua maudhui halisi ya course, isitishe wakati wa uchunguzi, itenge kwa hatari ya usalama, au iondoe baada ya uamuzi. Ukaguzi ni wa kusoma tu na unabaki kwenye audit.',
     en: 'Review the actual Course content, suspend it during investigation, quarantine it for safety risk, or remove it after a decision. Review is read-only and has an audit trail.',
@@ -248,6 +253,11 @@ export const copy = {
 
   // Course editor: modules and lessons
   'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'courses.titles.ownName': {
+    sw: 'Andika jina linaloeleza maudhui badala ya "{{v0}}".',
+    en: 'Write a name that tells the content in place of "{{v0}}".',
+    fr: 'Écrivez un nom qui décrit le contenu à la place de « {{v0}} ».',
+  },
   'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 
