@@ -153,7 +153,9 @@ export function completePinAccountRecovery(input: {
   pin: string;
   confirmPin: string;
 }): Promise<{ message?: string }> {
-  return postFromDevice('/pin-auth/recovery/complete', input);
+  // The service answers the same device like the first time.
+  const send = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
+  return sendSurely(send, send);
 }
 
 /** Tells the service that the person is there; only its refusal says anything. */
