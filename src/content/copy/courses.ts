@@ -87,6 +87,7 @@ export const copy = {
   'courseDesk.context': { sw: 'Ukaguzi', en: 'Review', fr: 'Examen' },
   'courseDesk.aiFlags': { sw: 'AI imeona', en: 'AI flags', fr: 'Alertes IA' },
   'courseDesk.play': { sw: 'CHEZA VIDEO', en: 'PLAY VIDEO', fr: 'LIRE LA VIDÉO' },
+  'courseDesk.noVideo': { sw: 'Haina video', en: 'No video', fr: 'Sans vidéo' },
   'courseDesk.videoOnly': {
     sw: 'Somo hili halina notes, files wala quiz.',
     en: 'This lesson has no notes, files or quiz.',
