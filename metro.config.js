@@ -18,6 +18,7 @@ const { resolveRequest } = config.resolver;
 config.resolver.assetExts.push('wasm');
 const memoCache = path.join(__dirname, 'src/content/memoCache.ts');
 const suspenseFallback = path.join(__dirname, 'src/components/SuspenseFallback.tsx');
+const screenOfAddress = path.join(__dirname, 'src/platform/screenOfAddress.ts');
 
 // On a line that breaks off, the phone's own fetch of the Expo package gives half an answer for a whole one.
 process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
@@ -39,6 +40,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   // While the code of a screen loads, the router would show nothing, and it takes no other view for that.
   if (name.endsWith('/views/SuspenseFallback')) return { type: 'sourceFile', filePath: suspenseFallback };
+  // The router's own reading of addresses takes longer with every screen that the app has.
+  if (name.endsWith('/fork/getStateFromPath') && context.originModulePath !== screenOfAddress) {
+    return { type: 'sourceFile', filePath: screenOfAddress };
+  }
   // Only the router's native tabs use it, which this app does not have, and it would bring a font of 1 MB.
   if (name === 'expo-symbols') return { type: 'empty' };
   return (resolveRequest ?? context.resolveRequest)(context, name, platform);

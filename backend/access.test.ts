@@ -1,4 +1,5 @@
 import { SignJWT } from 'jose';
+import { ADMIN_PERMISSIONS, type AdminPermission } from '@/rules/adminPermissions';
 import { areas } from './areas';
 import type { Access, Method, Rules, Service } from './core/service';
 import type { Backend } from './server';
@@ -97,16 +98,43 @@ test('only what signing in takes is open to strangers, forged tokens, temporary 
   ]);
 });
 
-test('administrators’ calls need the open panel, and of an editor the permission too', async () => {
+test('administrators’ calls need the open panel', async () => {
   const ofAdministrators = everyCall().filter(({ access }) => access === 'admin');
   const closedPanel = await client.signIn(PHONES.daudi);
   expect(await answered(ofAdministrators, closedPanel.headers, ['ADMIN_PANEL_SESSION_REQUIRED'])).toEqual([]);
+});
 
+/** What the calls behind each permission are about. */
+const DESKS: Record<AdminPermission, RegExp> = {
+  'users.view': /^\w+ \/accounts\/admin\/users/,
+  'shops.approve': /^\w+ \/shops\/admin\//,
+  'agents.manage': /^\w+ \/(deliveries|agent-registration)\/admin\/agents/,
+  'transactions.view': /^GET \/(transactions\/admin|deliveries\/admin\/all|analytics\/admin\/report)$/,
+  'admin_roles.manage': /^\w+ \/admin\/roles/,
+  'audit_logs.view': /^GET \/admin\/audit-logs$/,
+  'disputes.handle': /^GET \/disputes$/,
+  'disputes.decide': /^POST \/disputes\/:id\/decision$/,
+  'support.manage': /^\w+ \/support\//,
+  'accountRecovery.manage': /^POST \/phone-aliases\/admin\//,
+  'payouts.view': /^(GET \/(seller|agent)-earnings\/admin$|\w+ \/admin\/partners)/,
+  'payouts.authorise': /^\w+ \/((seller|agent)-earnings\/admin|recovery)\//,
+  'system_controls.edit': /^(GET \/security-environment|\w+ \/settings)\//,
+  'courses.review': /^(GET \/courses\/admin|POST \/courses\/admin\/.*\/(playback|download|ai-rescan)$)/,
+  // Each of these lets one decision through, and only together with the review.
+  'courses.suspend': /^$/,
+  'courses.remove': /^$/,
+  'courses.restore': /^$/,
+};
+
+test('administrators’ calls answer nobody without their permission', async () => {
   const editor = await client.signIn(PHONES.zawadi);
   const withPanel = await client.openPanel(editor.headers);
-  expect(await answered(ofAdministrators, withPanel, ['ADMIN_PERMISSION_DENIED'])).toEqual([
-    'POST /admin/panel/refresh',
-    'POST /admin/mfa/verify',
-    'GET /disputes',
-  ]);
+  const open = ['/admin/panel/refresh', '/admin/mfa/verify'];
+  const calls = everyCall().filter(({ access, path }) => access === 'admin' && !open.includes(path));
+  for (const permission of ADMIN_PERMISSIONS) {
+    await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: [permission] });
+    const names = await answered(calls, withPanel, ['ADMIN_PERMISSION_DENIED']);
+    const behind = calls.map(({ name }) => name).filter((name) => DESKS[permission].test(name));
+    expect([permission, ...names]).toEqual([permission, ...behind]);
+  }
 });

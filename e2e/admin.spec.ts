@@ -1,4 +1,4 @@
-import { expect, openPanel, PHONES, press, test } from './support';
+import { expect, openDesk, openPanel, PHONES, press, test } from './support';
 
 test('a switch goes back when it is refused, and is felt by others when it is not', async ({
   backend,
@@ -69,4 +69,29 @@ test('a person is kept from ordering for a reason, which survives a refused save
   await expect(rehema.getByRole('alert')).toContainText('Access Imehifadhiwa');
   await press(rehema, 'OK');
   await expect(rehema.getByText('1 BLOCKED')).toBeVisible();
+});
+
+test('a course is removed with the authenticator code, and is gone for whoever looked at it', async ({
+  backend,
+  person,
+}) => {
+  const [rehema, juma] = await Promise.all([person('Rehema', PHONES.rehema), person('Juma', PHONES.juma)]);
+  await juma.goto('/courses/details?courseId=upishi');
+  await expect(juma.getByRole('button', { name: 'NUNUA SASA' })).toBeVisible();
+
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/shops/courses');
+  await press(rehema, 'KAGUA: Upishi wa biashara ndogo');
+  await rehema.getByLabel('Sababu ya uamuzi').fill('Masomo hayalingani na maelezo');
+  await press(rehema, 'ONDOA');
+  await expect(rehema.getByRole('alert')).toContainText('Hatua hii inahitaji MFA');
+  await press(rehema, 'OK');
+  const { code } = await backend.control<{ code: string }>('GET', '/authenticator/rehema');
+  await rehema.getByLabel('Code ya authenticator').fill(code);
+  await press(rehema, 'ONDOA');
+  await expect(rehema.getByRole('alert')).toContainText('Course imeondolewa.');
+
+  await juma.reload();
+  await expect(juma.getByText('Course hii haipatikani kwa sasa.')).toBeVisible();
+  await expect(juma.getByRole('button', { name: 'NUNUA SASA' })).toBeHidden();
 });

@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, test, watchToEnd, type LocalBackend } from './support';
+import { dismiss, expect, PHONES, press, test, watchToEnd, type LocalBackend } from './support';
 
 const COURSE = '/courses/details?courseId=uza-kwa-simu';
 
 const isLesson = (page: Page, title: string) =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
-
-const dismiss = async (page: Page, message: string) => {
-  await expect(page.getByRole('alert')).toContainText(message);
-  await press(page, 'OK');
-};
 
 /** Amina has paid for the course. */
 async function buy({ control }: LocalBackend) {

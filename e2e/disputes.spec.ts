@@ -59,3 +59,36 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   const transactions = await backend.records<{ id: string; status: string }>('transactions');
   expect(transactions.find(({ id }) => id === GOODS)?.status).toBe('refunded');
 });
+
+test('the staff reaches the oldest of 250 cases, and sees a new one come in meanwhile', async ({
+  backend,
+  person,
+}) => {
+  const like = await backend.control('GET', '/documents/disputes/VMDEMO008');
+  const put = (number: number, updatedAt: string) => {
+    const fields = { id: `CASE${number}`, reason: `Kesi ${number}`, updatedAt };
+    return backend.control('PUT', `/documents/disputes/CASE${number}`, { ...like, ...fields });
+  };
+  await Promise.all(Array.from({ length: 247 }, (_, number) => put(number, new Date(number).toISOString())));
+  const rehema = await person('Rehema', PHONES.rehema);
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/disputes');
+  const row = (number: number) => rehema.getByRole('button', { name: `Kesi ${number},` });
+  await expect(row(246)).toBeVisible();
+  await rehema.mouse.move(200, 500);
+
+  const older = rehema.getByRole('button', { name: 'PAKIA DISPUTES ZAIDI' });
+  for (const oldest of [150, 50, 0]) {
+    // Rows are rendered as the list moves.
+    await expect(async () => {
+      await rehema.mouse.wheel(0, 20_000);
+      await expect(row(oldest + 2)).toBeVisible({ timeout: 200 });
+    }).toPass();
+    if (oldest) await older.click();
+  }
+  await expect(older).toBeHidden();
+
+  await put(999, '2030-01-01T00:00:00.000Z');
+  await expect(row(999)).toBeAttached();
+  await expect(row(0)).toHaveCount(1);
+});

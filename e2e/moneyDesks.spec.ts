@@ -67,3 +67,75 @@ test('a large withdrawal is paid once, after a second administrator; a rejected 
   const sent = await backend.records<{ amount: number }>('payout_transfers');
   expect(sent.filter(({ amount }) => amount === 600_000)).toHaveLength(1);
 });
+
+test('recovery sends a failed payout again, and both parties see where their money is', async ({
+  person,
+  backend,
+}) => {
+  const [buyer, seller, admin] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Baraka', PHONES.baraka),
+    person('Rehema', PHONES.rehema),
+  ]);
+  const buyerReads = async (state: string) => {
+    await buyer.goto('/activity?filter=buying');
+    await buyer.getByRole('tab', { name: 'MWEZI' }).click();
+    await expect(buyer.getByRole('button', { name: /^Meza ya kompyuta/ })).toContainText(state);
+  };
+  await buyerReads('Payout failed');
+
+  await openPanel(admin);
+  // A list that could not be read is not an empty one.
+  await backend.control('POST', '/next', { method: 'GET', path: '/recovery', status: 400 });
+  await openDesk(admin, '/admin/recovery');
+  await expect(admin.getByRole('button', { name: 'JARIBU TENA' })).toBeVisible();
+  await expect(admin.getByText('Hakuna muamala uliokwama')).toBeHidden();
+  await press(admin, 'JARIBU TENA');
+  await admin.getByText('Meza ya kompyuta').click();
+
+  const again = () => press(admin, 'Tuma malipo ya muuzaji tena');
+  await again();
+  await expect(admin.getByRole('alert')).toContainText('Sababu inahitajika');
+  await press(admin, 'OK');
+  await admin.getByLabel('Sababu ya Admin').fill('ClickPesa inathibitisha haikufika');
+  await again();
+  await press(admin, 'CONTINUE');
+  await expect(admin.getByRole('alert')).toContainText('Imefanikiwa');
+  await press(admin, 'OK');
+  await expect(admin.getByText('release_processing → completed')).toBeVisible();
+
+  await buyerReads('Completed');
+  await seller.goto('/notifications');
+  await expect(seller.getByText('Malipo yako ya Meza ya kompyuta yametumwa.')).toBeVisible();
+});
+
+test('a commission is reversed only with the code of the authenticator, and leaves the partner’s balance', async ({
+  person,
+  backend,
+}) => {
+  const [partner, admin] = await Promise.all([
+    person('Baraka', PHONES.baraka),
+    person('Rehema', PHONES.rehema),
+  ]);
+  await partner.goto('/partner');
+  await expect(partner.getByLabel('Inapatikana, TZS 45,000')).toBeVisible();
+
+  await openPanel(admin);
+  await openDesk(admin, '/admin/partners');
+  await admin.getByRole('button', { name: 'RUDISHA: Duka la Dawa Ilala' }).click();
+  const dialog = admin.getByRole('dialog');
+  await dialog.getByLabel('Sababu').fill('Biashara haikuwepo');
+  await dialog.getByPlaceholder('000000').fill('000000');
+  await dialog.getByRole('button', { name: 'ENDELEA' }).click();
+  await expect(admin.getByRole('alert')).toContainText('Code ya authenticator si sahihi');
+  await press(admin, 'OK');
+  const { code } = await backend.control<{ code: string }>('GET', '/authenticator/rehema');
+  await dialog.getByPlaceholder('000000').fill(code);
+  await dialog.getByRole('button', { name: 'ENDELEA' }).click();
+  await expect(admin.getByRole('alert')).toContainText('Commission reversal imekamilika');
+  await press(admin, 'OK');
+  await expect(admin.getByRole('button', { name: 'RUDISHA: Duka la Dawa Ilala' })).toBeHidden();
+
+  await partner.reload();
+  await expect(partner.getByLabel('Inapatikana, TZS 33,000')).toBeVisible();
+});

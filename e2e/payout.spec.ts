@@ -50,3 +50,25 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
     provider: 'mpesa',
   });
 });
+
+test('a seller whose payout failed is led to the wrong number, corrects it and is paid', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('Baraka', PHONES.baraka);
+  await page.goto('/activity?filter=ongoing');
+  await page.getByRole('button', { name: /^Meza ya kompyuta/ }).click();
+  await page.getByRole('button', { name: /^KAGUA NJIA YA KUPOKEA MALIPO/ }).click();
+  await press(page, 'BADILISHA TAARIFA');
+  await givePin(page);
+  await press(page, 'Mitandao ya Simu');
+  await press(page, 'M-Pesa');
+  await page.getByLabel('Namba ya Simu').fill('754123456');
+  await page.getByLabel('Jina la Mwenye Akaunti').fill('Baraka Mwakalinga');
+  await press(page, 'HIFADHI & ENDELEA');
+  await press(page, 'NDIYO, ENDELEA');
+  await expect(page.getByRole('status').getByText('Malipo yako ya Meza ya kompyuta')).toBeVisible();
+  expect(await backend.control('GET', '/documents/seller_earnings/VMDEMO016')).toMatchObject({
+    status: 'paid',
+  });
+});

@@ -125,6 +125,7 @@ test('without the service a restart keeps the person, and the PIN still opens th
   await unlock(page);
   await expect(page.getByRole('alert')).toHaveText(/baada ya dakika 15/);
   await page.clock.fastForward('15:00');
+  await expect(page.getByRole('alert')).toBeHidden();
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
   expect(pathOf(page)).toBe('/dashboard');
@@ -171,7 +172,8 @@ test('a deleted account is gone on every phone, although the answer to its delet
   await open(page, '/profile');
   await backend.control('POST', '/next', { method: 'DELETE', path: '/accounts/me', lose: true });
   await page.getByRole('button', { name: 'FUTA AKAUNTI' }).click();
-  await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).click();
+  // The second press must not answer the last question, which stands at the same place.
+  await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).dblclick();
   await page.getByRole('alert').getByRole('button', { name: 'FUTA AKAUNTI' }).click();
   await expect(page.getByRole('alert')).toContainText('Akaunti imefutwa');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');

@@ -33,15 +33,11 @@ test('a start whose code got lost says so, and can be tried again', async ({ per
   await expect(page.getByRole('button', { name: 'Endelea' })).toBeVisible();
 });
 
-test('a screen whose code was missed on a bad line opens once the line is back', async ({ person }) => {
+test('a screen whose code got lost on a bad line opens by itself once the line is back', async ({
+  person,
+}) => {
   const page = await person('visitor');
-  const code = /\/login-\w+\.js/;
-  await page.route(code, (route) => route.abort());
-  await page.getByRole('button', { name: 'Endelea' }).click();
-  const retry = page.getByRole('button', { name: 'JARIBU TENA' });
-  await expect(retry).toBeVisible();
-  await page.unroute(code);
-  await retry.click();
+  await page.route(/\/login-\w+\.js/, (route) => route.abort(), { times: 2 });
   await page.getByRole('button', { name: 'Endelea' }).click();
   await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
 });

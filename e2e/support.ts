@@ -66,6 +66,12 @@ function controlsOf(url: string): LocalBackend['control'] {
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** Reads an alert and closes it. */
+export async function dismiss(page: Page, message: string) {
+  await expect(page.getByRole('alert')).toContainText(message);
+  await press(page, 'OK');
+}
+
 /** Brings the video that is open close to its end, and lets it play. */
 export const watchToEnd = (page: Page) =>
   page.locator('video').evaluate(async (element) => {

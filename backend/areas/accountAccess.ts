@@ -39,12 +39,15 @@ function reviewRecovery(service: Service, call: Call<'admin'>) {
     const newPhone = ticket.newPhone ?? '';
     const holder = accountByPhone(service, newPhone);
     if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+    const approvedBefore = recoveries.get(id)?.accountId === account.id;
     recoveries.put({ id, accountId: account.id, newPhone, status: 'approved' });
-    service.notify(account.id, {
-      type: 'account_recovery_approved',
-      title: RECOVERY_TITLE,
-      message: RECOVERY_APPROVED,
-    });
+    if (!approvedBefore) {
+      service.notify(account.id, {
+        type: 'account_recovery_approved',
+        title: RECOVERY_TITLE,
+        message: RECOVERY_APPROVED,
+      });
+    }
   } else {
     // An approval that was a mistake opens nothing any more.
     recoveries.remove(id);
@@ -119,7 +122,7 @@ function readReview(body: Body, leastChecks: number) {
 /** An administrator's account carries rights: whoever could open it would have them, too. */
 function mayGiveBack(admin: Account, account: Account): void {
   if (account.adminRole && admin.adminRole !== 'super_admin') {
-    throw new Refusal(403, 'PERMISSION_DENIED', SUPER_ADMIN_ONLY);
+    throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMIN_ONLY);
   }
 }
 

@@ -22,7 +22,13 @@ import { canRegister } from '../shared/registration';
 import { shopsOf } from '../shared/shopRecords';
 
 /** Somebody who brings others to Vumaro, under the code that these type. */
-export type ReferralCode = StoredRecord & { accountId: string; displayName: string; active: boolean };
+export type ReferralCode = StoredRecord & {
+  accountId: string;
+  displayName: string;
+  active: boolean;
+  /** Replaced by a newer one. It stays its owner's, so that who came by it still counts for them. */
+  former?: boolean;
+};
 
 export const accounts: Area = {
   install(service) {

@@ -22,6 +22,8 @@ const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 /** What an administrator took off the market, kept as it was in case somebody asks. */
 type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; removalReason: string };
 
+const removedOf = ({ store }: Service) => store.collection<RemovedProduct>('removed_products');
+
 /** The shelves of all shops, and the products that administrators put there for sellers. */
 export const adminCatalogue: Area = {
   install(service) {
@@ -98,8 +100,11 @@ export const adminCatalogue: Area = {
     });
 
     rest('DELETE', '/shops/admin/products/:id', ADMIN, (call) => {
-      const product = productIn(service, call);
-      removeProduct(service, call, product, reasonIn(call.body));
+      const reason = reasonIn(call.body);
+      // A repeat, after an answer that got lost, finds the product gone already.
+      if (!removedOf(service).get(call.params.id ?? '')) {
+        removeProduct(service, call, productIn(service, call), reason);
+      }
       return { message: say(call, REMOVED) };
     });
   },
@@ -156,7 +161,7 @@ function removeProduct(
   product: ProductRecord,
   removalReason: string,
 ): void {
-  service.store.collection<RemovedProduct>('removed_products').put({
+  removedOf(service).put({
     ...product,
     removedBy: account.id,
     removedAt: service.clock.iso(),

@@ -63,7 +63,10 @@ test('a suspended shop leaves the market until it is given back, and its owner h
 });
 
 test('a removed shop is gone for buyers and administrators, and its owner may get another', async () => {
-  await admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
+  const remove = () => admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
+  await remove();
+  // Sent again because the answer got lost, it is told as done.
+  expect((await remove()).status).toBe(200);
   expect(await isFound('lantern')).toBe(false);
   const ids = (list: { id: string }[]) => list.map(({ id }) => id);
   expect(ids((await admin('GET', '/shops')).body.shops)).not.toContain('baraka-electronics');
@@ -112,6 +115,32 @@ test.each<[string, string, number, Partial<ShopProduct>]>([
     expect((await admin('PATCH', `/products/${id}`, { price, ...WHY })).body.product).toMatchObject(stored);
   },
 );
+
+test('a product listed for a wholesale seller can be ordered once there is stock, until it is removed', async () => {
+  const listed = await admin('POST', '/products', {
+    ...WHY,
+    shopId: 'hamisi-jumla',
+    categoryId: 'food',
+    subcategoryId: 'staples',
+    name: 'Sukari kilo 50',
+    description: 'Kutoka Kilombero',
+    price: 140_000,
+    isAvailable: true,
+    isActive: true,
+    healthPromotionPlacements: ['weight_management'],
+  });
+  const { product } = listed.body;
+  expect(product).toMatchObject({
+    wholesaleMoq: 1,
+    stock: 0,
+    wholesalePriceTiers: [{ minQuantity: 1, unitPrice: 140_000 }],
+    healthPromotionPlacements: ['weight_management'],
+  });
+  expect(await isFound(product.id)).toBe(true);
+  await admin('DELETE', `/products/${product.id}`, { reason: 'Bei si ya kweli' });
+  expect(await isFound(product.id)).toBe(false);
+  expect(await noticesOf('hamisi')).toContain('shop_product_removed');
+});
 
 test('a text that every app would refuse is refused at once, and a sound one is published', async () => {
   const texts = (await admin('GET', '/content')).body.content;

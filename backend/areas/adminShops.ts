@@ -83,7 +83,9 @@ export const adminShops: Area = {
     }));
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
-      removeShop(service, call.account, shopIn(service, call), reasonIn(call.body));
+      const reason = reasonIn(call.body);
+      // A repeat, after an answer that got lost, finds the shop gone already.
+      if (!isGone(service, call)) removeShop(service, call.account, shopIn(service, call), reason);
       return { message: say(call, REMOVED) };
     });
 
@@ -115,6 +117,11 @@ function countActivity(service: Service): ShopMetricCounts {
   };
 }
 
+function isGone(service: Service, { params }: Call): boolean {
+  const shop = shopsOf(service).get(params.id ?? '');
+  return shop !== undefined && isRemoved(shop);
+}
+
 /** The shop that a call names. A removed one is gone for administrators, too. */
 function shopIn(service: Service, { params }: Call): ShopRecord {
   const shop = shopsOf(service).get(params.id ?? '');
@@ -133,13 +140,14 @@ const readShop = (body: Body): ShopInput => ({
   rentStatus: choice(body, 'rentStatus', ['trial', 'active', 'expired', 'suspended']),
 });
 
+/** Either all details, or what could only be sent once the shop existed. */
 function readChanges(body: Body): Partial<Shop> {
-  if ('logoUrl' in body) return { logoUrl: optionalText(body, 'logoUrl') || null };
-  const shop = readShop(body);
+  const details = 'name' in body && readShop(body);
   return {
-    ...shop,
-    ...(!shop.isActive && { policyReason: reasonIn(body, 'policyReason') }),
-    rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')),
+    ...details,
+    ...(details && !details.isActive && { policyReason: reasonIn(body, 'policyReason') }),
+    ...('rentPaidUntil' in body && { rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')) }),
+    ...('logoUrl' in body && { logoUrl: optionalText(body, 'logoUrl') || null }),
   };
 }
 

@@ -134,6 +134,28 @@ test('a video that breaks off begins anew, and the old one plays until the new o
   expect([part.status, Buffer.from(await part.arrayBuffer())]).toEqual([206, CLIP.subarray(10, 20)]);
 });
 
+test('a certificate is printed on the tutor’s own page, and signed on Vumaro’s', async () => {
+  const { id } = await newLesson('baraka');
+  const picture = readFileSync('assets/icons/favicon.png');
+  const upload = (path: string, name: string, more = {}) =>
+    send(path, picture, 'image/png', name, { ...headers.baraka, ...more });
+  await upload('/profile/certificate-signature', 'Sahihi.png', { 'X-Vumaro-Signature-Consent': 'true' });
+
+  const certificate = { officialName: 'Amina Mushi', number: 'VMC-1', issuedAt: '2026-12-01T08:00:00Z' };
+  const print = async () => {
+    const path = `/api/courses/${id}/certificate/download`;
+    const { url } = (await client.call('POST', path, undefined, headers.amina)).body;
+    return (await fetch(url)).text();
+  };
+  const purchase = { productId: id, commerceTypeAtOrder: 'COURSE', sellerId: 'baraka', buyerId: 'amina' };
+  await client.call('PUT', '/controls/documents/transactions/T1', { ...purchase, status: 'completed' });
+  await client.call('PUT', `/controls/documents/course_learning/${id}_amina`, { certificate });
+  expect(await print()).toMatch(/Certificate of Completion[^]*data:image\/png/);
+  await upload(`/${id}/certificate/template`, 'Ukurasa wangu.png');
+  expect(await print()).toMatch(/data:image\/png[^]*Amina Mushi/);
+  expect(await print()).not.toContain('Certificate of Completion');
+});
+
 test('a lost answer makes nothing twice, and a quiz with a gap is refused whole', async () => {
   const { id, lesson, lessons } = await newLesson();
   const key = { 'Idempotency-Key': 'lesson-1' };
@@ -180,10 +202,19 @@ test('nobody reaches a course of somebody else, and one with a buyer is not dele
   ];
   expect(strange.map(({ status }) => status)).toEqual([404, 404, 404, 404]);
 
-  const purchase = { productId: id, commerceTypeAtOrder: 'COURSE', sellerId: 'amina', buyerId: 'baraka' };
+  const purchase = {
+    productId: id,
+    commerceTypeAtOrder: 'COURSE',
+    sellerId: 'amina',
+    buyerId: 'baraka',
+    source: 'shop',
+  };
   const path = '/controls/documents/transactions/T1';
   await client.call('PUT', path, { ...purchase, status: 'waiting' });
   expect((await as('amina', 'DELETE', `/${id}`)).code).toBe('COURSE_HAS_BUYERS');
-  await client.call('PATCH', path, { status: 'cancelled' });
+  await client.call('PATCH', path, { status: 'draft' });
   expect((await as('amina', 'DELETE', `/${id}`)).status).toBe(200);
+  const payment = { transactionId: 'T1', paymentCountry: 'TZ', method: 'mpesa' };
+  const quote = await client.call('POST', '/api/payments/quote', payment, headers.baraka);
+  expect(quote.body.code).toBe('PRODUCT_UNAVAILABLE');
 });

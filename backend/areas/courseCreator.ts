@@ -9,6 +9,7 @@ import {
   coursesOf,
   isCoursePurchase,
   lessonsOf,
+  stateOf,
   studentsOf,
   tutorsOf,
   type CourseRecord,
@@ -41,11 +42,11 @@ export const courseCreator: Area = {
       courses: coursesOf(service)
         .filter(({ creatorId }) => creatorId === account.id)
         .sort((one, other) => (one.createdAt < other.createdAt ? 1 : -1))
-        .map(({ id, title, status }): CreatorCourseListItem => ({
-          id,
-          title,
-          status,
-          students: studentsOf(service, id),
+        .map((course): CreatorCourseListItem => ({
+          id: course.id,
+          title: course.title,
+          status: stateOf(course),
+          students: studentsOf(service, course.id),
         })),
     }));
 
@@ -116,6 +117,7 @@ export const courseCreator: Area = {
 
     rest('POST', '/courses/creator/:id/publish', { access: 'user' }, (call) => {
       const course = ownCourse(service, call);
+      refuseWhileHeld(course);
       const lessons = lessonsOf(course);
       if (!lessons.length) throw new Refusal(409, 'NO_LESSONS', NO_LESSONS);
       const waiting = lessons.find(({ videoStatus }) => videoStatus !== 'READY');
@@ -125,9 +127,11 @@ export const courseCreator: Area = {
       return reply(coursesOf(service).patch(course.id, { status: 'PUBLISHED' }), call);
     });
 
-    rest('POST', '/courses/creator/:id/unpublish', { access: 'user' }, (call) =>
-      reply(coursesOf(service).patch(ownCourse(service, call).id, { status: 'DRAFT' }), call),
-    );
+    rest('POST', '/courses/creator/:id/unpublish', { access: 'user' }, (call) => {
+      const course = ownCourse(service, call);
+      refuseWhileHeld(course);
+      return reply(coursesOf(service).patch(course.id, { status: 'DRAFT' }), call);
+    });
 
     rest('PATCH', '/courses/creator/:id/certificate', { access: 'user' }, (call) => {
       const { id } = ownCourse(service, call);
@@ -158,6 +162,14 @@ type Details = Pick<
   | 'listingAmount'
   | 'listingRegularAmount'
 >;
+
+/** Only administrators let go of a course that they hold back. */
+function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseRecord): void {
+  if (!moderationStatus) return;
+  const withReason = (words: string) => `${words} ${moderationReason}`.trim();
+  const words = { sw: withReason(HELD.sw), en: withReason(HELD.en), fr: withReason(HELD.fr) };
+  throw new Refusal(409, 'COURSE_HELD', words);
+}
 
 /** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
 function detailsOf(service: Service, { account, body }: Call<'user'>, held?: CourseRecord): Details {
@@ -214,6 +226,11 @@ const SIGN_FIRST = {
   sw: 'Weka sahihi yako kwenye Tutor Profile kabla ya kupublish.',
   en: 'Add your signature to your tutor profile before you publish.',
   fr: 'Ajoutez votre signature à votre profil de formateur avant de publier.',
+};
+const HELD = {
+  sw: 'Vumaro imezuia course hii sokoni.',
+  en: 'Vumaro keeps this course from the market.',
+  fr: 'Vumaro retient ce cours hors du marché.',
 };
 const HAS_BUYERS = {
   sw: 'Course hii ina mnunuzi, hivyo haiwezi kufutwa. Unaweza kui-unpublish.',

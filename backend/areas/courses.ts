@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import type { CourseDetails, CourseReviewsPage, CourseSummary } from '@/api/courses';
+import type { CourseDetails, CourseModule, CourseReviewsPage, CourseSummary } from '@/api/courses';
 import { normalizeUser } from '@/rules/accounts';
 import { courseCategoriesOf, UNCATEGORIZED } from '@/rules/courses';
 import type { Account } from '../core/account';
@@ -15,6 +15,7 @@ import {
   learnerId,
   lessonsOf,
   protectionOf,
+  requireCoursesOpen,
   tutorsOf,
   type CourseRecord,
 } from '../shared/courseRecords';
@@ -142,6 +143,7 @@ function marketPage(
   { account, query }: Call<'user'>,
   belongs: (course: CourseRecord) => boolean,
 ) {
+  requireCoursesOpen(service);
   const words = query.q?.trim().toLowerCase() ?? '';
   const found = coursesOf(service).filter((course) => {
     const { creatorName, categoryName = '' } = summaryOf(service, course);
@@ -158,7 +160,7 @@ function marketPage(
   };
 }
 
-function summaryOf(service: Service, course: CourseRecord): CourseSummary {
+export function summaryOf(service: Service, course: CourseRecord): CourseSummary {
   const { id, title, coverImageUrl, creatorId, price, regularPrice, modules } = course;
   const category = courseCategories(service).get(course.categoryId);
   const creator = accountsOf(service.store).get(creatorId);
@@ -203,22 +205,28 @@ function detailsOf(
       }),
       certificateAvailable: course.certificateEnabled,
     },
-    modules: course.modules.map(({ id, title, lessons }) => ({
-      id,
-      title,
-      lessons: lessons.map((lesson) => ({
-        id: lesson.id,
-        title: lesson.title,
-        locked: isLocked(lesson.id),
-        isDemo: lesson.isDemo,
-        videoStatus: lesson.videoStatus,
-        videoDurationSeconds: lesson.videoDurationSeconds,
-        hasNotes: Boolean(lesson.notes?.trim()),
-        resourceCount: lesson.resources.length,
-      })),
-    })),
+    modules: modulesOf(course, isLocked),
   };
 }
+
+export const modulesOf = (
+  { modules }: CourseRecord,
+  isLocked: (lessonId: string) => boolean = () => false,
+): CourseModule[] =>
+  modules.map(({ id, title, lessons }) => ({
+    id,
+    title,
+    lessons: lessons.map((lesson) => ({
+      id: lesson.id,
+      title: lesson.title,
+      locked: isLocked(lesson.id),
+      isDemo: lesson.isDemo,
+      videoStatus: lesson.videoStatus,
+      videoDurationSeconds: lesson.videoDurationSeconds,
+      hasNotes: Boolean(lesson.notes?.trim()),
+      resourceCount: lesson.resources.length,
+    })),
+  }));
 
 function ratingOf(service: Service, id: string) {
   const scores = courseReviewsOf(service)

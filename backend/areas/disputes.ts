@@ -44,7 +44,7 @@ type MessageRecord = StoredRecord &
 
 type Said = Pick<MessageRecord, 'message' | 'type'> & Partial<MessageRecord>;
 
-const disputesOf = ({ store }: Service) => store.collection<DisputeRecord>('disputes');
+export const disputesOf = ({ store }: Service) => store.collection<DisputeRecord>('disputes');
 const messagesOf = ({ store }: Service) => store.collection<MessageRecord>('dispute_messages');
 
 export const disputes: Area = {

@@ -60,7 +60,7 @@ test('nothing of the area is answered while it is switched off', async () => {
   expect(answers.map(({ body }) => body.code)).toEqual(Array(3).fill('HEALTH_DISABLED'));
 });
 
-test('reminders come on their day, to those who want them, and never after the record is deleted', async () => {
+test('reminders come on their day, to those who want them, and are gone with the record', async () => {
   const off = {
     fertileWindow: false,
     ovulation: false,
@@ -91,9 +91,8 @@ test('reminders come on their day, to those who want them, and never after the r
 
   // By now the PIN would be asked for.
   await call((await client.signIn(PHONES.amina)).headers, 'DELETE', '/data');
-  const before = (await notices()).length;
   await days(14);
-  expect(await notices()).toHaveLength(before);
+  expect((await notices()).filter((one: string) => one.startsWith('amina'))).toEqual([]);
 });
 
 test('the library holds what buyers can have now, and recommendations are what administrators have placed', async () => {

@@ -11,6 +11,7 @@ import {
 } from '@/rules/health';
 import { CLOSED_HEALTH_LIBRARY, healthBookOf, healthLibraryOf } from '@/rules/healthLibrary';
 import { choice, flag, number, text, type Body } from '../core/body';
+import { noticesOf, removeNotice } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Method, Service } from '../core/service';
 import { say } from '../core/words';
@@ -60,7 +61,14 @@ export const health: Area = {
       beginPregnancy(held, text(body, 'lastPeriodStartDate'), now),
     );
     change('DELETE', '/pregnancy', endPregnancy);
-    serve('DELETE', '/data', ({ account }) => healthRecordsOf(service).remove(account.id));
+    serve('DELETE', '/data', ({ account: { id } }) => {
+      healthRecordsOf(service).remove(id);
+      // What the reminders said tells as much as the record did.
+      const reminders = noticesOf(service.store).filter(
+        ({ userId, type }) => userId === id && type.startsWith('health_'),
+      );
+      for (const reminder of reminders) removeNotice(service.store, reminder.id);
+    });
 
     serve('GET', '/wellness-products', ({ query }) => ({
       products: wellnessProducts(service, choice(query, 'area', ['fertility', 'weight'])),

@@ -4,6 +4,7 @@ import { accounts } from './accounts';
 import { adminCatalogue } from './adminCatalogue';
 import { adminPanel } from './adminPanel';
 import { adminShops } from './adminShops';
+import { adminPartners } from './adminPartners';
 import { adminTeam } from './adminTeam';
 import { adminUsers } from './adminUsers';
 import { agentRegistration } from './agentRegistration';
@@ -15,6 +16,7 @@ import { chats } from './chats';
 import { content } from './content';
 import { courseCreator } from './courseCreator';
 import { courseLearning } from './courseLearning';
+import { courseModeration } from './courseModeration';
 import { courses } from './courses';
 import { courseStructure } from './courseStructure';
 import { courseVideos } from './courseVideos';
@@ -35,6 +37,7 @@ import { preloginSupport } from './preloginSupport';
 import { pricing } from './pricing';
 import { publicDemos } from './publicDemos';
 import { ratings } from './ratings';
+import { recovery } from './recovery';
 import { securityEnvironment } from './securityEnvironment';
 import { settings } from './settings';
 import { shopOwner } from './shopOwner';
@@ -66,6 +69,7 @@ export const areas: Area[] = [
   pricing,
   courses,
   courseLearning,
+  courseModeration,
   publicDemos,
   courseCreator,
   courseStructure,
@@ -73,10 +77,12 @@ export const areas: Area[] = [
   transactions,
   payments,
   payouts,
+  recovery,
   digitalProducts,
   payoutProfiles,
   earnings,
   partners,
+  adminPartners,
   deliveries,
   agents,
   agentRegistration,

@@ -4,7 +4,18 @@ import { Refusal } from '../core/refusal';
 import type { Account } from '../core/account';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { balanceOf, requestWithdrawal, sumOf, withdrawalsBy, withdrawalStanding } from '../shared/balances';
+import {
+  approveWithdrawal,
+  balanceOf,
+  rejectWithdrawal,
+  requestWithdrawal,
+  sumOf,
+  withdrawalsBy,
+  withdrawalsOf,
+  withdrawalStanding,
+  type Withdrawal,
+} from '../shared/balances';
+import { accountsOf } from '../shared/people';
 import type { ReferralCode } from './accounts';
 import { controlsOf } from './settings';
 
@@ -16,7 +27,8 @@ export type Commission = StoredRecord & {
   commissionMonth?: number;
   rateBps: number;
   amount: number;
-  status: 'pending' | 'available' | 'paid';
+  /** "recovery_required" was taken back after it had been paid out, in part at least. */
+  status: 'pending' | 'available' | 'paid' | 'reversed' | 'recovery_required';
   withdrawn?: number;
   createdAt: string;
 };
@@ -24,13 +36,23 @@ export type Commission = StoredRecord & {
 /** Somebody who registered with a code. Its id is the new account's. */
 type Referral = StoredRecord & { code: string; createdAt: string };
 
+/** A partner as administrators have decided; whom they never touched is active and earns. */
+export type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };
+
 /** How many administrators have to agree to a partner's withdrawal. */
 type ApprovalRule = StoredRecord & { requiredApprovals: number };
 
-const PAYING_MS = 35 * 24 * 3600_000;
+const DAY_MS = 24 * 3600_000;
+const PAYING_MS = 35 * DAY_MS;
+/** No desk decides on partners' withdrawals: what nobody has approved by then goes back to the balance. */
+const DECISION_MS = 7 * DAY_MS;
 
 /** People who bring others, and what they earn with it. */
 export const partners: Area = {
+  resume(service) {
+    for (const withdrawal of withdrawalsOf(service).all()) awaitDecision(service, withdrawal);
+  },
+
   install(service) {
     const { rest, store } = service;
 
@@ -38,21 +60,19 @@ export const partners: Area = {
 
     rest('POST', '/partners/withdrawals', { access: 'user' }, (call) => {
       requireKey(call);
+      requireProgramme(service);
       return service.once(call, () => {
         const amount = number(call.body, 'amount', { min: 1, whole: true });
         const approvals = rulesOf(service).get('partners')?.requiredApprovals ?? 0;
-        const { id, status, requiredApprovals } = requestWithdrawal(
-          service,
-          'partner',
-          call.account,
-          amount,
-          approvals,
-        );
+        const withdrawal = requestWithdrawal(service, 'partner', call.account, amount, approvals);
+        awaitDecision(service, withdrawal);
+        const { id, status, requiredApprovals } = withdrawal;
         return { id, amount, status, requiredApprovals };
       });
     });
 
     rest('POST', '/partners/attribute', { access: 'user' }, ({ account, body }) => {
+      requireProgramme(service);
       const code = text(body, 'referralCode', 20).toUpperCase();
       const owner = codesOf(service).get(code);
       if (!owner?.active || owner.accountId === account.id)
@@ -69,8 +89,35 @@ export const partners: Area = {
         requiredApprovals: choice(body, 'requiredApprovals', [0, 1, 2]),
       }),
     );
+
+    service.control('POST', '/partners/withdrawals/:id', ({ params, body }) => {
+      const { id = '' } = params;
+      if (choice(body, 'decision', ['approve', 'reject']) === 'reject')
+        return rejectWithdrawal(service, id, 'Rejected by authorized admin.');
+      const administrators = accountsOf(store).filter(({ adminRole }) => adminRole === 'super_admin');
+      for (const administrator of administrators)
+        if (withdrawalsOf(service).get(id)?.status === 'requested')
+          approveWithdrawal(service, id, administrator);
+      return withdrawalsOf(service).get(id);
+    });
   },
 };
+
+function awaitDecision(service: Service, { id, side, status, requestedAt }: Withdrawal): void {
+  if (side !== 'partner' || status !== 'requested') return;
+  const left = Date.parse(requestedAt) + DECISION_MS - service.clock.now();
+  service.clock.after(left, `partner-withdrawal/${id}`, () => {
+    if (withdrawalsOf(service).get(id)?.status === 'requested')
+      rejectWithdrawal(service, id, 'Nobody approved it in time.');
+  });
+}
+
+/** Nobody wins others or takes money out while administrators have closed the programme. */
+function requireProgramme({ store }: Service): void {
+  if (!controlsOf(store).partnerProgramEnabled) {
+    throw new Refusal(503, 'PARTNER_PROGRAM_DISABLED', PROGRAMME_CLOSED);
+  }
+}
 
 /** A partner's share of the overview of all earnings; null for whoever has never been one. */
 export function partnerStream(service: Service, partnerId: string) {
@@ -89,8 +136,11 @@ export function partnerStream(service: Service, partnerId: string) {
 
 function dashboardOf(service: Service, account: Account) {
   const { id: referralCode } = codeOf(service, account);
-  const commissions = commissionsOf(service, account.id);
-  const people = referralsOf(service).filter(({ code }) => code === referralCode).length;
+  const everything = commissionsOf(service, account.id);
+  const commissions = everything.filter(isEarned);
+  const people = referralsOf(service).filter(
+    ({ code }) => codesOf(service).get(code)?.accountId === account.id,
+  ).length;
   const business = commissions.filter(({ sourceProduct }) => sourceProduct === 'VUMARO_BUSINESS');
   const businesses = (list: Commission[]) => new Set(list.map(({ businessName }) => businessName)).size;
   const lately = service.clock.iso(-PAYING_MS);
@@ -125,14 +175,14 @@ function dashboardOf(service: Service, account: Account) {
       amount: requestedAmount,
       status,
     })),
-    commissions,
+    commissions: everything,
   };
 }
 
 /** A person's code, made the first time that it is asked for. */
 function codeOf(service: Service, { id: accountId, ...account }: Account): ReferralCode {
   const codes = codesOf(service);
-  const known = codes.find((code) => code.accountId === accountId);
+  const known = currentCodeOf(service, accountId);
   if (known) return known;
   const displayName = account.businessName || account.profileName || account.fullName;
   const letters =
@@ -145,17 +195,28 @@ function codeOf(service: Service, { id: accountId, ...account }: Account): Refer
   return codes.put({ id: `${letters}${number}`, accountId, displayName, active: true });
 }
 
-const commissionsOf = ({ store }: Service, partnerId: string, status?: Commission['status']) =>
+export const currentCodeOf = (service: Service, accountId: string) =>
+  codesOf(service).find((code) => code.accountId === accountId && !code.former);
+
+export const commissionsOf = ({ store }: Service, partnerId: string, status?: Commission['status']) =>
   store
     .collection<Commission>('partner_commissions')
     .filter((one) => one.partnerId === partnerId && (!status || one.status === status))
     .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
 
-const amountOf = ({ amount }: Commission) => amount;
-const codesOf = ({ store }: Service) => store.collection<ReferralCode>('referral_codes');
+/** Was not taken back. */
+export const isEarned = ({ status }: Commission) => status !== 'reversed' && status !== 'recovery_required';
+
+export const amountOf = ({ amount }: Commission) => amount;
+export const codesOf = ({ store }: Service) => store.collection<ReferralCode>('referral_codes');
 const referralsOf = ({ store }: Service) => store.collection<Referral>('referrals');
 const rulesOf = ({ store }: Service) => store.collection<ApprovalRule>('approval_rules');
 
+const PROGRAMME_CLOSED = {
+  sw: 'Partner Program imesimamishwa kwa muda. Mapato yako yako salama.',
+  en: 'The partner programme is paused. Your earnings are safe.',
+  fr: 'Le programme partenaire est suspendu. Vos gains sont en sécurité.',
+};
 const NO_CODE = {
   sw: 'Code hii haipo.',
   en: 'This code does not exist.',

@@ -21,6 +21,7 @@ import { refuseSecondPurchase } from '../shared/courseRecords';
 import { freeCode, holdCode, requireDigitalGoods } from '../shared/digitalRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
+import { requireForSale } from '../shared/transactionPrices';
 import { controlsOf } from './settings';
 import { moneyOf } from './userCurrency';
 
@@ -154,9 +155,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
   const method = text(body, 'method', 40);
   const phone = optionalText(body, 'phone', 20);
 
-  const running = collectionsOf(service).find(
-    ({ transactionId, status }) => transactionId === transaction.id && status === 'pending',
-  );
+  const running = openCollection(service, transaction.id);
   if (running) {
     if (running.method === method && running.phone === phone) return running;
     throw new Refusal(409, 'PAYMENT_IN_PROGRESS', ASKED_ALREADY);
@@ -216,12 +215,24 @@ function settleCollection(service: Service, id: string): void {
     securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
     return;
   }
+  endUnpaid(service, transactionId);
+}
+
+/** No money has come and none will: the goods are free again, and so is the buyer to try anew. */
+export function endUnpaid(service: Service, transactionId: string): void {
   const unpaid = failPayment(service, transactionId);
   returnStock(service, unpaid);
   freeCode(service, unpaid);
 }
 
+/** The request that the buyer can still confirm on their phone. */
+export const openCollection = (service: Service, transaction: string) =>
+  collectionsOf(service).find(
+    ({ transactionId, status }) => transactionId === transaction && status === 'pending',
+  );
+
 function requireGoods(service: Service, transaction: TransactionRecord): void {
+  if (transaction.source === 'shop') requireForSale(service, transaction.productId);
   requireStock(service, transaction);
   requireDigitalGoods(service, transaction);
 }

@@ -146,7 +146,7 @@ export function refundTransaction(service: Service, id: string): TransactionReco
 }
 
 /** Tries once more to pay what was held or has failed. */
-function retryPayout(service: Service, id: string): void {
+export function retryPayout(service: Service, id: string): void {
   if (transactionOf(service, id).status === 'payout_failed')
     moveTransaction(service, id, 'release_processing');
   changeEarning(service, id, { status: 'payout_processing', waitsFor: undefined });
@@ -164,7 +164,7 @@ export function payFailedEarnings(service: Service, sellerId: string): void {
 const isWithProvider = ({ status, waitsFor }: SellerEarning) =>
   status === 'payout_processing' || (status === 'held' && !waitsFor);
 
-const hasFailed = ({ status }: SellerEarning) => status === 'failed' || status === 'reversed';
+export const hasFailed = ({ status }: { status: string }) => status === 'failed' || status === 'reversed';
 
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
@@ -219,7 +219,7 @@ function earningOf(service: Service, id: string): SellerEarning {
 const changeEarning = (service: Service, id: string, fields: Partial<SellerEarning>) =>
   earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
-const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+export const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
 
 const MONEY_GONE = {
   sw: 'Muuzaji ameshalipwa, kwa hiyo pesa hii haiwezi kurudishwa kutoka hapa.',

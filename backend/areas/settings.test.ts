@@ -30,6 +30,88 @@ test('what an administrator switches off is off wherever the app asks', async ()
   expect(Object.keys(availability)).toHaveLength(33);
 });
 
+test('a service that an administrator switches off refuses people at once, and serves them again after', async () => {
+  const admin = await administrator();
+  const { headers: amina } = await client.signIn(PHONES.amina);
+  const { headers: baraka } = await client.signIn(PHONES.baraka);
+  const set = (name: string, on: boolean) =>
+    client.call('PATCH', '/api/settings/service-controls', { [name]: on }, admin);
+  await client.call('PATCH', '/controls/documents/settings/seller_payouts', { sellerPayoutMode: 'manual' });
+  const { products } = (
+    await client.call('GET', '/api/shops/catalog/products?marketType=WHOLESALE', undefined, amina)
+  ).body;
+
+  const ENQUIRY = '/chats/product-enquiries/enquiry-basket-amina';
+  const order = { source: 'manual', transactionType: 'product', amount: 20_000, total: 1 };
+  const uses: [name: string, code: string, method: string, path: string, body?: object][] = [
+    ['tesokaEnabled', 'SERVICE_DISABLED', 'POST', '/transactions', order],
+    ['zuzoRuzavEnabled', 'HEALTH_DISABLED', 'GET', '/health/summary'],
+    ['paymentsEnabled', 'PAYMENTS_DISABLED', 'POST', '/payments/initiate', { transactionId: 'VMDEMO011' }],
+    ['payoutsEnabled', 'PAYOUTS_PAUSED', 'POST', '/seller-earnings/withdrawals', { requestedAmount: 1 }],
+    ['partnerProgramEnabled', 'PARTNER_PROGRAM_DISABLED', 'POST', '/partners/withdrawals', { amount: 1 }],
+    ['registrationsEnabled', 'REGISTRATIONS_DISABLED', 'POST', '/pin-auth/register', {}],
+    [
+      'vumaroDeliveryEnabled',
+      'DELIVERY_SERVICE_DISABLED',
+      'POST',
+      '/deliveries',
+      { transactionId: 'VMDEMO002' },
+    ],
+    ['vumaroShopsEnabled', 'VUMARO_SHOPS_DISABLED', 'GET', '/shops/categories'],
+    ['wholesaleMarketplaceEnabled', 'PRODUCT_NOT_FOUND', 'GET', `/shops/products/${products[0].id}`],
+    ['onlineCourseMarketplaceEnabled', 'ONLINE_COURSES_DISABLED', 'GET', '/courses/market'],
+    [
+      'transactionChatEnabled',
+      'CHAT_CLOSED',
+      'POST',
+      '/chats/transactions/VMDEMO001/messages',
+      { body: 'Habari' },
+    ],
+    ['productEnquiryChatEnabled', 'CHAT_CLOSED', 'POST', `${ENQUIRY}/messages`, { body: 'Habari' }],
+    ['usersCanCreateShops', 'SHOPS_NOT_OPEN', 'POST', '/shops/applications', {}],
+    ['disputesEnabled', 'SERVICE_DISABLED', 'POST', '/disputes', {}],
+    ['supportEnabled', 'SERVICE_DISABLED', 'POST', '/support/cases', {}],
+    ['notificationsEnabled', 'SERVICE_DISABLED', 'POST', '/notifications/register-token', {}],
+  ];
+  for (const [name, code, method, path, body] of uses) {
+    const who = ['payoutsEnabled', 'vumaroDeliveryEnabled'].includes(name) ? baraka : amina;
+    const use = async () => {
+      const headers = { ...who, 'Idempotency-Key': `${Math.random()}` };
+      return (await client.call(method, `/api${path}`, body, headers)).body.code;
+    };
+    await set(name, false);
+    expect([name, await use()]).toEqual([name, code]);
+    await set(name, true);
+    expect([name, await use()]).not.toEqual([name, code]);
+  }
+});
+
+test('enforced rent keeps a shop that owes it from buyers, and tells its owner', async () => {
+  const admin = await administrator();
+  const [amina, baraka] = [await client.signIn(PHONES.amina), await client.signIn(PHONES.baraka)];
+  const found = async () =>
+    (await client.call('GET', '/api/shops/profile/baraka-electronics', undefined, amina.headers)).status;
+  const enforce = (shopRentCollectionEnabled: boolean) =>
+    client.call('PATCH', '/api/settings/service-controls', { shopRentCollectionEnabled }, admin);
+  const shop = '/controls/documents/shops/baraka-electronics';
+
+  const paidUntil = (hoursAgo: number) =>
+    client.call('PATCH', shop, { rentPaidUntil: new Date(Date.now() - hoursAgo * 3600_000).toISOString() });
+
+  await enforce(true);
+  await paidUntil(23);
+  expect(await found()).toBe(200);
+  await paidUntil(24);
+  expect(await found()).toBe(404);
+  const { body } = await client.call('GET', '/api/shops/owner/summary', undefined, baraka.headers);
+  expect(body.shop.policyReason).toContain('kodi');
+  await client.call('PATCH', shop, { rentExempt: true });
+  expect(await found()).toBe(200);
+  await client.call('PATCH', shop, { rentExempt: false });
+  await enforce(false);
+  expect(await found()).toBe(200);
+});
+
 test.each<[path: string, change: object, expected?: number]>([
   ['/settings/service-controls', { shopTrialDays: 4000 }],
   ['/settings/service-controls', { tesokaEnabled: 'no' }],

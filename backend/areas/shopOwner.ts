@@ -1,14 +1,16 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
+import { isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { sayTo } from '../core/words';
 import { applicationsOf, decideApplication } from '../shared/shopApplications';
 import { newProduct, productChanges } from '../shared/productTerms';
 import { releasePictures } from '../shared/shopPictures';
-import { productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shopRecords';
+import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shopRecords';
 import { controlsOf } from './settings';
 import { newestFirst, page, published, shopCalls } from './shops';
 
@@ -98,7 +100,7 @@ export const shopOwner: Area = {
 };
 
 function summaryOf(service: Service, account: Account): MyShopSummary {
-  const shop = shopOwnedBy(service, account.id) ?? null;
+  const shop = shopFor(service, account);
   const own = productsOf(service).filter(({ shopId }) => shopId === shop?.id);
   const count = (test: (product: ShopProduct) => boolean) => own.filter(test).length;
   const [latest] = applicationsBy(service, account);
@@ -112,6 +114,13 @@ function summaryOf(service: Service, account: Account): MyShopSummary {
     },
     ...(latest && { application: { status: latest.status } }),
   };
+}
+
+/** The shop as its owner sees it: one that rent keeps from buyers says so. */
+function shopFor(service: Service, account: Account): Shop | null {
+  const shop = shopOwnedBy(service, account.id) ?? null;
+  if (!shop || isTakenDown(shop) || !owesRent(service, shop)) return shop;
+  return { ...shop, policyStatus: 'suspended', policyReason: sayTo(account, RENT_DUE) };
 }
 
 /** The newest first. */
@@ -197,6 +206,11 @@ const ONE_AT_A_TIME = {
   sw: 'Ombi lako la awali bado linakaguliwa.',
   en: 'Your earlier application is still under review.',
   fr: 'Votre demande précédente est encore en cours d’examen.',
+};
+const RENT_DUE = {
+  sw: 'Muda wa kodi ya duka umeisha. Wasiliana na Help Center ili lionekane tena.',
+  en: 'The rent of the shop has run out. Contact the Help Center to have it shown again.',
+  fr: 'Le loyer de la boutique a expiré. Contactez le centre d’aide pour la rendre visible.',
 };
 const NO_SHOP = {
   sw: 'Bado huna duka.',

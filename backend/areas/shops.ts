@@ -93,7 +93,11 @@ export const shops: Area = {
     serve('GET', '/products/:id', (call): ShopProductDetails => {
       const { product, shop } = offerOf(service, call);
       const seller = accountsOf(service.store).get(shop.ownerUserId ?? '');
-      const obstacle = whyNotForSale(call.account, seller, isOffered(shop, product) && product.isAvailable);
+      const obstacle = whyNotForSale(
+        call.account,
+        seller,
+        isOffered(service, shop, product) && product.isAvailable,
+      );
       return {
         product: published(service, product),
         shop: { id: shop.id, name: shop.name, phone: shop.phone, storeType: shop.storeType },
@@ -120,7 +124,7 @@ export const shops: Area = {
 
     serve('GET', '/profile/:id', (call): PublicShopProfile => {
       const shop = shopsOf(service).get(call.params.id ?? '');
-      if (!shop || !isOpen(shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SUCH_SHOP);
+      if (!shop || !isOpen(service, shop)) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SUCH_SHOP);
       const { name, description, location, logoUrl, coverImageUrl, storeType } = shop;
       const products = offered(service).filter(({ shopId }) => shopId === shop.id);
       return {
@@ -190,7 +194,7 @@ function offerOf(
 ): { product: ProductRecord; shop: Shop } {
   const product = productsOf(service).get(params.id ?? '');
   const shop = product && shopsOf(service).get(product.shopId);
-  if (!shop || !(isOffered(shop, product) || shop.ownerUserId === account.id)) {
+  if (!shop || !(isOffered(service, shop, product) || shop.ownerUserId === account.id)) {
     throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
   }
   return { product, shop };
@@ -207,7 +211,9 @@ export function offered(service: Service, market?: string): ProductRecord[] {
   return productsOf(service)
     .filter((product) => {
       const shop = shopsOf(service).get(product.shopId);
-      return shop !== undefined && isOffered(shop, product) && (!market || shop.storeType === market);
+      return (
+        shop !== undefined && isOffered(service, shop, product) && (!market || shop.storeType === market)
+      );
     })
     .map((product) => published(service, product));
 }

@@ -26,17 +26,32 @@ const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 export function noteAdminWrite(store: Store, clock: Clock, route: string, call: Call<'user'>): void {
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
+  const action = [VERBS[call.method as Method], ...new Set(words)].filter(Boolean).join('_');
   const reason = REASONS.map((name) => call.body[name]).find(Boolean);
+  noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), reason);
+}
+
+/** Where there is one record only, what was changed in it tells more. */
+const changesIn = ({ method, body }: Pick<Call, 'method' | 'body'>) =>
+  method === 'PATCH'
+    ? Object.entries(body)
+        .map(([name, value]) => (typeof value === 'string' ? name : `${name}: ${value}`))
+        .join(', ')
+    : undefined;
+
+/** Notes what was done to the record that a call names first. Reading is noted by those who keep it from others. */
+export function noteAdminAct(
+  { store, clock }: { store: Store; clock: Clock },
+  call: Pick<Call<'user'>, 'account' | 'params' | 'method' | 'body'>,
+  action: string,
+  reason: unknown,
+): void {
   auditLogOf(store).put({
     id: randomUUID(),
-    action: [VERBS[call.method as Method], ...words]
-      .filter(Boolean)
-      .join('_')
-      .replaceAll('-', '_')
-      .toUpperCase(),
+    action,
     actorId: call.account.id,
-    targetId: Object.values(call.params)[0],
-    ...(typeof reason === 'string' && { reason }),
+    targetId: Object.values(call.params)[0] ?? changesIn(call),
+    ...(typeof reason === 'string' && reason && { reason }),
     createdAt: clock.iso(),
   });
 }

@@ -201,6 +201,10 @@ export function seedCourses(service: Service): void {
     write(service, shortCourse(course, index), picture, 3 + index),
   );
 
+  const requestedAt = service.clock.iso(-DAY_MS);
+  coursesOf(service).patch('upishi', { aiScan: { requestedAt, flags: [] } });
+  coursesOf(service).patch('mkopo-wa-biashara', { aiScan: { requestedAt, flags: ['financial_promises'] } });
+
   for (const [courseId, reviewerId, score, comment] of REVIEWS) {
     const reviewerName = accountsOf(service.store).get(reviewerId)?.fullName ?? '';
     const id = `${courseId}_${reviewerId}`;

@@ -1,3 +1,4 @@
+import { policiesOf } from '../areas/adminPartners';
 import type { Delivery } from '../areas/deliveries';
 import { deliveriesOf } from '../areas/deliveries';
 import type { Commission } from '../areas/partners';
@@ -150,4 +151,16 @@ function seedPartner(service: Service): void {
     }
   });
   requestWithdrawal(serviceBefore(service, 20 * DAY_MS), 'partner', baraka, 15_000, 0);
+  policiesOf(service).put({
+    id: 'first-policy',
+    version: 1,
+    status: 'published',
+    activeFrom: at(200),
+    commissionMonths: [4000, 3250, 2500].map((rateBps, month) => ({
+      monthNumber: month + 1,
+      fromDay: month ? month * 30 + 1 : 0,
+      toDay: month * 30 + 30,
+      rateBps,
+    })),
+  });
 }

@@ -386,7 +386,7 @@ export const SHELVES: Shelf[] = [
       ],
       [
         'book-pregnancy',
-        'Safari ya ujauzito',
+        'Safari ya mimba',
         14_000,
         { ...HEALTH_BOOK, description: 'Wiki 40 za mama na mtoto, na maswali ya kuuliza kliniki.' },
       ],
@@ -406,7 +406,10 @@ export const SHELVES: Shelf[] = [
         'book-herbs',
         'Mitishamba ya nyumbani',
         8_000,
-        { ...HEALTH_BOOK, description: 'Tangawizi, mchaichai na mlonge: matumizi salama, na mipaka yake.' },
+        {
+          ...HEALTH_BOOK,
+          description: 'Tangawizi, mchaichai na mdalasini: matumizi salama, na mipaka yake.',
+        },
       ],
       [
         'book-marriage',

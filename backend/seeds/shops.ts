@@ -2,15 +2,19 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 import type { DigitalProductSettings } from '@/api/digitalProducts';
-import type { Shop, ShopProduct } from '@/api/shops';
+import type { Shop, ShopProduct, StoreType } from '@/api/shops';
+import { eventsOf } from '../areas/shops';
 import type { Service } from '../core/service';
 import { keepGoods, type DigitalGoods } from '../shared/digitalRecords';
+import { accountsOf } from '../shared/people';
+import { applicationsOf, type ApplicationRecord } from '../shared/shopApplications';
 import { categoriesOf, productsOf, shopsOf, subcategoriesOf } from '../shared/shopRecords';
 import { SHELVES } from './shopShelves';
 
 const PICTURES = resolve(__dirname, '../pictures');
 /** The newest product came this long ago, the others one after the other before it. */
 const BETWEEN_PRODUCTS_MS = 5 * 3600_000;
+const DAY_MS = 24 * 3600_000;
 
 type Named = [id: string, name: string];
 
@@ -150,6 +154,21 @@ export function seedShops(service: Service): void {
     productsOf(service).put({ ...product, createdAt: service.clock.iso(-(age + 1) * BETWEEN_PRODUCTS_MS) }),
   );
 
+  APPLICATIONS.forEach(([applicantUserId, proposedShopName, description, storeType, decision], age) =>
+    applicationsOf(service).put({
+      id: `application-${applicantUserId}`,
+      applicantUserId,
+      proposedShopName,
+      description,
+      phone: accountsOf(service.store).get(applicantUserId)!.phone,
+      location: 'Dar es Salaam',
+      storeType,
+      createdAt: service.clock.iso(-(APPLICATIONS.length - age) * DAY_MS),
+      ...decision,
+    }),
+  );
+  seedVisits(service);
+
   for (const product of productsOf(service).filter(({ productType }) => productType === 'DIGITAL')) {
     keepGoods(service, goodsFor(service, product));
   }
@@ -159,6 +178,55 @@ export function seedShops(service: Service): void {
     productPromotionEnabled: true,
     productPromotionDailyPrice: 2_000,
   } as { id: string });
+}
+
+const APPLICATIONS: [
+  applicantUserId: string,
+  name: string,
+  description: string,
+  storeType: StoreType,
+  decision: Pick<ApplicationRecord, 'status' | 'rejectionReason' | 'shopId'>,
+][] = [
+  [
+    'neema',
+    'Neema Nyumbani',
+    'Vyombo vya jikoni, kanga na vikapu.',
+    'RETAIL',
+    { status: 'approved', shopId: 'neema-nyumbani' },
+  ],
+  [
+    'musa',
+    'Musa Dawa',
+    'Dawa za maumivu na vitamini.',
+    'RETAIL',
+    { status: 'rejected', rejectionReason: 'Kuuza dawa kunahitaji leseni ya famasi.' },
+  ],
+  [
+    'halima',
+    'Halima Mboga',
+    'Mboga na matunda kutoka Lushoto, kwa jumla.',
+    'WHOLESALE',
+    { status: 'pending' },
+  ],
+  ['joseph', 'Kileo Spea', 'Spea za pikipiki na bajaji, na matairi.', 'RETAIL', { status: 'pending' }],
+];
+
+/** What strangers did with the products during the last weeks. */
+function seedVisits(service: Service): void {
+  productsOf(service)
+    .all()
+    .forEach(({ id: productId, shopId }, place) => {
+      for (let visit = 0; visit < 3 + ((place * 7) % 9); visit += 1) {
+        eventsOf(service).put({
+          id: `visit-${productId}-${visit}`,
+          eventType: visit % 5 === 4 ? 'CHAT_SELLER_CLICKED' : 'PRODUCT_VIEWED',
+          accountId: 'visitor',
+          shopId,
+          productId,
+          at: service.clock.iso(-(1 + ((place + visit * 11) % 28)) * DAY_MS),
+        });
+      }
+    });
 }
 
 const DIGITAL_SETTINGS: { id: string } & DigitalProductSettings = {

@@ -12,6 +12,7 @@ import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { agentsOf, publicAgent } from '../shared/agentRecords';
+import { isCoursePurchase } from '../shared/courseRecords';
 import { accountsOf } from '../shared/people';
 import { withFees } from '../shared/transactionPrices';
 import {
@@ -150,6 +151,7 @@ const STORIES: Story[] = [
   ['VMDEMO046', 'zawadi', 'neema', 'Upishi wa biashara ndogo', 35_000, 19, 'completed', COOKING_COURSE],
   ['VMDEMO047', 'musa', 'hamisi', 'Saa ya mkononi', 45_000, 4, 'disputed'],
   ['VMDEMO048', 'musa', 'hamisi', 'Mkoba wa ngozi', 80_000, 20, 'refunded'],
+  ['VMDEMO049', 'hamisi', 'neema', 'Upishi wa biashara ndogo', 35_000, 4, 'disputed', COOKING_COURSE],
 ];
 
 const ROUTES = {
@@ -269,11 +271,19 @@ const deliver: Step = ({ id, daysAgo, now, after }) => {
 
 const dispute: Step = ({ id, buyer, after }) => {
   const then = after(50);
-  openCase(then, disputeTransaction(then, id), buyer, {
-    caseType: 'buyer_claim',
-    reason: 'Bidhaa imefika ikiwa na hitilafu',
-    description: 'Kioo kina ufa upande wa kulia, na picha haionekani vizuri.',
-  });
+  const transaction = disputeTransaction(then, id);
+  const words = isCoursePurchase(transaction) ? COURSE_COMPLAINT : GOODS_COMPLAINT;
+  openCase(then, transaction, buyer, { caseType: 'buyer_claim', ...words });
+};
+
+const GOODS_COMPLAINT = {
+  reason: 'Bidhaa imefika ikiwa na hitilafu',
+  description: 'Kioo kina ufa upande wa kulia, na picha haionekani vizuri.',
+};
+
+const COURSE_COMPLAINT = {
+  reason: 'Masomo hayalingani na maelezo',
+  description: 'Somo la oda za sikukuu halina video, na mwalimu hajajibu ujumbe wangu.',
 };
 
 const refund: Step = ({ id, now, after }) =>
@@ -397,6 +407,7 @@ function seedLongHistory(service: Service): void {
     const createdAt = service.clock.iso(-daysAgo * 24 * HOUR_MS);
     transactionsOf(service).put({
       ...like,
+      source: 'shop',
       ...parties,
       ...withFees(service, { amount: 8_000 + (number % 9) * 1_500 }),
       id,

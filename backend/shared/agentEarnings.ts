@@ -59,9 +59,14 @@ export function payWaitingAgents(service: Service, withNewAccount?: string): voi
   for (const { id, agentId, status, waitsFor } of agentEarningsOf(service).all()) {
     const failed = agentId === withNewAccount && (status === 'failed' || status === 'reversed');
     if (!failed && (!waitsFor || payoutObstacle(service, 'agent', agentId))) continue;
-    change(service, id, { status: 'payout_processing', waitsFor: undefined });
-    payAgent(service, id);
+    retryAgentPayout(service, id);
   }
+}
+
+/** Tries once more to pay what was held or has failed. */
+export function retryAgentPayout(service: Service, id: string): void {
+  change(service, id, { status: 'payout_processing', waitsFor: undefined });
+  payAgent(service, id);
 }
 
 function payAgent(service: Service, id: string): void {

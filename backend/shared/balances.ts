@@ -11,7 +11,7 @@ import {
   type PayoutSide,
   type PayoutTerms,
 } from './payoutTransfers';
-import { transactionNotice } from './transactionNotices';
+import { withdrawalNotice } from './withdrawalNotices';
 
 /** Money that a person has asked for. What is neither paid nor given back has left their balance. */
 export type Withdrawal = StoredRecord & {
@@ -74,10 +74,14 @@ export const processingWithdrawals = (withdrawals: readonly Withdrawal[]) =>
     (one) => one.requestedAmount,
   );
 
-/** What a person may withdraw now. */
+/** What a person may withdraw now; below nothing when more was taken back than they still had here. */
 export function balanceOf(service: Service, side: PayoutSide, personId: string): number {
   const earned = sumOf(availableCredits(service, side, personId), ({ left }) => left);
-  return earned - processingWithdrawals(withdrawalsBy(service, side, personId));
+  const owed = sumOf(
+    creditsOf(service, side, personId, 'recovery_required'),
+    ({ withdrawn = 0 }) => withdrawn,
+  );
+  return earned - owed - processingWithdrawals(withdrawalsBy(service, side, personId));
 }
 
 /** Whether a person may withdraw now, and what stands in the way. */
@@ -159,7 +163,9 @@ export function rejectWithdrawal(service: Service, id: string, reason: string): 
   const { status } = withdrawalOf(service, id);
   if (status === 'rejected') return withdrawalOf(service, id);
   if (status !== 'requested') throw new Refusal(409, 'NOT_REQUESTED', REFUSALS.NOT_REQUESTED);
-  return change(service, id, { status: 'rejected', reason });
+  const rejected = change(service, id, { status: 'rejected', reason });
+  tell(service, id, 'rejected');
+  return rejected;
 }
 
 /** Pays what was started before the service stopped. */
@@ -190,10 +196,14 @@ function pay(service: Service, id: string): void {
     const paid = end === 'paid';
     change(service, id, { status: end, ...(paid && { paidAt: service.clock.iso(), providerReference }) });
     if (paid) useUp(service, withdrawalOf(service, id));
-    // The notice leads to the earnings of sellers and agents.
-    if (end === 'held' || side === 'partner') return;
-    service.notify(personId, transactionNotice({ id, product: id }, paid ? 'paidOut' : 'notPaidOut'));
+    if (end !== 'held') tell(service, id, paid ? 'paid' : 'failed');
   });
+}
+
+/** The notice leads to the earnings of sellers and agents, so partners get none. */
+function tell(service: Service, id: string, end: Parameters<typeof withdrawalNotice>[0]): void {
+  const { side, personId, requestedAmount } = withdrawalOf(service, id);
+  if (side !== 'partner') service.notify(personId, withdrawalNotice(end, requestedAmount));
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
@@ -212,11 +222,16 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
   }
 }
 
-function availableCredits(service: Service, side: PayoutSide, personId: string) {
-  const { collection, owner, net } = CREDITS[side];
+function creditsOf(service: Service, side: PayoutSide, personId: string, status: string) {
+  const { collection, owner } = CREDITS[side];
   return service.store
     .collection<Credit & Record<string, unknown>>(collection)
-    .filter((credit) => credit[owner] === personId && credit.status === 'available')
+    .filter((credit) => credit[owner] === personId && credit.status === status);
+}
+
+function availableCredits(service: Service, side: PayoutSide, personId: string) {
+  const { net } = CREDITS[side];
+  return creditsOf(service, side, personId, 'available')
     .sort((one, other) => one.createdAt.localeCompare(other.createdAt))
     .map((credit) => {
       const withdrawn = credit.withdrawn ?? 0;

@@ -8,11 +8,17 @@ export type Certificate = {
   demo?: boolean;
 };
 
-type Printed = Certificate & { course: string; tutor: string };
+type Printed = Certificate & {
+  course: string;
+  tutor: string;
+  /** Pictures as data addresses: what the tutor signs with, and the tutor's own page. */
+  signature?: string;
+  template?: string;
+};
 
 const A4 = { width: 1123, height: 794 };
 
-/** The platform's own certificate of completion, as a picture that can be printed on a page. */
+/** A certificate of completion, as a picture that can be printed on a page: the platform's own, or the tutor's. */
 export function certificatePicture({
   officialName,
   course,
@@ -20,13 +26,23 @@ export function certificatePicture({
   number,
   issuedAt,
   demo = false,
+  signature,
+  template,
 }: Printed): string {
   const line = (y: number, size: number, text: string, look = '') =>
     `<text x="${A4.width / 2}" y="${y}" font-size="${size}" ${look}>${escape(text)}</text>`;
   const day = new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
   // A long name grows no wider than the frame.
   const nameSize = Math.min(58, Math.floor(1500 / officialName.length));
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" text-anchor="middle" font-family="Georgia, serif" fill="#0f2a43">
+  const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" text-anchor="middle" font-family="Georgia, serif" fill="#0f2a43">`;
+  if (template) {
+    return `${start}
+<image href="${template}" width="100%" height="100%"/>
+${line(A4.height / 2, nameSize, officialName, 'font-weight="bold"')}
+${line(A4.height / 2 + 52, 22, day)}
+</svg>`;
+  }
+  return `${start}
 <rect width="100%" height="100%" fill="#fffdf7"/>
 <rect x="28" y="28" width="${A4.width - 56}" height="${A4.height - 56}" fill="none" stroke="#16a34a" stroke-width="6"/>
 <rect x="42" y="42" width="${A4.width - 84}" height="${A4.height - 84}" fill="none" stroke="#0f2a43"/>
@@ -37,7 +53,8 @@ ${line(380, nameSize, officialName, 'font-weight="bold"')}
 <path d="M260 408H863" stroke="#16a34a" stroke-width="2"/>
 ${line(462, 22, 'has completed the course', 'fill="#475569"')}
 ${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
-${line(620, 22, `${tutor} · ${day}`)}
+${signature ? `<image href="${signature}" x="${A4.width / 2 - 130}" y="540" width="260" height="64"/>` : ''}
+${line(634, 22, `${tutor} · ${day}`)}
 ${line(700, 16, number, 'fill="#475569"')}
 <path d="${qrCode(number)}" transform="translate(946 616) scale(4.4)"/>
 </svg>`;

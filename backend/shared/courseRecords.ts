@@ -3,6 +3,7 @@ import type { Transaction } from '@/api/transactions';
 import { isTransactionBuyer } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
+import { controlsOf } from '../areas/settings';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -23,8 +24,15 @@ export type CourseRecord = StoredRecord & {
   creatorId: string;
   shopId?: string;
   coverImageUrl?: string;
-  status: 'DRAFT' | 'PUBLISHED';
+  status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
+  /** Set while administrators keep it from the market. */
   moderationStatus?: 'SUSPENDED' | 'QUARANTINED' | 'REMOVED';
+  /** Why it is kept from the market. */
+  moderationReason?: string;
+  /** Why administrators took it back to a draft. */
+  policyReason?: string;
+  /** The last scan that was asked for, and what it found. */
+  aiScan?: { requestedAt: string; flags: string[] };
   certificateEnabled: boolean;
   /** The tutor's own page for certificates; without it Vumaro's is used. */
   certificateTemplate?: { path: string; fileName: string };
@@ -98,6 +106,16 @@ export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${c
 export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
   status === 'PUBLISHED' && !moderationStatus;
 
+/** How it stands for its tutor: what administrators hold against it comes first. */
+export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
+
+/** Nobody finds or buys a course while administrators have closed the market. What was bought stays open. */
+export function requireCoursesOpen({ store }: Service): void {
+  if (!controlsOf(store).onlineCourseMarketplaceEnabled) {
+    throw new Refusal(503, 'ONLINE_COURSES_DISABLED', CLOSED);
+  }
+}
+
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
   modules.flatMap(({ lessons }) => lessons);
 
@@ -166,6 +184,12 @@ export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string
     firstAccessAt,
   };
 }
+
+const CLOSED = {
+  sw: 'Soko la Online Course limefungwa kwa sasa. Course ulizonunua zipo kwenye "Course zangu".',
+  en: 'The course market is closed at the moment. The courses that you bought are in "My courses".',
+  fr: 'Le marché des cours est fermé pour le moment. Vos cours achetés sont dans « Mes cours ».',
+};
 
 const OWNED = {
   sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',

@@ -9,6 +9,7 @@ import {
   learningOf,
   lessonsOf,
   purchaseOf,
+  requireCoursesOpen,
   type CourseRecord,
   type LearningRecord,
 } from './courseRecords';
@@ -32,7 +33,9 @@ export function courseOf(service: Service, { account, params }: Call<'user'>): C
   const course = coursesOf(service).get(params.id ?? '');
   if (!course) throw noSuchCourse();
   const { isTutor, purchase } = standingIn(service, course, account);
-  if (!isOnMarket(course) && !isTutor && !purchase) throw noSuchCourse();
+  if (isTutor || purchase) return course;
+  requireCoursesOpen(service);
+  if (!isOnMarket(course)) throw noSuchCourse();
   return course;
 }
 

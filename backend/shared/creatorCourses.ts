@@ -7,6 +7,7 @@ import type { Call, Service } from '../core/service';
 import {
   coursesOf,
   lessonsOf,
+  stateOf,
   tutorsOf,
   type CourseRecord,
   type LessonRecord,
@@ -59,7 +60,7 @@ export function changeLesson(
 }
 
 export function creatorCourseOf(service: Service, course: CourseRecord, tutor: Account): CreatorCourse {
-  const { id, title, description, categoryId, price, regularPrice, coverImageUrl, status } = course;
+  const { id, title, description, categoryId, price, regularPrice, coverImageUrl } = course;
   // Typed in the money of another country, they say nothing here.
   const listed = course.listingCurrency === moneyOfTutor(service, tutor)?.currency;
   return {
@@ -76,7 +77,7 @@ export function creatorCourseOf(service: Service, course: CourseRecord, tutor: A
         listingRegularAmount: course.listingRegularAmount,
       }),
       coverImageUrl,
-      status,
+      status: stateOf(course),
       moduleCount: course.modules.length,
       lessonCount: lessonsOf(course).length,
     },

@@ -6,6 +6,7 @@ import type { Service } from '../core/service';
 import { certificatePicture, type Certificate } from './certificatePicture';
 import {
   lessonsOf,
+  tutorsOf,
   type CourseRecord,
   type LearningRecord,
   type LessonRecord,
@@ -118,17 +119,31 @@ export function newCertificate(
 }
 
 export function certificateAddress(
-  { files, store }: Service,
-  { creatorId, title }: CourseRecord,
+  service: Service,
+  { creatorId, title, certificateTemplate }: CourseRecord,
   learning: LearningRecord | undefined,
 ): string {
+  const { files, store } = service;
   const { certificate } = learning ?? {};
   if (!certificate) throw new Refusal(404, 'NO_CERTIFICATE', NOT_ISSUED);
   const path = `course_certificates/${certificate.number}.svg`;
   const tutor = accountsOf(store).get(creatorId)?.fullName ?? '';
-  const picture = certificatePicture({ ...certificate, course: title, tutor });
+  const picture = certificatePicture({
+    ...certificate,
+    course: title,
+    tutor,
+    signature: pictureIn(files, tutorsOf(service).get(creatorId)?.signature?.path),
+    template: pictureIn(files, certificateTemplate?.path),
+  });
   files.put(path, Buffer.from(picture), 'image/svg+xml');
   return files.address(path);
+}
+
+/** A stored picture as a part of another; none for a file of any other kind. */
+function pictureIn(files: Service['files'], path = ''): string | undefined {
+  const { contentType = '' } = files.get(path) ?? {};
+  if (!contentType.startsWith('image/')) return undefined;
+  return `data:${contentType};base64,${files.bytes(path).toString('base64')}`;
 }
 
 const withoutAnswers = ({ questions, ...quiz }: QuizRecord) => ({

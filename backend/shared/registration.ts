@@ -3,6 +3,7 @@ import { readPhone } from '@/rules/phones';
 import { NEW_ACCOUNT } from '../core/account';
 import { optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
+import type { ReferralCode } from '../areas/accounts';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { newPin, setPin } from './credentials';
@@ -44,7 +45,7 @@ export function register(service: Service, body: Body): void {
   setPin(service, account.id, pin);
   bindDevice(service, account, deviceId);
   const code = optionalText(body, 'referralCode', 20).toUpperCase();
-  if (code)
+  if (store.collection<ReferralCode>('referral_codes').get(code)?.active)
     store.collection('referrals').put({ id: account.id, code, createdAt: account.createdAt } as StoredRecord);
 }
 

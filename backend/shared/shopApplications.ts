@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AdminShopApplication } from '@/api/adminShops';
+import { controlsOf } from '../areas/settings';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { Words } from '../core/words';
@@ -7,6 +8,8 @@ import { refuseBlocked } from './activityControls';
 import { isRemoved, shopOwnedBy, shopsOf } from './shopRecords';
 
 export type ApplicationRecord = AdminShopApplication & { createdAt: string };
+
+const DAY_MS = 24 * 3600_000;
 
 export const applicationsOf = ({ store }: Service) =>
   store.collection<ApplicationRecord>('shop_applications');
@@ -35,6 +38,7 @@ function openShop(service: Service, application: ApplicationRecord): string {
   const { applicantUserId, proposedShopName, description, phone, location, storeType } = application;
   const own = shopOwnedBy(service, applicantUserId);
   if (own && !isRemoved(own)) return own.id;
+  const { shopTrialDays } = controlsOf(service.store);
   return shopsOf(service).put({
     id: randomUUID(),
     name: proposedShopName,
@@ -46,6 +50,7 @@ function openShop(service: Service, application: ApplicationRecord): string {
     isActive: true,
     ownerPaused: false,
     rentStatus: 'trial',
+    ...(shopTrialDays > 0 && { rentPaidUntil: service.clock.iso(shopTrialDays * DAY_MS) }),
     createdAt: service.clock.iso(),
   }).id;
 }

@@ -1,8 +1,11 @@
 import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
 import { isTakenDown } from '@/rules/shopPolicy';
+import { controlsOf } from '../areas/settings';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { TransactionRecord } from './transactionRecords';
+
+const DAY_MS = 24 * 3600_000;
 
 /** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
 export type ProductRecord = ShopProduct & { createdAt?: string };
@@ -25,11 +28,26 @@ export function shopOwnedBy(service: Service, accountId: string): ShopRecord | u
 export const isRemoved = ({ policyStatus }: Shop) => policyStatus === 'removed';
 
 /** Whether buyers find the shop. */
-export const isOpen = ({ isActive, ownerPaused, policyStatus }: Shop) =>
-  isActive !== false && !ownerPaused && !isTakenDown({ policyStatus });
+export const isOpen = (service: Service, shop: Shop) =>
+  shop.isActive !== false &&
+  !shop.ownerPaused &&
+  !isTakenDown(shop) &&
+  !owesRent(service, shop) &&
+  (shop.storeType !== 'WHOLESALE' || controlsOf(service.store).wholesaleMarketplaceEnabled);
 
 /** Whether buyers find the product. */
-export const isOffered = (shop: Shop, product: ShopProduct) => isOpen(shop) && product.isActive !== false;
+export const isOffered = (service: Service, shop: Shop, product: ShopProduct) =>
+  isOpen(service, shop) && product.isActive !== false;
+
+/** Counts only while administrators enforce the rent. The last day that is paid for counts to its end. */
+export function owesRent(
+  { store, clock }: Service,
+  { rentExempt, rentStatus = 'active', rentPaidUntil }: Shop,
+): boolean {
+  if (!controlsOf(store).shopRentCollectionEnabled || rentExempt) return false;
+  const isOver = Boolean(rentPaidUntil) && Date.parse(rentPaidUntil!) + DAY_MS <= clock.now();
+  return isOver || ['expired', 'suspended'].includes(rentStatus);
+}
 
 type Order = Pick<TransactionRecord, 'productId' | 'quantity' | 'storeTypeAtOrder'>;
 

@@ -52,6 +52,9 @@ export function transferShop(
   shop: ShopRecord,
   { ownerUserId, reason }: { ownerUserId: string; reason: string },
 ): { shop: ShopRecord; transferredProducts: number } {
+  const products = productsOf(service).filter(({ shopId }) => shopId === shop.id);
+  // Whoever never got the answer sends the same once more.
+  if (shop.ownerUserId === ownerUserId) return { shop, transferredProducts: products.length };
   requireFreeOwner(service, ownerUserId);
   const transferred = shopsOf(service).patch(shop.id, { ownerUserId });
   // Whoever had the shop must no longer be able to prove it elsewhere.
@@ -60,7 +63,6 @@ export function transferShop(
   if (shop.ownerUserId) {
     service.notify(shop.ownerUserId, { type: 'shop_handed_over', ...handedOver(shop.name, reason) });
   }
-  const products = productsOf(service).filter(({ shopId }) => shopId === shop.id);
   return { shop: transferred, transferredProducts: products.length };
 }
 

@@ -129,9 +129,9 @@ const TEXTS = {
     type: 'payout_failed',
     title: { sw: 'Malipo hayajakufikia', en: 'Your payout failed', fr: 'Votre versement a échoué' },
     message: {
-      sw: 'Malipo yako ya {{product}} yameshindikana. Pesa iko salama na tunalifanyia kazi.',
-      en: 'Your payout for {{product}} failed. The money is safe and we are on it.',
-      fr: 'Votre versement pour {{product}} a échoué. L’argent est en sécurité et nous nous en occupons.',
+      sw: 'Malipo yako ya {{product}} yameshindikana. Pesa iko salama: kagua njia yako ya kupokea malipo.',
+      en: 'Your payout for {{product}} failed. The money is safe: check your payout details.',
+      fr: 'Votre versement pour {{product}} a échoué. L’argent est en sécurité : vérifiez vos coordonnées.',
     },
   },
   refunded: {

@@ -8,7 +8,7 @@ import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import { pricingOf } from '../areas/pricing';
 import { moneyOf } from '../areas/userCurrency';
-import { coursesOf, isOnMarket, refuseSecondPurchase } from './courseRecords';
+import { coursesOf, isOnMarket, refuseSecondPurchase, requireCoursesOpen } from './courseRecords';
 import { requireDigitalGoods } from './digitalRecords';
 import { isOffered, productsOf, shopsOf } from './shopRecords';
 
@@ -56,12 +56,27 @@ function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
   return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
 }
 
-function orderPrice(service: Service, draft: Draft): Agreed {
-  const productId = text(draft, 'productId');
+/** What an order is for, while it is for sale. */
+export function requireForSale(service: Service, productId = '') {
   const course = coursesOf(service).get(productId);
   if (course) {
-    if (!isOnMarket(course) || course.creatorId !== draft.sellerId)
-      throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+    requireCoursesOpen(service);
+    if (!isOnMarket(course)) throw new Refusal(409, 'COURSE_UNAVAILABLE', NOT_SOLD);
+    return { course };
+  }
+  const product = productsOf(service).get(productId);
+  const shop = product && shopsOf(service).get(product.shopId);
+  if (!shop || !isOffered(service, shop, product) || product.isAvailable === false) {
+    throw new Refusal(409, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
+  }
+  return { product, shop };
+}
+
+function orderPrice(service: Service, draft: Draft): Agreed {
+  const productId = text(draft, 'productId');
+  const { course, product, shop } = requireForSale(service, productId);
+  if (course) {
+    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
     return {
       productId,
       product: course.title,
@@ -71,11 +86,6 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     };
   }
 
-  const product = productsOf(service).get(productId);
-  const shop = product && shopsOf(service).get(product.shopId);
-  if (!shop || !isOffered(shop, product) || product.isAvailable === false) {
-    throw new Refusal(409, 'PRODUCT_UNAVAILABLE', NOT_SOLD);
-  }
   if (shop.ownerUserId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
   const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
   if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(product, draft);

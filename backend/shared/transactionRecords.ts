@@ -1,4 +1,4 @@
-import { randomInt } from 'node:crypto';
+import { randomInt, randomUUID } from 'node:crypto';
 import type { ServiceCompletion, ShipmentReport, Transaction } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { readTime } from '@/rules/time';
@@ -8,6 +8,7 @@ import type { Account } from '../core/account';
 import { startOfDay } from '../core/clock';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
+import type { StoredRecord } from '../core/store';
 import { transactionNotice } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -21,6 +22,17 @@ export type TransactionRecord = Transaction & {
   sellerNetAmount: number;
   /** Where the transaction stood when a dispute was opened on it. */
   statusBeforeDispute?: TransactionStatus;
+};
+
+/** A step that a transaction has taken, or what an administrator did about it. */
+export type TransactionEvent = StoredRecord & {
+  transactionId: string;
+  type: 'status' | 'recovery';
+  from?: TransactionStatus;
+  to?: TransactionStatus;
+  action?: string;
+  reason?: string;
+  createdAt: string;
 };
 
 const HOUR_MS = 3600_000;
@@ -58,6 +70,11 @@ export function transactionOf(service: Service, id: unknown): TransactionRecord 
   return transaction;
 }
 
+export const eventsOf = ({ store }: Service) => store.collection<TransactionEvent>('transaction_events');
+
+export const noteEvent = (service: Service, event: Omit<TransactionEvent, 'id' | 'createdAt'>) =>
+  eventsOf(service).put({ ...event, id: randomUUID(), createdAt: service.clock.iso() });
+
 export const noSuchTransaction = () => new Refusal(404, 'TRANSACTION_NOT_FOUND', NO_DEAL);
 
 /** The transaction that the caller sells. */
@@ -94,6 +111,9 @@ export function changeTransaction(
   id: string,
   fields: Partial<TransactionRecord>,
 ): TransactionRecord {
+  const { status: from } = transactionOf(service, id);
+  if (fields.status && fields.status !== from)
+    noteEvent(service, { transactionId: id, type: 'status', from, to: fields.status });
   return transactionsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 }
 

@@ -120,7 +120,7 @@ export const createShop = async (
 
 export const updateShop = async (
   id: string,
-  changes: (ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil'>) | Pick<Shop, 'logoUrl'>,
+  changes: Partial<ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil' | 'logoUrl'>>,
 ) => (await send<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
 
 export const transferShop = (id: string, newOwnerUserId: string, reason: string) =>

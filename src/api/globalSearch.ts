@@ -1,4 +1,5 @@
-import { listCourseMarketplace, type CourseSummary } from './courses';
+import { ApiError } from './client';
+import { listCourseMarketplace, type CourseMarketPage, type CourseSummary } from './courses';
 import { getShopCategories, getShopProducts, type ShopProduct } from './shops';
 
 const MOST_CATEGORIES = 16;
@@ -10,7 +11,7 @@ export type SearchResults = { products: ShopProduct[]; courses: CourseSummary[] 
 export async function searchEverything(query: string): Promise<SearchResults> {
   const [categories, { courses = [] }] = await Promise.all([
     getShopCategories(),
-    listCourseMarketplace({ query, limit: 20 }),
+    listCourseMarketplace({ query, limit: 20 }).catch(noneWhileClosed),
   ]);
   const answers = await Promise.allSettled(
     categories
@@ -21,4 +22,10 @@ export async function searchEverything(query: string): Promise<SearchResults> {
   const found = answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value.products : []));
   const products = new Map(found.map((product) => [product.id, product]));
   return { products: [...products.values()].slice(0, MOST_PRODUCTS), courses };
+}
+
+/** Without the courses there are still the products. */
+function noneWhileClosed(error: unknown): CourseMarketPage {
+  if (error instanceof ApiError && error.code === 'ONLINE_COURSES_DISABLED') return { courses: [] };
+  throw error;
 }

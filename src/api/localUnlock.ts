@@ -29,6 +29,8 @@ export class LocalUnlockError extends Error {
   constructor(
     readonly code: LocalUnlockErrorCode,
     message: string,
+    /** When the next PIN is looked at. */
+    readonly lockedUntil = 0,
   ) {
     super(message);
   }
@@ -97,6 +99,7 @@ export async function verifyLocalTrustedDeviceUnlock(
     throw new LocalUnlockError(
       'PIN_REAUTHENTICATION_LOCKED',
       localizedCopy('session.pinLockedFor', { minutes }),
+      lockedUntil,
     );
   }
   const misses = record.lockedUntil > 0 ? 0 : record.failedAttempts;
@@ -110,9 +113,10 @@ export async function verifyLocalTrustedDeviceUnlock(
 
   const failedAttempts = misses + 1;
   const left = ALLOWED_MISSES - failedAttempts;
-  await save({ ...record, failedAttempts, lockedUntil: left > 0 ? 0 : now + LOCKOUT_MS });
+  const lockedUntil = left > 0 ? 0 : now + LOCKOUT_MS;
+  await save({ ...record, failedAttempts, lockedUntil });
   if (left > 0) throw new LocalUnlockError('PIN_INVALID', localizedCopy('session.pinWrong', { left }));
-  throw new LocalUnlockError('PIN_REAUTHENTICATION_LOCKED', localizedCopy('session.pinLocked'));
+  throw new LocalUnlockError('PIN_REAUTHENTICATION_LOCKED', localizedCopy('session.pinLocked'), lockedUntil);
 }
 
 export async function clearLocalTrustedDeviceUnlock() {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, Switch, Text, View } from 'react-native';
+import { Pressable, ScrollView, Switch, Text, View } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -44,6 +44,9 @@ export function ToggleField({ title, subtitle, value, disabled, onChange }: Togg
   );
 }
 
+/** More than these would push all else off the screen: they stand in one row, which is pushed aside. */
+const MOST_IN_VIEW = 20;
+
 type ChoiceFieldProps<T extends string | number | boolean> = {
   label: string;
   options: readonly { value: T; label: string }[];
@@ -60,33 +63,45 @@ export function ChoiceField<T extends string | number | boolean>({
   onChange,
 }: ChoiceFieldProps<T>) {
   const styles = useStyles();
+  const many = options.length > MOST_IN_VIEW;
+  const chosen = options.find((option) => option.value === value)?.label;
+  const chips = options.map((option) => {
+    const selected = option.value === value;
+    return (
+      <Pressable
+        key={String(option.value)}
+        accessibilityRole="radio"
+        accessibilityLabel={option.label}
+        aria-checked={selected}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={() => onChange(option.value)}
+        style={({ pressed }) => [
+          styles.chip,
+          selected && styles.chipSelected,
+          pressed && styles.pressed,
+          disabled && !selected && styles.disabled,
+        ]}
+      >
+        <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
+      </Pressable>
+    );
+  });
   return (
     <View style={styles.choice}>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
-      <View style={styles.wrap}>
-        {options.map((option) => {
-          const selected = option.value === value;
-          return (
-            <Pressable
-              key={String(option.value)}
-              accessibilityRole="radio"
-              accessibilityLabel={option.label}
-              aria-checked={selected}
-              aria-disabled={disabled}
-              disabled={disabled}
-              onPress={() => onChange(option.value)}
-              style={({ pressed }) => [
-                styles.chip,
-                selected && styles.chipSelected,
-                pressed && styles.pressed,
-                disabled && !selected && styles.disabled,
-              ]}
-            >
-              <Text style={[styles.chipLabel, selected && styles.chipLabelSelected]}>{option.label}</Text>
-            </Pressable>
-          );
-        })}
-      </View>
+      {label ? <Text style={styles.label}>{many && chosen ? `${label}: ${chosen}` : label}</Text> : null}
+      {many ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.row}
+        >
+          {chips}
+        </ScrollView>
+      ) : (
+        <View style={styles.wrap}>{chips}</View>
+      )}
     </View>
   );
 }
@@ -123,8 +138,8 @@ export function RecordCard({ title, lines, badges = [], onEdit, disabled, childr
       ))}
       {badges.length > 0 ? (
         <View style={styles.wrap}>
-          {badges.map(({ label, positive }) => (
-            <Text key={label} style={[styles.badge, positive && styles.badgePositive]}>
+          {badges.map(({ label, positive }, position) => (
+            <Text key={position} style={[styles.badge, positive && styles.badgePositive]}>
               {label}
             </Text>
           ))}
@@ -167,7 +182,8 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderColor: colors.border,
     backgroundColor: colors.surface,
   },
-  record: { borderRadius: 17, gap: spacing.xs },
+  // The list keeps its rows apart.
+  record: { borderRadius: 17, gap: spacing.xs, marginBottom: 0 },
   fill: { flex: 1, minWidth: 0 },
   lines: { gap: 2 },
   disabled: { opacity: 0.5 },

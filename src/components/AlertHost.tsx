@@ -32,7 +32,7 @@ export default function AlertHost() {
       title={alert.title}
       message={alert.message}
       onRequestClose={() => answerAlert(alert, dismissalOf(alert))}
-      answers={<Answers alert={alert} />}
+      answers={<Answers key={alert.id} alert={alert} />}
     />
   );
 }

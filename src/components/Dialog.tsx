@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
+import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -95,6 +96,7 @@ type DialogButtonProps = {
 export function DialogButton({ title, color, quiet, loading, disabled, onPress }: DialogButtonProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const justShown = useJustShown();
   const inactive = loading || disabled;
   return (
     <Pressable
@@ -103,6 +105,7 @@ export function DialogButton({ title, color, quiet, loading, disabled, onPress }
       aria-disabled={inactive}
       aria-busy={loading}
       disabled={inactive}
+      pointerEvents={justShown ? 'none' : 'auto'}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
@@ -119,6 +122,16 @@ export function DialogButton({ title, color, quiet, loading, disabled, onPress }
       )}
     </Pressable>
   );
+}
+
+/** The second press of a double press was made at what was there before, and answers no question. */
+function useJustShown(): boolean {
+  const [justShown, setJustShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setJustShown(false), DOUBLE_PRESS_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return justShown;
 }
 
 const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({

@@ -1,7 +1,7 @@
 import { memo, type Ref } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
 
-import { coverableParts } from '@/platform/coveredLists';
+import { listParts } from '@/platform/longLists';
 
 type LongListProps<T> = FlatListProps<T> & { ref?: Ref<FlatList<T>> };
 
@@ -13,7 +13,7 @@ export default function LongList<T>({ renderItem, ...listProps }: LongListProps<
       maxToRenderPerBatch={4}
       updateCellsBatchingPeriod={10}
       {...listProps}
-      {...coverableParts}
+      {...listParts}
       renderItem={renderItem && ((row) => <Row {...row} render={renderItem as ListRenderItem<unknown>} />)}
     />
   );

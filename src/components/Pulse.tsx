@@ -8,7 +8,8 @@ export default function Pulse({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: BREATH_MS, useNativeDriver: true });
+      // Lists render their further rows once no interaction runs, and this one would never end.
+      Animated.timing(opacity, { toValue, duration: BREATH_MS, useNativeDriver: true, isInteraction: false });
     const breath = Animated.loop(Animated.sequence([fade(0.5), fade(1)]));
     breath.start();
     return () => breath.stop();

@@ -1,5 +1,6 @@
 import { copy as accounts } from './copy/accounts';
 import { copy as admin } from './copy/admin';
+import { copy as adminShops } from './copy/adminShops';
 import { copy as agents } from './copy/agents';
 import { copy as chat } from './copy/chat';
 import { copy as countries } from './copy/countries';
@@ -60,6 +61,7 @@ const AREAS = [
   () => agents,
   () => work,
   () => admin,
+  () => adminShops,
   () => systemControls,
   () => moneyDesks,
 ];

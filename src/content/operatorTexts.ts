@@ -13,6 +13,7 @@ import { texts as digitalProducts } from './operatorTexts/digitalProducts';
 import { texts as dispute } from './operatorTexts/dispute';
 import { texts as errors } from './operatorTexts/errors';
 import { texts as featurePreview } from './operatorTexts/featurePreview';
+import { texts as firstScreens } from './operatorTexts/firstScreens';
 import { texts as health } from './operatorTexts/health';
 import { texts as helpCenter } from './operatorTexts/helpCenter';
 import { texts as hr } from './operatorTexts/work';
@@ -67,6 +68,7 @@ const AREAS = {
   dispute: () => dispute,
   errors: () => errors,
   featurePreview: () => featurePreview,
+  firstScreens: () => firstScreens,
   health: () => health,
   helpCenter: () => helpCenter,
   hr: () => hr,
@@ -96,7 +98,7 @@ export type OperatorTextKey = KeysOf<ReturnType<(typeof AREAS)[keyof typeof AREA
 
 /** What is built in for a key; nothing for a key that the contract lacks. */
 export function operatorText(key: string): OperatorText | undefined {
-  const area = key.slice(0, key.indexOf('.'));
+  const area = Object.hasOwn(firstScreens, key) ? 'firstScreens' : key.slice(0, key.indexOf('.'));
   if (!Object.hasOwn(AREAS, area)) return undefined;
   const texts: OperatorTexts = AREAS[area as keyof typeof AREAS]();
   return Object.hasOwn(texts, key) ? texts[key] : undefined;

@@ -65,12 +65,16 @@ export function formatHealthDate(day: string | null | undefined): string {
   }).format(noon);
 }
 
+/** From one such day to another; a line that is too short breaks between them. */
+export const writtenDays = (from: string | null, to: string | null) =>
+  [from, to].map((day) => formatHealthDate(day).replaceAll(' ', '\u00A0')).join(' – ');
+
 /** The month of such a day, in full. */
 export function writtenMonth(day: string): string {
   const month = formatter('month', (locale) => {
     return new Intl.DateTimeFormat(locale, { month: 'long', year: 'numeric', timeZone: 'UTC' });
   }).format(Date.parse(day));
-  return month.replace(/(^|\s)\p{Ll}/gu, (start) => start.toUpperCase());
+  return month.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 }
 
 /** A day in numbers alone. */

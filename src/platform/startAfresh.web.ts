@@ -1,7 +1,6 @@
-/**
- * A screen whose file was missed once on a bad line stays missing until the page is loaded again. Without a line
- * the page would be lost too, so then the app only renders anew.
- */
+import { isPageReached } from './pageReached';
+
+/** A new page has all that this one may have missed. Without a line it would be lost too: then the app renders anew. */
 export function startAfresh(drawAgain: () => void): void {
-  fetch(location.href, { method: 'HEAD', cache: 'no-store' }).then(() => location.reload(), drawAgain);
+  void isPageReached().then((reached) => (reached ? location.reload() : drawAgain()));
 }

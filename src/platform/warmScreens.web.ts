@@ -6,9 +6,6 @@ import { mobileSafeLogger } from './logger';
 const DAILY =
   /^\.\/(activity|buyer-shipment|completed|create|messages|my-transactions|notifications|payment|profile\/index|rating|review|seller|service|shops\/index|transaction)/;
 
-/** On a line that comes and goes, a screen that was missed once would be missing when it is needed. */
-const RETRY_MS = 5_000;
-
 let started = false;
 
 /**
@@ -18,23 +15,15 @@ let started = false;
 export function warmScreens(): void {
   if (started) return;
   started = true;
-  void fetchOneByOne(ctx.keys().filter((file: string) => DAILY.test(file)));
+  fetchOneByOne(ctx.keys().filter((file: string) => DAILY.test(file))).catch((error) =>
+    mobileSafeLogger.warn('SCREEN_WARMUP_FAILED', { error }),
+  );
 }
 
 async function fetchOneByOne(files: string[]) {
   for (const file of files) {
     await idle();
-    while (!(await fetched(file))) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
-  }
-}
-
-async function fetched(file: string): Promise<boolean> {
-  try {
     await ctx(file);
-    return true;
-  } catch (error) {
-    mobileSafeLogger.warn('SCREEN_WARMUP_FAILED', { file, error });
-    return false;
   }
 }
 

@@ -244,7 +244,7 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
         listen('FOREGROUND_PUSH', () =>
           push.onMessage((message) => {
             // Whoever has the conversation before them sees the message there.
-            if (speaksOfOpenChat(message.data, navigation.getCurrentRoute())) return;
+            if (speaksOfOpenTalk(message.data, navigation.getCurrentRoute())) return;
             showForegroundPush(message).catch(reportAs('FOREGROUND_PUSH_DISPLAY_FAILED'));
           }),
         ),
@@ -264,10 +264,11 @@ function usePushMessages(owner: string, openNotification: NotificationContextVal
   }, [owner, open, navigation]);
 }
 
-function speaksOfOpenChat(data: object, current: Parameters<typeof isSameScreen>[0]): boolean {
+function speaksOfOpenTalk(data: object, current: Parameters<typeof isSameScreen>[0]): boolean {
   const reader = { user: null, mode: 'user', panelUnlocked: false } as const;
   const target = noticeTarget(normalizeNotificationNavigationData(data), reader);
-  return target?.read === 'conversation' && isSameScreen(current, target.route);
+  const talk = target?.read === 'conversation' || target?.read === 'dispute';
+  return talk && isSameScreen(current, target.route);
 }
 
 /** Where a phone lacks one of these services, the others still work. */

@@ -15,6 +15,7 @@ import Spinner from '@/components/Spinner';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
+import { loadScreensPatiently } from '@/platform/patientLoading';
 import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
 import { AuthProvider, useAuth } from '@/providers/AuthProvider';
@@ -26,6 +27,7 @@ import { userKeyOf } from '@/rules/accounts';
 import { ROUTE_GROUPS } from '@/rules/routeGroups';
 import { ThemeProvider, useTheme } from '@/theme';
 
+loadScreensPatiently();
 startNetworkWarmup();
 showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();

@@ -29,13 +29,13 @@ const typed: CourseDrafts = {
   moduleTitles: { m1: 'Kuanza' },
   lessonTitles: { l1: 'Karibu', l2: 'Bei' },
   notes: { l1: 'Andika gharama' },
-  quizzes: { l1: quiz('Faida ni nini?'), l2: null },
+  quizzes: { l1: quiz('Faida ni nini?') },
 };
 
 test('whatever is fetched, every word that was typed stays', () => {
   const fetched = course({ title: 'Jina jipya' }, [
     lesson('l1', { notes: 'Za zamani', quiz: quiz('?') }),
-    lesson('l2', { quiz: quiz('?') }),
+    lesson('l2'),
   ]);
   expect(applyCreatorCourse(typed, fetched)).toEqual(typed);
 });
@@ -45,10 +45,10 @@ test('what was sent gives way, what was typed while it was on its way stays', ()
   const now = {
     ...typed,
     notes: { l1: 'Andika gharama zote' },
-    quizzes: { ...typed.quizzes, l1: quiz('Faida ni nini hasa?') },
+    quizzes: { l1: quiz('Faida ni nini hasa?') },
   };
   const left = applyCreatorCourse(now, course(), sent);
-  expect(left).toEqual({ ...typed, lessonTitles: {}, notes: now.notes, quizzes: { l1: now.quizzes.l1 } });
+  expect(left).toEqual({ ...typed, lessonTitles: {}, notes: now.notes, quizzes: now.quizzes });
 });
 
 test('what the service holds by now is no draft any more, nor is one of a lesson that is gone', () => {

@@ -16,14 +16,14 @@ export type CourseDetailsForm = {
 
 /**
  * What a tutor has typed and the service does not hold yet, by the ids of modules and lessons. Whatever stands here
- * shows in place of what the service says. A quiz that is null was taken away.
+ * shows in place of what the service says.
  */
 export type CourseDrafts = {
   details: Partial<CourseDetailsForm>;
   moduleTitles: Record<string, string>;
   lessonTitles: Record<string, string>;
   notes: Record<string, string>;
-  quizzes: Record<string, CreatorQuiz | null>;
+  quizzes: Record<string, CreatorQuiz>;
 };
 
 export const NO_DRAFTS: CourseDrafts = {

@@ -4,7 +4,7 @@ import type { CopyKey } from '@/content/localizedCopy';
 
 type Topic = { id: HealthTopicId; label: CopyKey; terms: string[] };
 
-/** A book belongs to each topic of which its texts hold a term. */
+/** A book belongs to each topic of which its texts hold a word that begins with a term. */
 const TOPICS: Topic[] = [
   {
     id: 'uzazi',
@@ -84,12 +84,15 @@ export function healthBookOf(
 }
 
 function healthTopicsOf(text: string): HealthTopicId[] {
-  const plain = text
+  const words = text
     .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLocaleLowerCase('sw-TZ')
     .replace(/[^a-z0-9]+/g, ' ');
-  return TOPICS.filter(({ terms }) => terms.some((term) => plain.includes(term))).map(({ id }) => id);
+  // Inside a word it says something else: "ujauzito" is no "uzito", and "women health" no "men health".
+  return TOPICS.filter(({ terms }) => terms.some((term) => ` ${words}`.includes(` ${term}`))).map(
+    ({ id }) => id,
+  );
 }
 
 type Wish = { topic?: string; limit: number; labelOf: (label: CopyKey) => string };

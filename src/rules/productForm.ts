@@ -133,13 +133,12 @@ export function formOfProduct(product: ShopProduct, money: SellersMoney): Produc
     isAvailable: product.isAvailable !== false,
     freeShipping: product.freeShipping === true,
     isActive: product.isActive !== false,
-    pictures: (product.imageUrls ?? []).map((uri, index) => ({
-      key: `remote_${index}_${uri}`,
-      uri,
-      remote: true,
-    })),
+    pictures: storedPictures(product),
   };
 }
+
+export const storedPictures = ({ imageUrls = [] }: ShopProduct): ProductPicture[] =>
+  imageUrls.map((uri, index) => ({ key: `remote_${index}_${uri}`, uri, remote: true }));
 
 /** An empty text counts as 0, and what is no number as none. */
 export const amountOf = (typed: string) => Number(typed.replaceAll(',', ''));

@@ -6,10 +6,10 @@ import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './t
 export type TransactionRoute =
   | { pathname: '/digital-purchase' | '/buyer-shipment'; params: { transactionId: string } }
   | { pathname: '/courses/details'; params: { courseId: string } }
+  | { pathname: '/dispute/chat'; params: { disputeId: string } }
   | {
       pathname:
         | '/completed'
-        | '/dispute/chat'
         | '/transaction/details'
         | '/service/provider'
         | '/service/customer'
@@ -34,7 +34,7 @@ export function transactionRoute(transaction: Transaction, user: User): Transact
     return { pathname: '/digital-purchase', params: { transactionId: transaction.id } };
   }
   if (status === 'completed') return { pathname: '/completed' };
-  if (status === 'disputed') return { pathname: '/dispute/chat' };
+  if (status === 'disputed') return { pathname: '/dispute/chat', params: { disputeId: transaction.id } };
   if (seller && digital && !unpaidOrUndone) return { pathname: '/transaction/details' };
 
   const workGoesOn = status === 'payment_secured' || status === 'awaiting_customer_confirmation';

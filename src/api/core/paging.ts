@@ -23,6 +23,17 @@ export function listOf<T>(value: unknown): T[] {
   return Array.isArray(value) ? (value as T[]) : [];
 }
 
+/** The list with the record in its place; a new one comes first, or last. */
+export const withRecord = <Row extends { id: string }>(
+  rows: readonly Row[],
+  record: Row,
+  newOnes: 'first' | 'last' = 'first',
+): Row[] => {
+  if (rows.some(({ id }) => id === record.id))
+    return rows.map((row) => (row.id === record.id ? record : row));
+  return newOnes === 'first' ? [record, ...rows] : [...rows, record];
+};
+
 /**
  * The rows of a list whose first page is newer than its others, each once. What stood on the first page and stands
  * there no more is gone, unless newer rows have pushed it over the end.

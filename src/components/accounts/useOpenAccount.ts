@@ -13,15 +13,32 @@ import { registrationDetails, type RegistrationForm } from '@/rules/registration
 export function useOpenAccount(country: CountryCode) {
   const { locale } = useContentConfig();
   const sentForm = useRef('');
+  const checked = useRef<{ details: string; answer: Promise<unknown> } | null>(null);
 
-  return async (phone: string, form: RegistrationForm) => {
+  /** Fails when the service does not take these details; an answer that is there, or on its way, counts again. */
+  function check(phone: string, form: RegistrationForm): Promise<unknown> {
+    const { username, nidaNumber, identityNumber } = registrationDetails(form, country);
+    const asked = { phone, username, country, nidaNumber, identityNumber };
+    const details = JSON.stringify(asked);
+    if (checked.current?.details === details) return checked.current.answer;
+    const answer = validateRegistration(asked);
+    checked.current = { details, answer };
+    answer.catch(() => (checked.current = null));
+    return answer;
+  }
+
+  async function open(phone: string, form: RegistrationForm) {
     const thisForm = JSON.stringify([phone, form]);
     if (sentForm.current === thisForm && (await checkPhone(phone)).exists === true) return;
 
-    const details = { phone, preferredLanguage: locale, ...registrationDetails(form, country) };
-    const { username, nidaNumber, identityNumber } = details;
-    await validateRegistration({ phone, username, country, nidaNumber, identityNumber });
+    await check(phone, form);
     sentForm.current = thisForm;
-    await registerPinAccount(details);
-  };
+    await registerPinAccount({
+      phone,
+      preferredLanguage: locale,
+      ...registrationDetails(form, country),
+    });
+  }
+
+  return { check, open };
 }

@@ -1,5 +1,5 @@
-import type { ReactElement, ReactNode } from 'react';
-import { View } from 'react-native';
+import { useEffect, useRef, type ReactElement, type ReactNode } from 'react';
+import { View, type FlatList } from 'react-native';
 
 import EmptyList, { type EmptyListProps } from '@/components/EmptyList';
 import RefreshList, { type ListReading } from '@/components/RefreshList';
@@ -19,6 +19,8 @@ type DeskProps<Row> = {
   empty: EmptyListProps;
   /** The words of the button to older records, where the desk has its own. */
   moreTitle?: string;
+  /** The record that the form above the list has opened: the form comes into view. */
+  opened?: string;
 };
 
 /** The frame of an administrators' desk: a list of records, and above it what is done with all of them. */
@@ -30,7 +32,12 @@ export default function Desk<Row extends { id: string }>({
   renderRow,
   empty,
   moreTitle,
+  opened,
 }: DeskProps<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  useEffect(() => {
+    if (opened) list.current?.scrollToOffset({ offset: 0, animated: true });
+  }, [opened]);
   // An empty list says so in its own place.
   useToldFailure(rows.length > 0 ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
   return (
@@ -40,6 +47,7 @@ export default function Desk<Row extends { id: string }>({
       scroll={false}
     >
       <RefreshList
+        ref={list}
         data={rows}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderRow(item)}

@@ -17,6 +17,8 @@ type DeskRecordProps = {
   /** A picture or whatever else belongs to the record. */
   children?: ReactNode;
   actions?: readonly Omit<SmallButtonProps, 'about'>[];
+  /** What one of the actions has opened. */
+  below?: ReactNode;
   /** Opens the record. */
   onPress?: () => void;
 };
@@ -29,6 +31,7 @@ export default function DeskRecord({
   facts = [],
   children,
   actions = [],
+  below,
   onPress,
 }: DeskRecordProps) {
   const styles = useStyles();
@@ -63,6 +66,7 @@ export default function DeskRecord({
           ))}
         </View>
       ) : null}
+      {below}
     </Card>
   );
 }

@@ -101,7 +101,11 @@ export default function ConversationComposer({
       // What was sent stays in sight until it stands among the messages.
       placeholder={posts.underWay || undefined}
       maxLength={maxLength}
-      helperText={helperText}
+      helperText={
+        busy === 'document'
+          ? localizedCopy('chat.sendingFile', { v0: Math.round(posts.progress) })
+          : helperText
+      }
       attachmentPreview={
         pendingImage ? (
           <ChatImagePreviewComponent

@@ -17,7 +17,11 @@ type LessonMaterialProps = {
   failed?: string;
 };
 
-const MEGABYTE = 1_048_576;
+const KILOBYTE = 1024;
+const MEGABYTE = 1024 * KILOBYTE;
+
+const sizeText = (size: number) =>
+  size < MEGABYTE / 10 ? `${Math.ceil(size / KILOBYTE)} KB` : `${(size / MEGABYTE).toFixed(1)} MB`;
 
 /** What a lesson gives to read: the tutor's notes and documents. */
 export default function LessonMaterial({ lessonId, content, download, failed }: LessonMaterialProps) {
@@ -57,9 +61,7 @@ export default function LessonMaterial({ lessonId, content, download, failed }: 
             <View key={id} style={styles.document}>
               <View style={styles.words}>
                 <Text style={styles.name}>{fileName}</Text>
-                <Text style={styles.size}>
-                  {t('courses.player.pdfMeta', { size: `${(size / MEGABYTE).toFixed(1)} MB` })}
-                </Text>
+                <Text style={styles.size}>{t('courses.player.pdfMeta', { size: sizeText(size) })}</Text>
               </View>
               <AppButton
                 title={t('courses.player.download')}

@@ -101,6 +101,7 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
       {mayDecide ? (
         <AppButton
           title={localizedCopy(expanded ? 'lit.ea04193f1a' : 'lit.d52e927542')}
+          variant={expanded ? 'ghost' : 'primary'}
           onPress={() => setExpanded(!expanded)}
         />
       ) : null}

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
+import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -11,9 +12,7 @@ export default function WholesaleOrder({ transaction }: { transaction: Transacti
   const { t } = useContentConfig();
   const styles = useStyles();
   const { quantity = 0, moqAtOrder, saleUnitAtOrder, saleUnitOtherAtOrder } = transaction;
-  const unit =
-    (saleUnitAtOrder === 'OTHER' ? saleUnitOtherAtOrder : saleUnitAtOrder) ||
-    t('shops.wholesale.unitShortLabel');
+  const unit = wholesaleSaleUnitLabel(saleUnitAtOrder, saleUnitOtherAtOrder);
   const lines = [
     t('shops.wholesale.savedQuantity', { quantity, unit }),
     t('shops.wholesale.savedMoq', { moq: moqAtOrder ?? '—' }),

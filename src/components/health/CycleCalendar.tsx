@@ -97,7 +97,10 @@ function Day({ day, isToday, marks }: DayProps) {
       style={styles.cell}
     >
       <View style={[styles.circle, strongest && styles[strongest], isToday && styles.today]}>
-        <Text allowFontScaling={false} style={[styles.day, filled && styles.markedDay]}>
+        <Text
+          allowFontScaling={false}
+          style={[styles.day, filled && styles.markedDay, strongest === 'fertile' && styles.fertileDay]}
+        >
           {Number(day.slice(-2))}
         </Text>
       </View>
@@ -125,8 +128,8 @@ const MARK_NAMES: Record<DayMark, OperatorTextKey> = {
 };
 
 /** As in the legend's signs, in light and dark alike. */
-const PERIOD = '#E0364F';
-const OVULATION = '#D6569A';
+const PERIOD = '#D62F48';
+const OVULATION = '#C4408A';
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   panel: {
@@ -165,8 +168,9 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.textMuted,
   },
   circle: {
-    width: 38,
-    height: 38,
+    width: '88%',
+    maxWidth: 38,
+    aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,
@@ -180,6 +184,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   today: { borderWidth: 3, borderColor: colors.info },
   day: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.medium, color: colors.text },
   markedDay: { fontWeight: typography.fontWeight.black, color: colors.textInverse },
+  fertileDay: { color: colors.onPrimary },
   blossom: { position: 'absolute', right: 0, bottom: 0, fontSize: 13, lineHeight: 17 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.xxs },
   legendText: { fontSize: typography.fontSize.xs, lineHeight: 20, color: colors.textSecondary },

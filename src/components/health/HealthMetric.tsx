@@ -11,7 +11,7 @@ export default function HealthMetric({ label, value, accent }: HealthMetricProps
   return (
     <View accessible accessibilityLabel={`${label}: ${value}`} style={styles.tile}>
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={largeTypeGrowth}
         style={[styles.value, accent ? { color: accent } : null]}
@@ -40,6 +40,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     backgroundColor: colors.surfaceAlt,
   },
   value: {
+    textAlign: 'center',
     fontSize: typography.fontSize.xl,
     lineHeight: typography.lineHeight.xl,
     fontWeight: typography.fontWeight.black,

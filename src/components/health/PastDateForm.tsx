@@ -15,6 +15,8 @@ type PastDateFormProps = {
   /** Also names the field for screen readers. */
   title: string;
   action: string;
+  /** Something else on the screen is more likely to be pressed next. */
+  quiet?: boolean;
   saving: boolean;
   disabled: boolean;
   /** Gets the day as YYYY-MM-DD, and a function that empties the field once the day is saved. */
@@ -22,7 +24,7 @@ type PastDateFormProps = {
 };
 
 /** The day on which a period began. */
-export default function PastDateForm({ title, action, saving, disabled, onSave }: PastDateFormProps) {
+export default function PastDateForm({ title, action, quiet, saving, disabled, onSave }: PastDateFormProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const focus = useFieldFocus<'date'>();
@@ -57,6 +59,7 @@ export default function PastDateForm({ title, action, saving, disabled, onSave }
         />
         <AppButton
           title={saving ? localizedCopy('manual.saving') : action}
+          variant={quiet ? 'secondary' : 'primary'}
           loading={saving}
           disabled={disabled}
           onPress={save}

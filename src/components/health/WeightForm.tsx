@@ -140,7 +140,7 @@ function SavedHeight({ heightCm, setSummary, busy, run }: SavedHeightProps) {
 
   if (typed === null) {
     return (
-      <View>
+      <View style={styles.height}>
         <LabelledValue
           label={t('health.copy.kurefuUliokumbukwae2587a0b')}
           value={`${heightCm} ${t('health.copy.kcmbb1a6535')}`}
@@ -190,5 +190,6 @@ function SavedHeight({ heightCm, setSummary, busy, run }: SavedHeightProps) {
 
 const useStyles = themedStyles(({ spacing }) => ({
   form: { gap: spacing.sm },
+  height: { gap: spacing.xs },
   editor: { gap: spacing.sm, paddingTop: spacing.xs },
 }));

@@ -37,14 +37,12 @@ export function usePaymentResult(transaction: Transaction) {
   const showResult = usePurchaseEnd();
   const { busy, read } = useAction();
 
-  /** False for whoever looks something up meanwhile: they stay there, and learn the result when they return. */
+  /** Whoever looks something up meanwhile stays there, and learns the result when they return. */
   const finish = useCallback(
-    (route: TransactionRoute): boolean => {
-      if (finished.current) return true;
-      if (!navigation.isFocused()) return false;
+    (route: TransactionRoute) => {
+      if (finished.current || !navigation.isFocused()) return;
       finished.current = true;
       showResult(route);
-      return true;
     },
     [navigation, showResult],
   );
@@ -63,6 +61,8 @@ export function usePaymentResult(transaction: Transaction) {
 
   useEffect(() => {
     finished.current = false;
+    let answers = 0;
+    let refused = false;
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
       const patience = setTimeout(() => {
@@ -79,13 +79,15 @@ export function usePaymentResult(transaction: Transaction) {
             mobileSafeLogger.warn('PAYMENT_STATUS_POLL_FAILED', { error });
           }
         }),
-        every(
-          RESTART_MS,
-          restarter(
-            () => (finished.current ? null : latest.current.held),
-            () => finish({ pathname: '/payment-failed' }),
-          ),
-        ),
+        every(RESTART_MS, async () => {
+          if (finished.current || !isAskedByPhone(latest.current.held)) return;
+          if (!refused && answers < MOST_RESTARTS) {
+            const answer = await startAgain(latest.current.held);
+            if (answer !== 'none') answers++;
+            refused = answer === 'refused' || (answer === 'fault' && answers === MOST_RESTARTS);
+          }
+          if (refused && (await isUnstarted(id))) finish({ pathname: '/payment-failed' });
+        }),
         () => clearTimeout(patience),
       );
     });
@@ -144,39 +146,38 @@ function every(ms: number, task: () => Promise<void>): () => void {
   return () => clearInterval(timer);
 }
 
+/** Whether the buyer waits for a request on the phone, which can be sent again. */
+const isAskedByPhone = ({ status, paymentMethod, paymentPhone }: Transaction) =>
+  (status === 'draft' || status === 'waiting') && Boolean(paymentMethod && paymentPhone);
+
 /**
- * Starts the collection again under its old key, and only while nothing came of it. At most three answers are
- * taken: without a network none comes, and giving up then would leave the buyer waiting for a payment that
- * nobody has asked for.
+ * Starts the collection once more, under its old key. Without a network there is no answer, and that counts for nothing:
+ * giving up then would leave the buyer waiting for a payment that nobody has asked for.
  */
-function restarter(read: () => Transaction | null, tellRefused: () => boolean): () => Promise<void> {
-  let restarts = 0;
-  return async () => {
-    const transaction = read();
-    if (!transaction || restarts >= MOST_RESTARTS) return;
-    const { status, paymentMethod, paymentPhone, paymentCollectionQuoteId } = transaction;
-    if (status !== 'draft' && status !== 'waiting') return;
-    if (!paymentMethod || !paymentPhone) return;
-    restarts++;
-    const paymentCountry = transaction.paymentCollectionCountry || 'TZ';
-    const callingCode = paymentCountry === 'KE' ? '+254' : '+255';
-    try {
-      await initiatePayment({
-        transactionId: transaction.id,
-        amount: Number(transaction.paymentCollectionAmount) || (transaction.total ?? 0),
-        phone: paymentPhone.startsWith('+') ? paymentPhone : `${callingCode}${paymentPhone}`,
-        method: paymentMethod,
-        paymentCountry,
-        quoteId: paymentCollectionQuoteId || null,
-      });
-    } catch (error) {
-      mobileSafeLogger.warn('PAYMENT_RECOVERY_INITIATION_FAILED', { error });
-      if (!(error instanceof ApiError)) restarts--;
-      else if (error.status < 500 || restarts === MOST_RESTARTS) {
-        // The service may have begun all the same: only a transaction that it still holds as a draft has no payment.
-        const held = await getTransaction(transaction.id).catch(() => null);
-        if (held?.status === 'draft' && !tellRefused()) restarts--;
-      }
-    }
-  };
+async function startAgain(transaction: Transaction): Promise<'begun' | 'refused' | 'fault' | 'none'> {
+  const { id, paymentMethod = '', paymentPhone = '', paymentCollectionQuoteId } = transaction;
+  const paymentCountry = transaction.paymentCollectionCountry || 'TZ';
+  const callingCode = paymentCountry === 'KE' ? '+254' : '+255';
+  try {
+    await initiatePayment({
+      transactionId: id,
+      amount: Number(transaction.paymentCollectionAmount) || (transaction.total ?? 0),
+      phone: paymentPhone.startsWith('+') ? paymentPhone : `${callingCode}${paymentPhone}`,
+      method: paymentMethod,
+      paymentCountry,
+      quoteId: paymentCollectionQuoteId || null,
+    });
+    return 'begun';
+  } catch (error) {
+    mobileSafeLogger.warn('PAYMENT_RECOVERY_INITIATION_FAILED', { error });
+    if (!(error instanceof ApiError)) return 'none';
+    return error.status < 500 ? 'refused' : 'fault';
+  }
 }
+
+/** The service may have begun in spite of its answer: only what it still holds as a draft has no payment. */
+const isUnstarted = (id: string) =>
+  getTransaction(id).then(
+    ({ status }) => status === 'draft',
+    () => false,
+  );

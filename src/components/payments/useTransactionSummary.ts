@@ -1,6 +1,7 @@
 import type { Transaction } from '@/api/transactions';
 import { formatCurrency } from '@/api/userCurrency';
 import { localizedCopy } from '@/content/localizedCopy';
+import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { writtenMoment } from '@/content/written';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -43,7 +44,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
 
   function wholesaleRows(): SummaryRow[] {
     const { saleUnitAtOrder, saleUnitOtherAtOrder, priceTierMinQuantityAtOrder, moqAtOrder } = transaction;
-    const unit = (saleUnitAtOrder === 'OTHER' ? saleUnitOtherAtOrder : saleUnitAtOrder) || 'Unit';
+    const unit = wholesaleSaleUnitLabel(saleUnitAtOrder, saleUnitOtherAtOrder);
     return [
       { label: t('shops.wholesale.shopTypeLabel'), value: t('shops.wholesale.wholesaleTitle') },
       { label: t('shops.wholesale.quantityLabel'), value: `${transaction.quantity ?? 0} ${unit}` },

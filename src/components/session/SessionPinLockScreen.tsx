@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LocalUnlockError } from '@/api/localUnlock';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
@@ -34,11 +35,22 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const [error, setError] = useState('');
   // Says for how long no PIN opens the app: it stays, whatever is typed meanwhile.
   const [lockout, setLockout] = useState('');
+  const [lockedUntil, setLockedUntil] = useState(0);
   const { busy, run } = useAction({ unlocks: true });
   const field = useFocusOnceRendered();
 
   // The screens beneath stay where they are.
   useEffect(() => onHardwareBack(() => true), []);
+
+  // Whoever has waited must not read that they have to wait.
+  useEffect(() => {
+    if (!lockedUntil) return;
+    const timer = setTimeout(() => {
+      setLockout('');
+      setError('');
+    }, lockedUntil - Date.now());
+    return () => clearTimeout(timer);
+  }, [lockedUntil]);
 
   function attempt(name: 'unlock' | 'exit', task: () => Promise<void>) {
     if (busy) return;
@@ -47,6 +59,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
       const message = messageOf(failure) || t('webApp.sessionReauth.verificationFailed');
       setError(message);
       setLockout(isLockout(failure) ? message : '');
+      setLockedUntil(failure instanceof LocalUnlockError ? failure.lockedUntil : 0);
       if (name === 'unlock') {
         setPin('');
         setTimeout(() => field.current?.focus(), 0);

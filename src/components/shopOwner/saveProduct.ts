@@ -1,5 +1,4 @@
-import { ApiError } from '@/api/client';
-import { uploadShopAsset } from '@/api/core/attachments';
+import { isRefusal } from '@/api/client';
 import {
   addDigitalAccessCodes,
   addDigitalPrivateLinkVersion,
@@ -26,6 +25,8 @@ import {
   type Delivered,
   type ProductForm,
 } from '@/rules/productForm';
+
+import { sendPictures } from './sendPictures';
 
 /** What a save that broke off has left behind, for the next one to go on from. */
 export type Unfinished = {
@@ -95,7 +96,12 @@ async function finish(
     const now = await deliver(save, id);
     sent = { ...sent, ...now };
     if (!isNew) save.onDelivered(now);
-    const imageUrls = await sendPictures(save, id, uploaded);
+    const imageUrls = await sendPictures(form.pictures, {
+      productId: id,
+      scope: 'owner',
+      uploaded,
+      onProgress: save.onProgress,
+    });
     if (!editing && !isFinishedLater(form)) return product;
     update = editing
       ? updateInputOf(form, storeType, imageUrls, { withDigitalTerms })
@@ -159,9 +165,7 @@ async function settle(
     save.onUnfinished({});
     return stored;
   }
-  await deleteMyShopProduct(stored.id).catch((error) => {
-    if (!(error instanceof ApiError && error.status === 404)) throw error;
-  });
+  await deleteMyShopProduct(stored.id);
   save.onUnfinished({});
   return null;
 }
@@ -180,8 +184,6 @@ function holds(stored: ShopProduct, update: ShopProductUpdateInput): boolean {
     fields.every((field) => rest[field] === undefined || rest[field] === stored[field])
   );
 }
-
-const isRefusal = (error: unknown) => error instanceof ApiError && error.status < 500;
 
 const deliveryOf = ({ deliveryMethod, privateLink, accessCodesText }: ProductForm): Delivered => ({
   ...(deliveryMethod === 'PRIVATE_LINK' && { privateLink }),
@@ -213,32 +215,4 @@ async function deliver({ form, editing, onProgress }: ProductSave, productId: st
     return { accessCodesText };
   }
   return {};
-}
-
-/** Sends the new pictures one by one; gives the addresses of all in their order. */
-async function sendPictures(
-  { form: { pictures }, onProgress }: ProductSave,
-  productId: string,
-  uploaded: string[],
-): Promise<string[]> {
-  const urls: string[] = [];
-  for (const [index, { uri, remote, fileName, fileSize, mimeType }] of pictures.entries()) {
-    const follow = (sent: number) => onProgress(Math.round(((index + sent) / pictures.length) * 100));
-    if (!remote) {
-      const { url } = await uploadShopAsset({
-        kind: 'products',
-        entityId: productId,
-        scope: 'owner',
-        uri,
-        fileName: fileName ?? `product_${Date.now()}.jpg`,
-        fileSize,
-        contentType: mimeType,
-        onProgress: ({ progress }) => follow(progress),
-      });
-      uploaded.push(url);
-    }
-    urls.push(remote ? uri : uploaded.at(-1)!);
-    follow(1);
-  }
-  return urls;
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { withRecord } from '@/api/core/paging';
 import {
   createMyProductPromotionPayment,
   deleteMyShopProduct,
@@ -58,14 +59,7 @@ export function useMyProducts() {
 
   /** Shows a saved product at once, in its place or as the newest. */
   function keep(product: ShopProduct) {
-    setData((held) => {
-      if (!held) return held;
-      const known = held.products.some(({ id }) => id === product.id);
-      const products = known
-        ? held.products.map((one) => (one.id === product.id ? product : one))
-        : [product, ...held.products];
-      return { ...held, products };
-    });
+    setData((held) => held && { ...held, products: withRecord(held.products, product) });
     // It may also stand on a later page.
     void reload();
   }

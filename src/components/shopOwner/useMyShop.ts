@@ -11,6 +11,7 @@ import { showAlert } from '@/platform/alerts';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { useAuth } from '@/providers/AuthProvider';
 import { userKeyOf } from '@/rules/accounts';
+import { changedSince } from '@/rules/records';
 
 export type ShopText = 'name' | 'description' | 'phone' | 'location';
 type ShopPicture = 'logo' | 'cover';
@@ -76,6 +77,7 @@ export function useMyShop() {
           setProgress(0);
         }
         setPicked({});
+        // What was typed while it was being saved is not saved yet.
         setTyped((now) => changedSince(sent, now));
         return () => tell('lit.95477f7e6f', 'lit.8b3aab38f6');
       },
@@ -141,9 +143,3 @@ export function useMyShop() {
     togglePause,
   };
 }
-
-/** What was typed while it was being saved is not saved yet. */
-const changedSince = (sent: Partial<Record<ShopText, string>>, now: Partial<Record<ShopText, string>>) =>
-  Object.fromEntries(
-    Object.entries(now).filter(([field, text]) => text !== sent[field as ShopText]),
-  ) as Partial<Record<ShopText, string>>;

@@ -1,52 +1,20 @@
-import { tell, tellFailure, tellFailureAs } from '@/hooks/tell';
+import { tellFailureAs } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { pickDocument } from '@/platform/documents';
 import { readFileText } from '@/platform/fileInfo';
-import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { accessCodesOf, MOST_PICTURES } from '@/rules/productForm';
+import { accessCodesOf } from '@/rules/productForm';
 
 import type { ProductEditor } from './useProductEditor';
 
 const MOST_CODES = 400;
 const MEGABYTE = 1_048_576;
 
-/** Whether buyers see the whole picture in the square that lists give it. */
-const isSquare = ({ width, height }: PickedPicture) =>
-  width > 0 && height > 0 && Math.abs(width - height) <= 1;
-
-/** Pictures, files and lists of codes from the phone, for the product in the editor. */
-export function useProductPickers({ form, change, settings, setError }: ProductEditor) {
+/** Files and lists of codes from the phone, for the product in the editor. */
+export function useProductPickers({ change, settings }: ProductEditor) {
   const { t } = useContentConfig();
   const { busy, read } = useAction();
-
-  function choosePictures() {
-    const free = MOST_PICTURES - form.pictures.length;
-    if (free <= 0) return tell('lit.86bfbd2c66', 'lit.0bc4c940db');
-    void read(
-      'pictures',
-      async () => {
-        const picked = await pickPictures({ quality: 0.9, limit: free });
-        if (!picked.length) return;
-        if (!picked.every(isSquare)) {
-          const message = t('shops.owner.products.squareImageMessage');
-          return () => {
-            setError(message);
-            showAlert(t('shops.owner.products.imageAlertTitle'), message);
-          };
-        }
-        const added = picked.map((picture, index) => ({
-          ...picture,
-          key: `local_${Date.now()}_${index}_${picture.uri}`,
-          remote: false,
-        }));
-        change({ pictures: [...form.pictures, ...added].slice(0, MOST_PICTURES) });
-        setError('');
-      },
-      tellFailure('lit.86bfbd2c66', 'deep.3fa15ca4e6e7'),
-    );
-  }
 
   function chooseFile() {
     const title = t('digitalProducts.seller.fileLabel');
@@ -90,5 +58,5 @@ export function useProductPickers({ form, change, settings, setError }: ProductE
     );
   }
 
-  return { picking: busy !== null, choosePictures, chooseFile, importCodes };
+  return { picking: busy !== null, chooseFile, importCodes };
 }

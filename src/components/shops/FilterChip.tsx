@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native';
 
+import { chosenState } from '@/platform/chosenState';
 import { themedStyles } from '@/theme/themedStyles';
 
 type FilterChipProps = {
@@ -17,7 +18,7 @@ export default function FilterChip({ label, active, onPress, stretch = false }: 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-selected={active}
+      {...chosenState(active)}
       onPress={onPress}
       hitSlop={4}
       style={({ pressed }) => [

@@ -5,7 +5,13 @@ import { localizedCopy } from '@/content/localizedCopy';
 
 import Pill from '../Pill';
 
-const MOVE = { duration: 720, easing: Easing.inOut(Easing.quad), useNativeDriver: true };
+const MOVE = {
+  duration: 720,
+  easing: Easing.inOut(Easing.quad),
+  useNativeDriver: true,
+  // Lists render their further rows once no interaction runs, and this one would never end.
+  isInteraction: false,
+};
 
 /** Moves a little now and then, as a lorry would. */
 export default function FreeShippingBadge() {
@@ -13,10 +19,8 @@ export default function FreeShippingBadge() {
   useEffect(() => {
     const drive = Animated.loop(
       Animated.sequence([
-        Animated.timing(progress, { toValue: 1, ...MOVE }),
-        Animated.delay(900),
-        Animated.timing(progress, { toValue: 0, ...MOVE }),
-        Animated.delay(1800),
+        Animated.timing(progress, { toValue: 1, delay: 1800, ...MOVE }),
+        Animated.timing(progress, { toValue: 0, delay: 900, ...MOVE }),
       ]),
     );
     drive.start();

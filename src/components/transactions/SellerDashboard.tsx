@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
@@ -35,7 +36,8 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
   const { type, choosing, alone } = form.shipment;
-  const { id, status, deliveryId, buyerName, product, amount } = transaction;
+  const { id, status, deliveryId, buyerName, product, amount, quantity } = transaction;
+  const unit = wholesaleSaleUnitLabel(transaction.saleUnitAtOrder, transaction.saleUnitOtherAtOrder);
   useOtherScreen(transaction);
   const refresh = useTransactionUntilPickup(transaction);
 
@@ -98,6 +100,9 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
         rows={[
           { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
           { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
+          ...(transaction.storeTypeAtOrder === 'WHOLESALE'
+            ? [{ label: t('shops.wholesale.quantityLabel'), value: `${quantity} ${unit}` }]
+            : []),
           { label: t('uiCopy.amountK43dc85'), value: tzs(amount), accent: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}

@@ -15,21 +15,29 @@ type WayHomeProps = {
 };
 
 /**
- * Back to the dashboard; but a seller who cannot be paid yet is asked first where the money shall go, and a
+ * Back to the dashboard; but a seller who cannot be paid is asked first where the money shall go, and a
  * dispute is to be argued.
  */
 export default function WayHome({ transaction, first }: WayHomeProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
+  const { status = '' } = transaction;
+  const selling = isTransactionSeller(transaction, currentUser);
   const unpayable =
-    isTransactionSeller(transaction, currentUser) &&
     !currentUser?.payoutConfigured &&
-    ['shipped', 'awaiting_customer_confirmation', 'release_processing'].includes(transaction.status ?? '');
-  const main = unpayable
-    ? { title: localizedCopy('payout.addDestination'), onPress: () => instantPush('/seller/payout') }
-    : transaction.status === 'disputed'
-      ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: () => instantPush('/dispute/chat') }
-      : first;
+    ['shipped', 'awaiting_customer_confirmation', 'release_processing'].includes(status);
+  const destination = unpayable
+    ? 'payout.addDestination'
+    : status === 'payout_failed'
+      ? 'payout.checkDestination'
+      : null;
+  const toDispute = () => instantPush({ pathname: '/dispute/chat', params: { disputeId: transaction.id } });
+  const main =
+    selling && destination
+      ? { title: localizedCopy(destination), onPress: () => instantPush('/seller/payout') }
+      : status === 'disputed'
+        ? { title: t('uiCopy.funguaDisputeRoomK9c143d'), onPress: toDispute }
+        : first;
   const home = {
     title: t('uiCopy.rudiDashboardKd73e1b'),
     onPress: () => instantReplace('/dashboard'),

@@ -1,5 +1,6 @@
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
+import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs, writtenMoment } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
@@ -16,8 +17,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
 
   function wholesaleRows(): SummaryRow[] {
     const { saleUnitAtOrder, saleUnitOtherAtOrder, moqAtOrder, packSizeAtOrder } = transaction;
-    const unit =
-      (saleUnitAtOrder === 'OTHER' ? saleUnitOtherAtOrder : saleUnitAtOrder) || localizedCopy('manual.unit');
+    const unit = wholesaleSaleUnitLabel(saleUnitAtOrder, saleUnitOtherAtOrder);
     const tier = transaction.priceTierMinQuantityAtOrder || moqAtOrder || 0;
     return [
       { label: t('shops.wholesale.shopTypeLabel'), value: t('shops.wholesale.wholesaleTitle') },

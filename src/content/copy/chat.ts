@@ -84,6 +84,11 @@ export const copy = {
   'chat.emojiPicker': { sw: 'Chagua emoji', en: 'Emoji picker', fr: 'Choix d’émojis' },
   'chat.emoji': { sw: 'Emoji {{v0}}', en: 'Emoji {{v0}}', fr: 'Émoji {{v0}}' },
   'chat.attach': { sw: 'Ambatisha faili', en: 'Attach file', fr: 'Joindre un fichier' },
+  'chat.sendingFile': {
+    sw: 'Inatuma faili… {{v0}}%',
+    en: 'Sending the file… {{v0}}%',
+    fr: 'Envoi du fichier… {{v0}}%',
+  },
   'chat.openCamera': { sw: 'Fungua kamera', en: 'Open camera', fr: 'Ouvrir l’appareil photo' },
 
   // Voice notes

@@ -23,6 +23,83 @@ export const copy = {
     fr: 'Cette action exige la MFA. Saisissez le code à 6 chiffres de votre application d’authentification et réessayez.',
   },
 
+  // Administrators review courses
+  'courseDesk.entry': {
+    sw: 'Kagua course na uondoe zisizofaa sokoni',
+    en: 'Review courses and keep unsuitable ones from the market',
+    fr: 'Examiner les cours et retirer ceux qui ne conviennent pas',
+  },
+  'courseDesk.intro': {
+    sw: 'Kagua maudhui halisi ya course, isitishe wakati wa uchunguzi, itenge kwa hatari ya usalama, au iondoe baada ya uamuzi. Ukaguzi ni wa kusoma tu na unabaki kwenye audit.',
+    en: 'Review the actual Course content, suspend it during investigation, quarantine it for safety risk, or remove it after a decision. Review is read-only and has an audit trail.',
+    fr: 'Examinez le contenu réel du cours, suspendez-le pendant l’enquête, mettez-le en quarantaine en cas de risque, ou supprimez-le après décision. L’examen est en lecture seule et reste dans l’audit.',
+  },
+  'courseDesk.title': { sw: 'UKAGUZI WA COURSE', en: 'COURSE MODERATION', fr: 'MODÉRATION DES COURS' },
+  'courseDesk.review': { sw: 'KAGUA', en: 'REVIEW COURSE', fr: 'EXAMINER LE COURS' },
+  'courseDesk.decide': { sw: 'HATUA', en: 'TAKE ACTION', fr: 'AGIR' },
+  'courseDesk.scan': { sw: 'AI RESCAN', en: 'AI RESCAN', fr: 'SCAN IA' },
+  'courseDesk.scanAsked': {
+    sw: 'Course imewekwa kwenye foleni ya moderation. Kama AI imezimwa, ukaguzi wa mtu bado unahitajika.',
+    en: 'The course was added to the moderation queue. If AI is disabled, human review is still required.',
+    fr: 'Le cours a été ajouté à la file de modération. Si l’IA est désactivée, un examen humain reste nécessaire.',
+  },
+  'courseDesk.reason': { sw: 'Sababu ya uamuzi', en: 'Moderation reason', fr: 'Motif de la décision' },
+  'courseDesk.reasonForClear': {
+    sw: 'HAKUNA TATIZO inaweza kutumia sababu ya kawaida.',
+    en: 'NO ISSUE / CLEAR may use the default reason.',
+    fr: 'AUCUN PROBLÈME peut utiliser le motif par défaut.',
+  },
+  'courseDesk.codeHelp': {
+    sw: 'Inahitajika kutenga na kuondoa course.',
+    en: 'Needed to quarantine and to remove a course.',
+    fr: 'Nécessaire pour la quarantaine et la suppression.',
+  },
+  'courseDesk.decided': {
+    sw: 'Uamuzi umehifadhiwa, na unafanya kazi sokoni tangu sasa.',
+    en: 'The decision has been saved and holds on the market from now on.',
+    fr: 'La décision est enregistrée et s’applique dès maintenant sur le marché.',
+  },
+  'courseDesk.reasonShort': {
+    sw: 'Andika sababu yenye angalau herufi 8 kabla ya hatua hii.',
+    en: 'Enter a reason with at least 8 characters before this action.',
+    fr: 'Indiquez un motif d’au moins 8 caractères avant cette action.',
+  },
+  'courseDesk.CLEAR': { sw: 'HAKUNA TATIZO', en: 'NO ISSUE / CLEAR', fr: 'AUCUN PROBLÈME' },
+  'courseDesk.SUSPEND': { sw: 'SITISHA', en: 'SUSPEND', fr: 'SUSPENDRE' },
+  'courseDesk.QUARANTINE': { sw: 'TENGA', en: 'QUARANTINE', fr: 'QUARANTAINE' },
+  'courseDesk.REMOVE': { sw: 'ONDOA', en: 'REMOVE', fr: 'SUPPRIMER' },
+  'courseDesk.verdict': {
+    sw: 'UAMUZI BAADA YA UKAGUZI',
+    en: 'DECISION AFTER REVIEW',
+    fr: 'DÉCISION APRÈS EXAMEN',
+  },
+  'courseDesk.verdictHelp': {
+    sw: 'Course inaweza kuwa live bila idhini ya awali. Chukua hatua pale ushahidi unapohitaji.',
+    en: 'A course can be live without pre-approval. Use an action when the evidence requires intervention.',
+    fr: 'Un cours peut être en ligne sans approbation préalable. Agissez lorsque les preuves l’exigent.',
+  },
+  'courseDesk.complaints': { sw: 'MALALAMIKO', en: 'COMPLAINTS', fr: 'RÉCLAMATIONS' },
+  'courseDesk.purchases': {
+    sw: 'Imenunuliwa mara {{count}}. Malalamiko: {{complaints}}.',
+    en: 'Purchases: {{count}}. Complaints: {{complaints}}.',
+    fr: 'Achats : {{count}}. Réclamations : {{complaints}}.',
+  },
+  'courseDesk.context': { sw: 'Ukaguzi', en: 'Review', fr: 'Examen' },
+  'courseDesk.aiFlags': { sw: 'AI imeona', en: 'AI flags', fr: 'Alertes IA' },
+  'courseDesk.play': { sw: 'CHEZA VIDEO', en: 'PLAY VIDEO', fr: 'LIRE LA VIDÉO' },
+  'courseDesk.noVideo': { sw: 'Haina video', en: 'No video', fr: 'Sans vidéo' },
+  'courseDesk.videoOnly': {
+    sw: 'Somo hili halina notes, files wala quiz.',
+    en: 'This lesson has no notes, files or quiz.',
+    fr: 'Cette leçon n’a ni notes, ni fichiers, ni quiz.',
+  },
+  'courseDesk.noCourse': {
+    sw: 'Hakuna course iliyochaguliwa',
+    en: 'No course was chosen',
+    fr: 'Aucun cours n’a été choisi',
+  },
+  'courseDesk.backToList': { sw: 'RUDI KWENYE COURSE', en: 'BACK TO THE COURSES', fr: 'RETOUR AUX COURS' },
+
   // Course share link and shared course gateway
   'deep.62d0fd6d6dbb': {
     sw: 'Course ID si sahihi.',
@@ -64,7 +141,6 @@ export const copy = {
     en: 'Demo Course is unavailable.',
     fr: 'Le cours de démo est indisponible.',
   },
-  'lit.86ea566630': { sw: 'VUMARO', en: 'VUMARO', fr: 'VUMARO' },
   'deep.3ab265c5b306': {
     sw: 'Video imesimama bila kutarajiwa. Jaribu tena.',
     en: 'Video paused unexpectedly. Try again.',
@@ -162,12 +238,37 @@ export const copy = {
     en: 'Video upload stopped without progress for more than 2 minutes. Vumaro stopped it safely; try again.',
     fr: 'L’envoi de la vidéo est resté sans progression pendant plus de 2 minutes. Vumaro l’a arrêté en toute sécurité ; réessayez.',
   },
+  'courses.video.types': {
+    sw: 'Tumia video ya MP4, WEBM, MOV au M4V.',
+    en: 'Use an MP4, WEBM, MOV or M4V video.',
+    fr: 'Utilisez une vidéo MP4, WEBM, MOV ou M4V.',
+  },
+  'courses.video.unplayable': {
+    sw: 'faili hili halichezeki kama video. Chagua lingine.',
+    en: 'this file does not play as a video. Choose another one.',
+    fr: 'ce fichier ne se lit pas comme une vidéo. Choisissez-en un autre.',
+  },
+  'courses.video.brokenOff': {
+    sw: 'haikufika yote. Itume tena.',
+    en: 'it did not arrive whole. Send it again.',
+    fr: 'elle n’est pas arrivée en entier. Envoyez-la à nouveau.',
+  },
+  'courses.video.notArrived': {
+    sw: 'Video haijafika. Chagua video tena ili kuianza upya.',
+    en: 'The video has not arrived. Choose it again to start over.',
+    fr: 'La vidéo n’est pas arrivée. Choisissez-la à nouveau pour recommencer.',
+  },
 
   // Course editor: lesson videos
   'tpl.11b082fcd5': { sw: '{{v0}} {{v1}}%', en: '{{v0}} {{v1}}%', fr: '{{v0}} {{v1}}%' },
 
   // Course editor: modules and lessons
   'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'courses.titles.ownName': {
+    sw: 'Andika jina linaloeleza maudhui badala ya "{{v0}}".',
+    en: 'Write a name that tells the content in place of "{{v0}}".',
+    fr: 'Écrivez un nom qui décrit le contenu à la place de « {{v0}} ».',
+  },
   'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 

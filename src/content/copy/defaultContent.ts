@@ -76,6 +76,7 @@ export const copy = {
     en: 'Submit evidence and receive an admin decision.',
     fr: 'Fournissez des preuves et recevez la décision de l’administrateur.',
   },
+  'lit.d2412fb49e': { sw: 'Mpya', en: 'New', fr: 'Nouveau' },
   'lit.855295b9c2': { sw: 'TESOKA', en: 'PROTECT TRANSACTION', fr: 'PROTÉGER LA TRANSACTION' },
   'lit.532c85d79a': { sw: 'Matengenezo ya Mfumo', en: 'System Maintenance', fr: 'Maintenance du système' },
   'lit.873c94cce0': {

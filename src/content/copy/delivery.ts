@@ -141,6 +141,16 @@ export const copy = {
     en: 'ADD PAYOUT DETAILS',
     fr: 'AJOUTER MES COORDONNÉES',
   },
+  'payout.checkDestination': {
+    sw: 'KAGUA NJIA YA KUPOKEA MALIPO',
+    en: 'CHECK PAYOUT DETAILS',
+    fr: 'VÉRIFIER MES COORDONNÉES',
+  },
+  'payout.sentAgain': {
+    sw: 'Malipo hayakukufikia. Hakikisha namba yako ni sahihi na uihifadhi upya; kisha tutatuma tena.',
+    en: 'A payout did not reach you. Make sure that your number is right and save it anew; we then send it again.',
+    fr: 'Un versement ne vous est pas parvenu. Vérifiez votre numéro et enregistrez-le à nouveau ; nous le renverrons.',
+  },
 
   'transaction.disputed': {
     sw: 'Pesa zinabaki kwenye ulinzi mpaka malalamiko yaamuliwe.',

@@ -4,18 +4,16 @@ import type { CopyTexts } from '../copyCatalogue';
 export const copy = {
   // Confirmation dialog
   'deep.778ee87c753f': { sw: 'Thibitisha', en: 'Confirm', fr: 'Confirmer' },
+  'lit.fb5baf591a': { sw: 'Ghairi', en: 'Cancel', fr: 'Annuler' },
 
   // Header, lists and sheets
+  'lit.86ea566630': { sw: 'VUMARO', en: 'VUMARO', fr: 'VUMARO' },
+  'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
   'kit.back': { sw: 'Rudi', en: 'Back', fr: 'Retour' },
   'kit.close': { sw: 'Funga', en: 'Close', fr: 'Fermer' },
   'kit.new': { sw: 'mpya', en: 'new', fr: 'nouveau' },
   'kit.refresh': { sw: 'Onyesha upya', en: 'Refresh', fr: 'Actualiser' },
   'kit.retry': { sw: 'JARIBU TENA', en: 'TRY AGAIN', fr: 'RÉESSAYER' },
-  'kit.toCome': {
-    sw: 'Ukurasa huu bado unaandaliwa',
-    en: 'This page is still to come',
-    fr: 'Cette page est en préparation',
-  },
   'kit.actionFailed': { sw: 'Imeshindikana', en: 'It did not work', fr: 'L’opération a échoué' },
   'kit.noNetwork': {
     sw: 'Mtandao haupatikani au ni dhaifu. Angalia data au Wi-Fi yako, kisha jaribu tena.',

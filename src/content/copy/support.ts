@@ -71,7 +71,6 @@ export const copy = {
     fr: 'Ce ticket sera fermé et l’utilisateur ne pourra plus envoyer de messages. Continuer ?',
   },
   'lit.fb2e788b67': { sw: 'End Session', en: 'End Session', fr: 'Terminer la session' },
-  'lit.fb5baf591a': { sw: 'Ghairi', en: 'Cancel', fr: 'Annuler' },
   'lit.4013d7c2fa': {
     sw: 'Ticket ya support imefungwa kwa usalama.',
     en: 'The support ticket was closed securely.',
@@ -292,7 +291,6 @@ export const copy = {
   'lit.8af0b6d82d': { sw: 'INAHITAJI UANGALIZI', en: 'NEED ATTENTION', fr: 'ATTENTION REQUISE' },
   'lit.bf81443bfc': { sw: 'INAENDELEA', en: 'IN PROGRESS', fr: 'EN COURS' },
   'lit.2497e29ef1': { sw: 'IMETATULIWA', en: 'RESOLVED', fr: 'RÉSOLU' },
-  'lit.d2412fb49e': { sw: 'Mpya', en: 'New', fr: 'Nouveau' },
   'deep.a1cac71497bd': { sw: 'Inaendelea', en: 'In progress', fr: 'En cours' },
   'deep.ec089d74909c': { sw: 'Imefungwa', en: 'Closed', fr: 'Fermé' },
   'lit.5f85f36fd7': { sw: 'Fungua foleni husika', en: 'Open exact queue', fr: 'Ouvrir la file exacte' },

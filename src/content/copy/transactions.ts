@@ -264,7 +264,6 @@ export const copy = {
     en: 'Could not confirm receipt.',
     fr: 'Impossible de confirmer la réception.',
   },
-  'lit.befd3afff4': { sw: 'RUDI DASHBOARD', en: 'BACK TO DASHBOARD', fr: 'RETOUR AU TABLEAU DE BORD' },
 
   // Where a transaction stands, in a word or two
   'transaction.state.draft': { sw: 'Rasimu', en: 'Draft', fr: 'Brouillon' },
@@ -293,6 +292,11 @@ export const copy = {
   'transaction.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
   'transaction.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
   'transaction.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
+  'transaction.refunded': {
+    sw: 'Pesa zote alizolipa mnunuzi zimerudi kwake.',
+    en: 'The buyer got back everything they had paid.',
+    fr: 'L’acheteur a récupéré tout ce qu’il avait payé.',
+  },
   'transaction.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
   'transaction.state.payoutFailed': {
     sw: 'Payout haijakamilika',

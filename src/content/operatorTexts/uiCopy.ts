@@ -167,14 +167,12 @@ export const texts = {
   'uiCopy.bidhaaHaipatikaniK111619': { limit: 99, sw: 'Bidhaa haipatikani.', en: 'Product is unavailable.' },
   'uiCopy.bidhaaHazijapakiaK990bd7': { limit: 99, sw: 'Bidhaa hazijapakia.', en: 'Products failed to load.' },
   'uiCopy.bidhaaHudumaKe87d2d': { limit: 95, sw: 'Bidhaa / Huduma', en: 'Product / Service' },
-  'uiCopy.bidhaaKd4675d': { limit: 86, sw: 'Bidhaa', en: 'Product' },
   'uiCopy.bidhaaMpyaK9a0866': { limit: 91, sw: 'BIDHAA MPYA', en: 'NEW PRODUCT' },
   'uiCopy.bidhaaZaCategoryHiiZitaonekanaHapaK2c6c02': {
     limit: 120,
     sw: 'Bidhaa za category hii zitaonekana hapa.',
     en: 'Products in this category will appear here.',
   },
-  'uiCopy.bonyezaHapaKddbbe9': { limit: 94, sw: '(Bonyeza hapa)', en: '(Tap here)' },
   'uiCopy.bonyezaKubadilishaPichaKbeffc4': {
     limit: 105,
     sw: 'Bonyeza kubadilisha picha',
@@ -467,7 +465,6 @@ export const texts = {
     sw: 'Hatuna agent eneo hili kwa sasa',
     en: 'We have no agent in this area right now',
   },
-  'uiCopy.helpCenterK110158': { limit: 91, sw: 'KITUO CHA MSAADA', en: 'HELP CENTER' },
   'uiCopy.hiariKdfe2e7': { limit: 220, sw: 'Hiari', en: 'Optional' },
   'uiCopy.hifadhiEndeleaKce21d3': { limit: 97, sw: 'HIFADHI & ENDELEA', en: 'SAVE & CONTINUE' },
   'uiCopy.hifadhiRatingK8e0395': { limit: 94, sw: 'HIFADHI RATING', en: 'SAVE RATING' },
@@ -948,11 +945,6 @@ export const texts = {
     limit: 99,
     sw: 'Mzigo unaenda wapi?',
     en: 'Where is the package going?',
-  },
-  'uiCopy.nambaIliyosajiliwaItakupelekaKwenyePinNambaMpyaKf1823c': {
-    limit: 220,
-    sw: 'Namba iliyosajiliwa itakupeleka kwenye PIN. Namba mpya itakupeleka kwenye usajili.',
-    en: 'A registered number will take you to PIN entry. A new number will take you to registration.',
   },
   'uiCopy.nambaKuuK077563': { limit: 89, sw: 'NAMBA KUU', en: 'PRIMARY NUMBER' },
   'uiCopy.nambaKuuYaZamaniYaVumaroK36361d': {
@@ -1482,11 +1474,6 @@ export const texts = {
     en: 'Set or change where you receive your payments.',
   },
   'uiCopy.wekaKiasiK47ffe3': { limit: 220, sw: 'Weka kiasi', en: 'Enter amount' },
-  'uiCopy.wekaNambaYakoYaSimuKishaIngiaKbf1850': {
-    limit: 220,
-    sw: 'Weka namba yako ya simu kisha ingia.',
-    en: 'Enter your phone number.',
-  },
   'uiCopy.wekaNambaYaMzigoRisitiKc99a0b': {
     limit: 220,
     sw: 'weka namba ya mzigo / risiti',
@@ -1509,7 +1496,6 @@ export const texts = {
   },
   'uiCopy.wekaPichaK24a701': { limit: 92, sw: '+ WEKA PICHA', en: '+ ADD PHOTO' },
   'uiCopy.wekaPichaYaMzigoKdb4bd7': { limit: 99, sw: 'WEKA PICHA YA MZIGO', en: 'ADD PACKAGE PHOTO' },
-  'uiCopy.wekaPinKd8fc1b': { limit: 88, sw: 'Weka PIN', en: 'Enter PIN' },
   'uiCopy.wekaPinMpyaNaUthibitisheKwaPinK3f20b6': {
     limit: 700,
     sw: 'Weka PIN mpya na uthibitishe kwa PIN yako ya sasa.',

@@ -35,6 +35,7 @@ import {
   registrationProblem,
   tidyRegistrationField,
   type RegistrationField,
+  type RegistrationForm,
 } from '@/rules/registration';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -98,8 +99,14 @@ export default function RegisterScreen() {
     );
   }
 
+  /** While the person reads the terms, the service can look at what was typed. */
+  async function checkAhead(filled: RegistrationForm) {
+    if (registrationProblem(filled, country)) return;
+    await openAccount.check(normalizePhoneForRegistrationCountry(road.phone, country), filled);
+  }
+
   async function register(phone: string, stillHere: () => boolean) {
-    await openAccount(phone, form);
+    await openAccount.open(phone, form);
     // Whoever has left finds the account at the next sign-in.
     const result = stillHere() && (await loginWithPin({ phone, pin: form.pin }, stillHere));
     if (!result) return;
@@ -212,7 +219,11 @@ export default function RegisterScreen() {
         <LabelledPin
           {...held('confirmPin')}
           label={t('uiCopy.thibitishaPinK7e047e')}
-          onChange={(pin) => change('confirmPin', pin)}
+          onChange={(pin) => {
+            change('confirmPin', pin);
+            // What fails is asked again, and told, when the form is sent.
+            checkAhead({ ...form, confirmPin: pin }).catch(() => {});
+          }}
           onSubmit={Keyboard.dismiss}
           error={pinsDiffer ? localizedCopy('lit.95d2abb626') : undefined}
         />

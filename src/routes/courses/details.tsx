@@ -2,6 +2,7 @@ import { useLocalSearchParams, type Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import { courseDetails, primeCourseDetails } from '@/api/courseCache';
+import { ApiError } from '@/api/client';
 import { shareCourseLink } from '@/api/courseLinks';
 import { getCourseReviews, type CourseDetails, type CourseSummary } from '@/api/courses';
 import AppButton from '@/components/AppButton';
@@ -35,10 +36,17 @@ export default function CourseDetailsScreen() {
   const userKey = userKeyOf(useAuth().currentUser);
   const route = useRoute();
   const { courseId, ownerPreview } = route;
-  const { data, error, ...reading } = useScreenQuery({
+  const {
+    data: known,
+    error,
+    ...reading
+  } = useScreenQuery({
     ...courseDetails.options(userKey, courseId, ownerPreview),
     staleTime: 0,
   });
+  // Taken off the market since it was last seen.
+  const gone = error instanceof ApiError && error.status === 404;
+  const data = gone ? undefined : known;
 
   return (
     <Screen

@@ -18,7 +18,7 @@ import PastDateForm from '@/components/health/PastDateForm';
 import { useHealthSummary } from '@/components/health/useHealthSummary';
 import Row from '@/components/Row';
 import { localizedCopy } from '@/content/localizedCopy';
-import { formatHealthDate } from '@/content/written';
+import { formatHealthDate, writtenDays } from '@/content/written';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -65,7 +65,6 @@ export default function CycleTrackerScreen() {
       notSaved,
     );
 
-  const form = { saving: busy === 'historical', disabled: busy !== null, onSave: addPast };
   return (
     <HealthScaffold title={t('health.copy.kmZUNGUKOc24b46d2')} health={health}>
       {summary && insights ? (
@@ -110,19 +109,20 @@ export default function CycleTrackerScreen() {
               <Estimates insights={insights} />
               <HealthSectionTitle>{t('health.copy.kcycleHistoryc2c2278b')}</HealthSectionTitle>
               <History cycles={summary.cycles} />
-              <PastDateForm
-                {...form}
-                title={t('health.copy.kongezaRecordYaZamani23f8b7fa')}
-                action={localizedCopy('lit.099b6c7443')}
-              />
             </>
-          ) : (
-            <PastDateForm
-              {...form}
-              title={t('health.copy.kperiodYakoYaMwishoIlianzaLini7c9899a7')}
-              action={localizedCopy('lit.740e941f7b')}
-            />
-          )}
+          ) : null}
+          <PastDateForm
+            quiet
+            title={t(
+              insights.latestCycleStart
+                ? 'health.copy.kongezaRecordYaZamani23f8b7fa'
+                : 'health.copy.kperiodYakoYaMwishoIlianzaLini7c9899a7',
+            )}
+            action={localizedCopy(insights.latestCycleStart ? 'lit.099b6c7443' : 'lit.740e941f7b')}
+            saving={busy === 'historical'}
+            disabled={busy !== null}
+            onSave={(date, clear) => void addPast(date, clear)}
+          />
           <DoctorButton />
         </>
       ) : null}
@@ -140,9 +140,7 @@ function Estimates({ insights }: { insights: CycleInsights }) {
       <HealthSectionTitle>{t('health.copy.kmakadirio6790463b')}</HealthSectionTitle>
       <HealthCard tone="green">
         <Text style={styles.label}>{t('health.copy.kestimatedFertileWindowefb839ac')}</Text>
-        <Text style={styles.estimate}>
-          {formatHealthDate(fertileWindowStart)} – {formatHealthDate(fertileWindowEnd)}
-        </Text>
+        <Text style={styles.estimate}>{writtenDays(fertileWindowStart, fertileWindowEnd)}</Text>
       </HealthCard>
       <HealthCard tone="rose">
         <Text style={styles.label}>{t('health.copy.kestimatedOvulationed8238f7')}</Text>

@@ -22,7 +22,7 @@ import { useHealthSummary } from '@/components/health/useHealthSummary';
 import WellnessProducts from '@/components/health/WellnessProducts';
 import Row from '@/components/Row';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { formatHealthDate } from '@/content/written';
+import { formatHealthDate, writtenDays } from '@/content/written';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -155,7 +155,7 @@ function Estimates({ insights }: { insights: CycleInsights }) {
       <HealthCard tone="green">
         <LabelledValue
           label={t('health.copy.kfertileWindow24358a19')}
-          value={`${formatHealthDate(fertileWindowStart)} – ${formatHealthDate(fertileWindowEnd)}`}
+          value={writtenDays(fertileWindowStart, fertileWindowEnd)}
         />
         <LabelledValue
           label={t('health.copy.kovulationEstimate11a51a5d')}

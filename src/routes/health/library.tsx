@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
-import { getHealthLibrary } from '@/api/health';
+import { getHealthLibrary, type HealthTopic } from '@/api/health';
 import EmptyList from '@/components/EmptyList';
 import HealthBookCard from '@/components/health/HealthBookCard';
 import HealthCard from '@/components/health/HealthCard';
@@ -30,6 +30,9 @@ export default function HealthLibraryScreen() {
     queryFn: () => getHealthLibrary({ topic, limit: 60 }),
   });
   const books = library?.products ?? [];
+  // The way to the other topics stays, also where one cannot be read.
+  const [topics, setTopics] = useState<HealthTopic[]>([]);
+  if (library && library.topics !== topics) setTopics(library.topics);
 
   return (
     <HealthScaffold title={t('health.copy.kmAKTABAYAAFYANAMAISHA71c50d7d')} scrollable={false}>
@@ -45,7 +48,7 @@ export default function HealthLibraryScreen() {
               <Text style={styles.heroSign}>📚</Text>
               <Text style={styles.heroText}>{t('health.copy.kvitabuVyaAfyaNaMaishaab943c76')}</Text>
             </HealthCard>
-            {library?.topics.length ? (
+            {topics.length ? (
               <ScrollView
                 horizontal
                 showsHorizontalScrollIndicator={false}
@@ -57,7 +60,7 @@ export default function HealthLibraryScreen() {
                   active={!topic}
                   onPress={() => setTopic(undefined)}
                 />
-                {library.topics.map(({ id, label }) => (
+                {topics.map(({ id, label }) => (
                   <FilterChip
                     key={id}
                     label={label.toUpperCase()}

@@ -55,6 +55,19 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
         message={t('uiCopy.utapokeaMalipoYakoMaraTuMtejaAtakapoK7718c2')}
         {...outcome}
       />
+      {mayClaim ? (
+        <Card style={styles.claim}>
+          <Text style={styles.claimTitle}>⚠️ {t('uiCopy.buyerHajathibitishaKwaMudaKe9a5ed')}</Text>
+          <Text style={styles.claimText}>
+            {t('uiCopy.baadaYaConfirmationGracePeriodKuishaUnawezaKabd80f')}
+          </Text>
+          <AppButton
+            variant="danger"
+            title={t('uiCopy.requestPaymentK784113')}
+            onPress={() => instantPush('/seller/dispute')}
+          />
+        </Card>
+      ) : null}
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
@@ -76,19 +89,6 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           },
         ]}
       />
-      {mayClaim ? (
-        <Card style={styles.claim}>
-          <Text style={styles.claimTitle}>⚠️ {t('uiCopy.buyerHajathibitishaKwaMudaKe9a5ed')}</Text>
-          <Text style={styles.claimText}>
-            {t('uiCopy.baadaYaConfirmationGracePeriodKuishaUnawezaKabd80f')}
-          </Text>
-          <AppButton
-            variant="danger"
-            title={t('uiCopy.requestPaymentK784113')}
-            onPress={() => instantPush('/seller/dispute')}
-          />
-        </Card>
-      ) : null}
     </Screen>
   );
 }

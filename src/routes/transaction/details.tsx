@@ -4,10 +4,12 @@ import { openTransactionChat } from '@/api/chats';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
+import FailedPayout from '@/components/payouts/FailedPayout';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import { useTransactionFacts } from '@/components/transactions/useTransactionFacts';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
@@ -62,6 +64,13 @@ function Details({ transaction }: { transaction: Transaction }) {
           {id}
         </Text>
       </View>
+      {transaction.status === 'refunded' ? (
+        <TrustNotice
+          title={localizedCopy('transaction.state.refunded')}
+          message={localizedCopy('transaction.refunded')}
+        />
+      ) : null}
+      {seller && transaction.status === 'payout_failed' ? <FailedPayout /> : null}
       <SummaryCard
         rows={[
           ...facts,

@@ -1,1 +1,121 @@
-export { default } from '@/components/RoutePlaceholder';
+import { Text, View } from 'react-native';
+
+import type { Shop } from '@/api/shops';
+import Desk from '@/components/admin/Desk';
+import ReasonDialog from '@/components/admin/ReasonDialog';
+import PolicyHistory from '@/components/admin/shops/PolicyHistory';
+import ShopForm from '@/components/admin/shops/ShopForm';
+import TransferCard from '@/components/admin/shops/TransferCard';
+import { dayOf, useShopsDesk } from '@/components/admin/shops/useShopsDesk';
+import SmallButton from '@/components/admin/SmallButton';
+import { RecordCard } from '@/components/AdminForm';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** The register of shops: who owns them, how they stand, and what was done about them. */
+export default function AdminPilotShopsScreen() {
+  useLocalizedCopyRevision();
+  const styles = useStyles();
+  const desk = useShopsDesk();
+  const { editing, busy, deleted } = desk;
+  return (
+    <>
+      <Desk
+        opened={editing?.id}
+        title={localizedCopy('adminShops.title')}
+        rows={desk.shops}
+        reading={desk.reading}
+        empty={{ icon: '🏪', title: localizedCopy('adminShops.shops.empty') }}
+        moreTitle={localizedCopy('adminShops.shops.more')}
+        renderRow={(shop) => (
+          <RecordCard
+            title={shop.name}
+            lines={linesOf(shop)}
+            badges={badgesOf(shop)}
+            disabled={busy !== null}
+            onEdit={() => desk.edit(shop)}
+          >
+            <View style={styles.action}>
+              <SmallButton
+                label={localizedCopy('adminShops.shops.delete')}
+                about={shop.name}
+                tone="danger"
+                disabled={busy !== null}
+                onPress={() => desk.askToDelete(shop)}
+              />
+            </View>
+          </RecordCard>
+        )}
+      >
+        <ShopForm desk={desk} />
+        {editing ? (
+          <>
+            <TransferCard
+              key={editing.id}
+              shop={editing}
+              busy={busy}
+              onTransfer={(newOwner, reason, onDone) => desk.transfer(editing, newOwner, reason, onDone)}
+            />
+            <PolicyHistory shop={editing} />
+          </>
+        ) : null}
+        <Text accessibilityRole="header" style={styles.title}>
+          {localizedCopy('adminShops.shops.existing')}
+        </Text>
+      </Desk>
+      {deleted ? (
+        <ReasonDialog
+          title={localizedCopy('adminShops.shops.deleteTitle')}
+          message={localizedCopy('adminShops.shops.deleteMessage', { v0: deleted.name })}
+          confirmLabel={localizedCopy('adminShops.shops.delete')}
+          least={5}
+          tone="danger"
+          busy={busy !== null}
+          onCancel={() => desk.askToDelete(null)}
+          onConfirm={({ reason }) => desk.remove(deleted, reason)}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function linesOf(shop: Shop): (string | undefined)[] {
+  const until = dayOf(shop);
+  const type = localizedCopy(shop.storeType === 'WHOLESALE' ? 'manual.wholesale' : 'manual.retail');
+  return [
+    shop.location,
+    shop.phone,
+    shop.ownerUserId ? `Owner: ${shop.ownerUserId}` : localizedCopy('manual.ownerUnlinked'),
+    `${localizedCopy('manual.typeLabel')}: ${type}`,
+    [
+      `${localizedCopy('manual.rentLabel')}: ${shop.rentStatus ?? 'trial'}`,
+      until && `${localizedCopy('adminShops.shops.until')} ${until}`,
+    ]
+      .filter(Boolean)
+      .join(' '),
+  ];
+}
+
+function badgesOf({ isActive, isVerified, rentExempt, rentStatus = 'trial' }: Shop) {
+  return [
+    {
+      label: localizedCopy(isActive === false ? 'manual.inactive' : 'manual.active'),
+      positive: isActive !== false,
+    },
+    {
+      label: localizedCopy(isVerified ? 'manual.verified' : 'manual.unverified'),
+      positive: isVerified === true,
+    },
+    {
+      label: rentExempt ? localizedCopy('manual.rentExempt') : rentStatus.toUpperCase(),
+      positive: rentExempt === true || ['active', 'trial'].includes(rentStatus),
+    },
+  ];
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  // Small beside EDIT, which is what people come for.
+  action: { alignItems: 'flex-start', marginTop: spacing.xs },
+}));

@@ -121,9 +121,11 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
               value={filter}
               onChange={setFilter}
             />
-            <Text accessibilityRole="header" style={styles.heading}>
-              {t('shops.owner.products.productCount', { count: shown.length })}
-            </Text>
+            {my.data ? (
+              <Text accessibilityRole="header" style={styles.heading}>
+                {t('shops.owner.products.productCount', { count: shown.length })}
+              </Text>
+            ) : null}
           </View>
         }
         renderItem={({ item }) => (
@@ -161,8 +163,7 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  // The cards keep apart by themselves.
-  column: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 0 },
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   top: { gap: spacing.sm, marginBottom: spacing.xs },
   heading: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
   text: {

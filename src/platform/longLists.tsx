@@ -7,4 +7,4 @@ type ListParts = {
 };
 
 /** What a long list is made of, so that it comes back as it was when its screen is uncovered. The phone's own parts do. */
-export const coverableParts: ListParts = {};
+export const listParts: ListParts = {};

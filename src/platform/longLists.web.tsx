@@ -1,12 +1,16 @@
-import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
+import { InteractionManager, ScrollView, View, type LayoutChangeEvent } from 'react-native';
 
-import type * as Phone from './coveredLists';
+import type * as Phone from './longLists';
+
+// Lists render their further rows when the browser is idle. A slow one that draws all the time never is; with a
+// deadline they come soon.
+InteractionManager.setDeadline(50);
 
 /**
  * A browser measures whatever a covered screen holds as 0 high, and scrolled to its beginning. A list that took it for
  * true would come back with the wrong rows, and stay blank until somebody scrolls.
  */
-export const coverableParts: typeof Phone.coverableParts = {
+export const listParts: typeof Phone.listParts = {
   CellRendererComponent: ({ children, style, onLayout, onFocusCapture }) => (
     <View style={style} onLayout={(event) => isInView(event) && onLayout?.(event)} {...{ onFocusCapture }}>
       {children}

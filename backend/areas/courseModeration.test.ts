@@ -1,0 +1,122 @@
+import type { Backend } from '../server';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+const COURSE = 'upishi';
+const REASON = { reason: 'Maudhui yanapotosha' };
+
+let backend: Backend;
+let client: TestClient;
+let headers: Record<'amina' | 'juma' | 'neema' | 'rehema', Record<string, string>>;
+
+beforeAll(async () => {
+  ({ client, ...backend } = await startForTest());
+});
+afterAll(() => backend.close());
+beforeEach(async () => {
+  await client.call('POST', '/controls/reset');
+  const signedIn = await client.signInAll(['amina', 'juma', 'rehema']);
+  const neema = (await client.signIn('+255712000004')).headers;
+  headers = { ...signedIn, neema, rehema: await client.openPanel(signedIn.rehema) };
+});
+
+type Person = keyof typeof headers;
+
+async function ask(person: Person, method: string, path: string, body?: object, more = {}) {
+  const reply = await client.call(method, `/api${path}`, body, { ...headers[person], ...more });
+  return { ...reply, code: reply.body.code as string | undefined };
+}
+
+async function decide(act: string, withCode = false) {
+  const { code } = (await client.call('GET', '/controls/authenticator/rehema')).body;
+  const token = withCode && (await ask('rehema', 'POST', '/admin/mfa/verify', { code })).body.stepUpToken;
+  const more = token ? { 'X-Vumaro-Admin-Step-Up': token } : {};
+  return (await ask('rehema', 'POST', `/courses/admin/${COURSE}/${act}`, REASON, more)).code;
+}
+
+const marketHas = async () =>
+  (await ask('juma', 'GET', '/courses/market?limit=100')).body.courses.some(
+    ({ id }: { id: string }) => id === COURSE,
+  );
+
+test('each decision takes a permission of its own', async () => {
+  const permitted = async (permissions: string[]) => {
+    await client.call('PATCH', '/controls/documents/users/rehema', { permissions });
+    const allowed = [];
+    for (const act of ['clear', 'restore', 'suspend', 'quarantine', 'unpublish', 'remove']) {
+      if ((await decide(act)) !== 'ADMIN_PERMISSION_DENIED') allowed.push(act);
+    }
+    return allowed;
+  };
+  expect(await permitted(['courses.review'])).toEqual([]);
+  expect(await permitted(['courses.remove', 'courses.suspend', 'courses.restore'])).toEqual([]);
+  expect(await permitted(['courses.review', 'courses.restore'])).toEqual(['clear', 'restore']);
+  expect(await permitted(['courses.review', 'courses.suspend'])).toEqual([
+    'suspend',
+    'quarantine',
+    'unpublish',
+  ]);
+  expect(await permitted(['courses.review', 'courses.remove'])).toEqual(['remove']);
+});
+
+test('a suspended course comes back, a removed one never; both are kept from payers, not from learners', async () => {
+  const order = (
+    await ask('juma', 'POST', '/transactions', {
+      source: 'shop',
+      transactionType: 'product',
+      sellerId: 'neema',
+      product: 'Upishi',
+      productId: COURSE,
+      amount: 35_000,
+      total: 36_000,
+    })
+  ).body;
+  const pay = async () => {
+    const choice = { transactionId: order.id, paymentCountry: 'TZ', method: 'mpesa' };
+    const quote = await ask('juma', 'POST', '/payments/quote', choice);
+    if (quote.code) return quote.code;
+    const { quoteId, amount } = quote.body;
+    return (
+      await ask('juma', 'POST', '/payments/initiate', { ...choice, quoteId, amount, phone: PHONES.juma })
+    ).code;
+  };
+
+  expect(await decide('suspend')).toBeUndefined();
+  expect(await marketHas()).toBe(false);
+  expect(await pay()).toBe('COURSE_UNAVAILABLE');
+  expect((await ask('neema', 'POST', `/courses/creator/${COURSE}/publish`)).code).toBe('COURSE_HELD');
+  expect((await ask('amina', 'GET', `/courses/${COURSE}`)).status).toBe(200);
+  expect(await decide('restore')).toBeUndefined();
+  expect(await marketHas()).toBe(true);
+
+  expect(await decide('remove')).toBe('ADMIN_MFA_REQUIRED');
+  expect(await marketHas()).toBe(true);
+  expect(await decide('remove', true)).toBeUndefined();
+  expect(await decide('remove', true)).toBeUndefined();
+  expect(await marketHas()).toBe(false);
+  expect(await decide('restore')).toBe('COURSE_REMOVED');
+
+  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const told = notices.filter(({ type }: { type: string }) => type === 'course_moderated');
+  expect(told.map(({ userId }: { userId: string }) => userId)).toEqual(['neema', 'neema', 'neema']);
+});
+
+test('whoever looks into a course leaves a trace, and sees the complaints of its buyers', async () => {
+  const { body: review } = await ask('rehema', 'GET', `/courses/admin/${COURSE}/review?reason=COMPLAINT`);
+  expect(review.relatedTransactions).toMatchObject({
+    count: 5,
+    complaints: [{ transactionId: 'VMDEMO049' }],
+  });
+  const { body: lesson } = await ask(
+    'rehema',
+    'GET',
+    `/courses/admin/${COURSE}/lessons/bei/learning?reason=COMPLAINT`,
+  );
+  expect(JSON.stringify(lesson.quiz)).not.toContain('correctOptionIndex');
+  const { logs } = (await ask('rehema', 'GET', '/admin/audit-logs')).body;
+  expect(logs.slice(0, 2).map(({ action, reason }: Record<string, string>) => [action, reason])).toEqual(
+    expect.arrayContaining([
+      ['COURSES_REVIEW', 'COMPLAINT'],
+      ['COURSES_LESSONS_LEARNING', 'COMPLAINT'],
+    ]),
+  );
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import type { Shop } from '@/api/shops';
+import { SectionCard } from '@/components/AdminForm';
+import AppButton from '@/components/AppButton';
+import AppInput from '@/components/AppInput';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { themedStyles } from '@/theme/themedStyles';
+
+const SHORTEST_REASON = 5;
+
+type TransferCardProps = {
+  shop: Shop;
+  busy: string | null;
+  onTransfer: (newOwner: string, reason: string, onDone: () => void) => void;
+};
+
+/** Hands a shop and its products to another seller. */
+export default function TransferCard({ shop, busy, onTransfer }: TransferCardProps) {
+  const styles = useStyles();
+  const focus = useFieldFocus<'owner' | 'reason'>();
+  const [owner, setOwner] = useState('');
+  const [reason, setReason] = useState('');
+
+  function ask() {
+    const title = 'adminShops.shops.transferTitle';
+    const newOwner = owner.trim();
+    if (!newOwner) return focus.refuse('owner', title, 'adminShops.shops.newOwnerMissing');
+    if (newOwner === shop.ownerUserId) return focus.refuse('owner', title, 'adminShops.shops.sameOwner');
+    if (reason.trim().length < SHORTEST_REASON) {
+      return focus.refuse('reason', title, 'adminShops.shops.transferReasonShort');
+    }
+    onTransfer(newOwner, reason.trim(), () => {
+      setOwner('');
+      setReason('');
+    });
+  }
+
+  return (
+    <SectionCard>
+      <Text accessibilityRole="header" style={styles.title}>
+        {localizedCopy('adminShops.shops.transfer')}
+      </Text>
+      <Text style={styles.help}>{localizedCopy('adminShops.shops.transferHelp')}</Text>
+      <AppInput
+        ref={focus.of('owner')}
+        label={localizedCopy('adminShops.shops.newOwner')}
+        placeholder={localizedCopy('adminShops.shops.newOwnerPlaceholder')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={owner}
+        onChangeText={setOwner}
+      />
+      <AppInput
+        ref={focus.of('reason')}
+        label={localizedCopy('adminShops.shops.transferReason')}
+        placeholder={localizedCopy('adminShops.shops.transferPlaceholder')}
+        multiline
+        maxLength={500}
+        value={reason}
+        onChangeText={setReason}
+      />
+      <AppButton
+        title={localizedCopy('adminShops.shops.transferButton')}
+        variant="secondary"
+        loading={busy === 'transfer'}
+        disabled={busy !== null}
+        onPress={ask}
+      />
+    </SectionCard>
+  );
+}
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
+  help: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+}));

@@ -1,0 +1,218 @@
+import { useState } from 'react';
+
+import {
+  createShop,
+  deleteShop,
+  getAdminShopsPage,
+  transferShop,
+  updateShop,
+  type ShopInput,
+} from '@/api/adminShops';
+import { withRecord } from '@/api/core/paging';
+import type { Shop, StoreType } from '@/api/shops';
+import { useRecordForm } from '@/components/admin/useRecordForm';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { useScreenPages } from '@/hooks/useScreenPages';
+import { showAlert } from '@/platform/alerts';
+import { pickPictures, type PickedPicture } from '@/platform/pictures';
+
+import { sendPicture } from './sendPicture';
+
+type ShopForm = {
+  name: string;
+  description: string;
+  phone: string;
+  location: string;
+  ownerUserId: string;
+  storeType: StoreType;
+  rentDate: string;
+  rentStatus: NonNullable<Shop['rentStatus']>;
+  isActive: boolean;
+  policyReason: string;
+  isVerified: boolean;
+  rentExempt: boolean;
+  logo: PickedPicture | null;
+};
+
+const EMPTY: ShopForm = {
+  name: '',
+  description: '',
+  phone: '',
+  location: '',
+  ownerUserId: '',
+  storeType: 'RETAIL',
+  rentDate: '',
+  rentStatus: 'trial',
+  isActive: true,
+  policyReason: '',
+  isVerified: true,
+  rentExempt: true,
+  logo: null,
+};
+
+const SHORTEST_REASON = 5;
+
+/** The shops of the marketplace, page by page. */
+export const useAdminShops = () =>
+  useScreenPages(
+    { queryKey: ['adminShops'], queryFn: () => getAdminShopsPage() },
+    {
+      ask: getAdminShopsPage,
+      next: ({ pagination }) => (pagination.hasMore ? pagination.nextCursor : null),
+      rows: ({ items }) => items,
+    },
+  );
+
+/** The shops with their form, and all else that an administrator does about them. */
+export function useShopsDesk() {
+  const { rows: shops, setData, ...reading } = useAdminShops();
+  const focus = useFieldFocus<'name' | 'description' | 'location' | 'phone' | 'rentDate' | 'policyReason'>();
+  const [deleted, setDeleted] = useState<Shop | null>(null);
+  const keep = (shop: Shop) => setData((held) => held && { ...held, items: withRecord(held.items, shop) });
+  const desk = useRecordForm<ShopForm, Shop>({
+    empty: EMPTY,
+    formOf,
+    create: (form, key) =>
+      createShop(
+        {
+          ...inputOf(form),
+          storeType: form.storeType,
+          ...(form.ownerUserId.trim() && { ownerUserId: form.ownerUserId.trim() }),
+        },
+        key,
+      ),
+    update: ({ id }, form) =>
+      updateShop(id, {
+        ...inputOf(form),
+        ...(!form.isActive && { policyReason: form.policyReason.trim() }),
+        rentPaidUntil: endOf(form.rentDate),
+      }),
+    complete: async (shop, { rentDate, logo }) => {
+      const changes = {
+        // A creation does not take it.
+        ...(rentDate !== dayOf(shop) && { rentPaidUntil: endOf(rentDate) }),
+        ...(logo && { logoUrl: await sendPicture('shops', shop.id, logo, `shop_${Date.now()}.jpg`) }),
+      };
+      return Object.keys(changes).length ? updateShop(shop.id, changes) : shop;
+    },
+    keep,
+    tellSaved: () => tell('lit.95477f7e6f', 'adminShops.shops.saved'),
+    onFailure: tellFailure('adminShops.shops.shop', 'adminShops.shops.notSaved'),
+  });
+  const { form, change, editing, renew, reset, run } = desk;
+
+  function save() {
+    const title = 'adminShops.shops.shop';
+    const short = (['name', 'description', 'location'] as const).find(
+      (field) => form[field].trim().length < 2,
+    );
+    if (short) return focus.refuse(short, title, 'adminShops.shops.incomplete');
+    if (form.phone.replace(/\D/g, '').length < 9) return focus.refuse('phone', title, 'lit.9215fe6eda');
+    if (form.rentDate && !/^\d{4}-\d{2}-\d{2}$/.test(form.rentDate)) {
+      return focus.refuse('rentDate', title, 'adminShops.shops.invalidDate');
+    }
+    if (editing && !form.isActive && form.policyReason.trim().length < SHORTEST_REASON) {
+      return focus.refuse('policyReason', title, 'adminShops.shops.policyReasonShort');
+    }
+    void desk.save();
+  }
+
+  function transfer(shop: Shop, newOwner: string, reason: string, onDone: () => void) {
+    const act = () =>
+      run(
+        'transfer',
+        async () => {
+          const { shop: transferred, transferredProducts } = await transferShop(shop.id, newOwner, reason);
+          keep(transferred);
+          renew(transferred);
+          onDone();
+          return () =>
+            showAlert(
+              localizedCopy('adminShops.shops.transferred'),
+              localizedCopy('adminShops.shops.transferredProducts', { v0: transferredProducts }),
+            );
+        },
+        tellFailure('adminShops.shops.transferTitle', 'adminShops.shops.notTransferred'),
+      );
+    showAlert(
+      localizedCopy('adminShops.shops.transferQuestion'),
+      localizedCopy('tpl.ef13412298', { v0: shop.name, v1: newOwner }),
+      [
+        { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
+        { text: localizedCopy('adminShops.shops.transferAnswer'), onPress: act },
+      ],
+    );
+  }
+
+  const remove = ({ id }: Shop, reason: string) =>
+    run(
+      'delete',
+      async () => {
+        const message = await deleteShop(id, reason);
+        setData((held) => held && { ...held, items: held.items.filter((shop) => shop.id !== id) });
+        // It may also stand on a later page.
+        void reading.reload();
+        setDeleted(null);
+        if (editing?.id === id) reset();
+        return () => showAlert(localizedCopy('adminShops.shops.deleted'), message);
+      },
+      tellFailure('adminShops.shops.deleteTitle', 'adminShops.shops.notDeleted'),
+    );
+
+  return {
+    ...desk,
+    shops,
+    reading,
+    focus,
+    save,
+    logo: form.logo?.uri ?? editing?.logoUrl,
+    pickLogo: () =>
+      run(
+        'logo',
+        async () => {
+          const [logo] = await pickPictures({ quality: 0.82, aspect: [1, 1] });
+          if (logo) change({ logo });
+        },
+        tellFailure('adminShops.shops.logo', 'adminShops.categories.galleryFailed'),
+      ),
+    transfer,
+    /** The shop whose end is being asked about. */
+    deleted,
+    askToDelete: setDeleted,
+    remove,
+  };
+}
+
+const inputOf = (form: ShopForm): ShopInput => ({
+  name: form.name.trim(),
+  description: form.description.trim(),
+  phone: form.phone.trim(),
+  location: form.location.trim(),
+  isActive: form.isActive,
+  isVerified: form.isVerified,
+  rentExempt: form.rentExempt,
+  rentStatus: form.rentStatus,
+});
+
+const formOf = (shop: Shop): ShopForm => ({
+  name: shop.name,
+  description: shop.description ?? '',
+  phone: shop.phone ?? '',
+  location: shop.location ?? '',
+  ownerUserId: shop.ownerUserId ?? '',
+  storeType: shop.storeType,
+  rentDate: dayOf(shop),
+  rentStatus: shop.rentStatus ?? 'trial',
+  isActive: shop.isActive !== false,
+  policyReason: shop.policyReason ?? '',
+  isVerified: shop.isVerified === true,
+  rentExempt: shop.rentExempt === true,
+  logo: null,
+});
+
+export const dayOf = ({ rentPaidUntil }: Shop) => rentPaidUntil?.slice(0, 10) ?? '';
+
+/** The last moment of a day; null for none. */
+const endOf = (day: string) => (day ? `${day}T23:59:59.000Z` : null);

@@ -1,0 +1,134 @@
+import { ScrollView, Text, View } from 'react-native';
+
+import SmallButton from '@/components/admin/SmallButton';
+import AppButton from '@/components/AppButton';
+import CachedImage from '@/components/CachedImage';
+import { tellFailure } from '@/hooks/tell';
+import { useAction } from '@/hooks/useAction';
+import { showAlert } from '@/platform/alerts';
+import { pickPictures, type PickedPicture } from '@/platform/pictures';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { MOST_PICTURES, type ProductPicture } from '@/rules/productForm';
+import { themedStyles } from '@/theme/themedStyles';
+
+type ProductPicturesProps = {
+  /** The first one stands for the product. */
+  pictures: readonly ProductPicture[];
+  disabled: boolean;
+  onChange: (pictures: ProductPicture[]) => void;
+  /** Why pictures were not taken; empty once some were. */
+  onFault?: (words: string) => void;
+};
+
+/** The pictures of a product: added from the phone, put in order, taken away. */
+export default function ProductPictures({ pictures, disabled, onChange, onFault }: ProductPicturesProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const { busy, read } = useAction();
+
+  const choose = () =>
+    read(
+      'pictures',
+      async () => {
+        const picked = await pickPictures({ quality: 0.9, limit: MOST_PICTURES - pictures.length });
+        if (!picked.length) return;
+        if (!picked.every(isSquare)) {
+          const message = t('shops.owner.products.squareImageMessage');
+          return () => {
+            onFault?.(message);
+            showAlert(t('shops.owner.products.imageAlertTitle'), message);
+          };
+        }
+        const added = picked.map((picture, index) => ({
+          ...picture,
+          key: `local_${Date.now()}_${index}_${picture.uri}`,
+          remote: false,
+        }));
+        onChange([...pictures, ...added].slice(0, MOST_PICTURES));
+        onFault?.('');
+      },
+      tellFailure('lit.86bfbd2c66', 'deep.3fa15ca4e6e7'),
+    );
+
+  return (
+    <>
+      <Text style={styles.text}>
+        {t('shops.owner.products.imageCount', { count: pictures.length, max: MOST_PICTURES })}
+      </Text>
+      {pictures.length ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+          {pictures.map((picture, index) => (
+            <PictureCard
+              key={picture.key}
+              pictures={pictures}
+              index={index}
+              disabled={disabled}
+              onChange={onChange}
+            />
+          ))}
+        </ScrollView>
+      ) : null}
+      <AppButton
+        title={t('shops.owner.products.addImagesButton')}
+        variant="secondary"
+        disabled={disabled || busy !== null || pictures.length >= MOST_PICTURES}
+        onPress={choose}
+      />
+    </>
+  );
+}
+
+/** Whether buyers see the whole picture in the square that lists give it. */
+const isSquare = ({ width, height }: PickedPicture) =>
+  width > 0 && height > 0 && Math.abs(width - height) <= 1;
+
+type PictureCardProps = Omit<ProductPicturesProps, 'onFault'> & { index: number };
+
+function PictureCard({ pictures, index, disabled, onChange }: PictureCardProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const picture = pictures[index]!;
+  const others = pictures.filter(({ key }) => key !== picture.key);
+  const moveTo = (place: number) => onChange([...others.slice(0, place), picture, ...others.slice(place)]);
+  const about = String(index + 1);
+  const action = (label: string, onPress: () => void) => (
+    <SmallButton label={label} about={about} disabled={disabled} onPress={onPress} />
+  );
+  return (
+    <View style={styles.picture}>
+      <CachedImage source={{ uri: picture.uri }} style={styles.preview} />
+      {index === 0 ? <Text style={styles.badge}>{t('shops.owner.products.mainImageBadge')}</Text> : null}
+      <View style={styles.actions}>
+        {index > 0 ? action(t('shops.owner.products.makeMainAction'), () => moveTo(0)) : null}
+        {index > 0 ? action('←', () => moveTo(index - 1)) : null}
+        {index < others.length ? action('→', () => moveTo(index + 1)) : null}
+        {action(t('uiCopy.ondoaK6b56f0'), () => onChange(others))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  text: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+  pictures: { gap: spacing.sm },
+  picture: { width: 156, gap: spacing.xs },
+  preview: { width: 156, height: 156, borderRadius: radius.md, backgroundColor: colors.surfaceAlt },
+  badge: {
+    position: 'absolute',
+    top: spacing.xs,
+    left: spacing.xs,
+    overflow: 'hidden',
+    paddingHorizontal: spacing.xs,
+    paddingVertical: 3,
+    borderRadius: radius.pill,
+    backgroundColor: colors.primary,
+    fontSize: typography.fontSize.caption,
+    fontWeight: '800',
+    color: colors.onPrimary,
+  },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xxs },
+}));
