@@ -34,10 +34,12 @@ async function play(game: Game): Promise<void> {
   } catch (error) {
     if (!(error instanceof Fault)) throw error;
     const { dealId, message } = error;
-    console.error(game.story(dealId).join('\n'));
-    const again = `npm run soak -- ${game.count} ${game.seed}`;
     throw new Error(
-      `\n${dealId ? `Deal ${dealId}: ` : ''}${message}\nThis plays the same game again: ${again}`,
+      [
+        ...game.story(dealId),
+        `\n${dealId ? `Deal ${dealId}: ` : ''}${message}`,
+        `This plays the same game again: npm run soak -- ${game.count} ${game.seed}`,
+      ].join('\n'),
     );
   }
 }

@@ -15,8 +15,12 @@ const DEALS_BETWEEN_KILLS = 100;
 /** After so many days of good will nobody knows any more what else to do. */
 const LONGEST_END = 40;
 
+/** The share of requests that go wrong on one day or another. */
+const WEATHER = [0, 0.05, 0.05, 0.3];
+
 /** Somebody else was faster, or the buyer themselves with another deal. */
 const TOO_LATE = [
+  'INVALID_QUANTITY',
   'COURSE_OWNED',
   'COURSE_PAYMENT_IN_PROGRESS',
   'STOCK_TOO_LOW',
@@ -49,7 +53,6 @@ export class Game {
     try {
       await this.world.open();
       await changePayoutModes(this.world);
-      line.trouble = 0.05;
       while (this.deals.length < this.count) {
         const before = this.deals.length;
         while (this.deals.length < Math.min(before + AT_A_TIME, this.count)) await this.begin();
@@ -87,11 +90,14 @@ export class Game {
       deal.id = (await deal.send(app)).id;
     };
     await this.take(deal, { by: deal.buyer, does: `begins: ${deal.kind}`, act });
+    // It came to nothing.
+    if (deal.givenUp) this.deals.splice(this.deals.indexOf(deal), 1);
   }
 
   /** Everybody may do something, or not, and then some time passes. */
   private async liveOn(): Promise<void> {
-    const { service, random } = this.world;
+    const { service, line, random } = this.world;
+    line.trouble = random.pick(WEATHER);
     await service.control('POST', '/payments', {
       outcome: random.weighted({ secured: 8, failed: 1, silent: 1 }),
       delayMs: 3 * MINUTE_MS,

@@ -69,10 +69,15 @@ async function withdraw(world: World, person: Person, side: Side, all = false): 
   const { wishes } = person;
   await person.use(async (app) => {
     const { open, least, balance, listed } = await STATEMENTS[side](app);
+    const earlier = wishes[side];
+    // It was on its way after all.
+    if (earlier && listed.some(({ id, amount }) => amount === earlier.amount && !earlier.before.includes(id)))
+      return settle(world, person, side, earlier);
     const smallest = Math.max(1, least);
-    if (!wishes[side] && (!open || balance < smallest)) return;
+    if (!earlier && (!open || balance < smallest)) return;
     const amount = all ? balance : world.random.between(smallest, balance);
-    const wish = (wishes[side] ??= { amount, before: listed.map(({ id }) => id) });
+    const wish = earlier ?? { amount, before: listed.map(({ id }) => id) };
+    wishes[side] = wish;
     try {
       await app.sendWithdrawal({
         prefix: `${side}_withdrawal_`,
@@ -88,14 +93,15 @@ async function withdraw(world: World, person: Person, side: Side, all = false): 
       if ((error as { code?: string }).code !== 'PAYOUT_PROFILE_MISSING') throw error;
       return sayWhereToPay(person, app);
     }
-    wishes[side] = undefined;
-    await checkWish(world, person, side, wish);
+    await settle(world, person, side, wish);
   });
 }
 
 type Withdrawal = { id: string; side: Side; personId: string; requestedAmount: number };
 
-async function checkWish({ service }: World, { id }: Person, side: Side, { amount, before }: Wish) {
+/** However often it was sent, it must have been made once. */
+async function settle({ service }: World, { id, wishes }: Person, side: Side, { amount, before }: Wish) {
+  wishes[side] = undefined;
   const made = (await service.documents<Withdrawal>('withdrawals')).filter(
     (one) =>
       one.personId === id && one.side === side && one.requestedAmount === amount && !before.includes(one.id),

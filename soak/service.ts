@@ -28,7 +28,7 @@ export class Service {
   private aheadMs = 0;
 
   async start(): Promise<void> {
-    const child = fork(resolve(__dirname, 'backend.ts'), [join(this.folder, 'data.json')], {
+    const child = fork(resolve(__dirname, 'backend.ts'), [this.folder], {
       execArgv: ['--import', 'tsx'],
     });
     this.process = child;

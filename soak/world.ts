@@ -2,6 +2,7 @@ import type { Account } from '@/api/accounts';
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
 
+import { Fault } from './fault';
 import { Line } from './line';
 import { Person } from './person';
 import { Random } from './random';
@@ -84,5 +85,8 @@ export class World {
     return person;
   };
 
-  transaction = (id: string) => this.service.control<Transaction>('GET', `/documents/transactions/${id}`);
+  transaction = (id: string) =>
+    this.service.control<Transaction>('GET', `/documents/transactions/${id}`).catch(() => {
+      throw new Fault('It is gone.', id);
+    });
 }
