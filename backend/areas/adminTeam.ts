@@ -77,6 +77,8 @@ export const adminTeam: Area = {
     rest('DELETE', '/admin/roles/:uid', ADMIN, (call) => {
       requireReason(call.body);
       if (call.account.adminRole !== 'super_admin') throw notYours();
+      // Whoever asks again did not hear the answer.
+      if (!accountsOf(store).get(call.params.uid ?? '')?.adminRole) return;
       dismiss(service, ordinaryMember(service, call));
     });
 

@@ -31,18 +31,26 @@ export function noteAdminWrite(store: Store, clock: Clock, route: string, call: 
   noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), reason);
 }
 
+/** Where there is one record only, what was changed in it tells more. */
+const changesIn = ({ method, body }: Pick<Call, 'method' | 'body'>) =>
+  method === 'PATCH'
+    ? Object.entries(body)
+        .map(([name, value]) => (typeof value === 'string' ? name : `${name}: ${value}`))
+        .join(', ')
+    : undefined;
+
 /** Notes what was done to the record that a call names first. Reading is noted by those who keep it from others. */
 export function noteAdminAct(
   { store, clock }: { store: Store; clock: Clock },
-  { account, params }: Pick<Call<'user'>, 'account' | 'params'>,
+  call: Pick<Call<'user'>, 'account' | 'params' | 'method' | 'body'>,
   action: string,
   reason: unknown,
 ): void {
   auditLogOf(store).put({
     id: randomUUID(),
     action,
-    actorId: account.id,
-    targetId: Object.values(params)[0],
+    actorId: call.account.id,
+    targetId: Object.values(call.params)[0] ?? changesIn(call),
     ...(typeof reason === 'string' && reason && { reason }),
     createdAt: clock.iso(),
   });

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Shop, ShopProduct, WholesalePriceTier } from '@/api/shops';
+import { currencyForCountry } from '@/rules/currencies';
 import { choice, flag, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
@@ -183,8 +184,12 @@ function readPictures(service: Service, product: ProductRecord, { account, body 
 
 /** Sellers type prices in the money of their country; the service counts in shillings and keeps both. */
 function moneyOfSeller(service: Service, { account }: Call<'user'>) {
-  const { currency, localPerTzs } = moneyOf(service.store, account.country);
-  return { currency, toTzs: (amount: number) => Math.max(1, Math.round(amount / localPerTzs)) };
+  return {
+    currency: currencyForCountry(account.country),
+    // Without a rate, whatever leaves the price alone can still be saved.
+    toTzs: (amount: number) =>
+      Math.max(1, Math.round(amount / moneyOf(service.store, account.country).localPerTzs)),
+  };
 }
 
 function readPrice(service: Service, product: ProductRecord, call: Call<'user'>): Partial<ProductRecord> {

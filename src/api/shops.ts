@@ -1,8 +1,9 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
-import { apiRequest } from './client';
+import { ApiError, apiRequest } from './client';
 import type { Transaction } from './transactions';
 import { listOf, withQuery } from '@/api/core/paging';
+import { sendSurely } from '@/api/core/sendSurely';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
 
@@ -351,8 +352,10 @@ export async function recordShopMetric({
 
 export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');
 
-export const updateMyShop = async (changes: Partial<Shop>): Promise<Shop> =>
-  (await send<{ shop: Shop }>('PATCH', '/shops/owner/shop', changes)).shop;
+export async function updateMyShop(changes: Partial<Shop>): Promise<Shop> {
+  const update = () => send<{ shop: Shop }>('PATCH', '/shops/owner/shop', changes);
+  return (await sendSurely(update, update)).shop;
+}
 
 export const createMyShopBusinessLinkAuthorization = () =>
   apiRequest<ShopBusinessLinkAuthorization>('/shops/owner/business-link-authorization', { method: 'POST' });
@@ -361,10 +364,13 @@ export async function getMyShopApplications(): Promise<ShopApplication[]> {
   return listOf((await apiRequest('/shops/applications/mine')).applications);
 }
 
-export const submitShopApplication = async (
+/** The service answers the same request again with what it has made of the first. */
+export async function submitShopApplication(
   input: Omit<ShopApplication, 'id' | 'status' | 'rejectionReason'>,
-): Promise<ShopApplication> =>
-  (await send<{ application: ShopApplication }>('POST', '/shops/applications', input)).application;
+): Promise<ShopApplication> {
+  const submit = () => send<{ application: ShopApplication }>('POST', '/shops/applications', input);
+  return (await sendSurely(submit, submit)).application;
+}
 
 /** The newest first. */
 export async function getMyShopProductsPage(cursor?: string): Promise<ShopProductsPage> {
@@ -383,8 +389,15 @@ export const updateMyShopProduct = async (
 ): Promise<ShopProduct> =>
   (await send<{ product: ShopProduct }>('PATCH', ownProductPath(productId), input)).product;
 
+/** A product that is gone already is deleted. */
 export async function deleteMyShopProduct(productId: string): Promise<void> {
-  await apiRequest(ownProductPath(productId), { method: 'DELETE' });
+  const remove = async () => {
+    await apiRequest(ownProductPath(productId), { method: 'DELETE' }).catch((error) => {
+      if (!(error instanceof ApiError && error.status === 404)) throw error;
+    });
+    return true;
+  };
+  await sendSurely(remove, remove);
 }
 
 /** Lets go of pictures that were sent for a product and are not shown after all. */
@@ -399,7 +412,8 @@ export const createMyProductPromotionPayment = async (
 ): Promise<Transaction> => {
   const key = `product_promotion_${productId}_${days}_${Date.now()}`;
   const path = `${ownProductPath(productId)}/promote`;
-  return (await send<{ transaction: Transaction }>('POST', path, { days }, key)).transaction;
+  const order = () => send<{ transaction: Transaction }>('POST', path, { days }, key);
+  return (await sendSurely(order, order)).transaction;
 };
 
 const ownProductPath = (productId: string) => `/shops/owner/products/${encodeURIComponent(productId)}`;

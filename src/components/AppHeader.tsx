@@ -26,6 +26,9 @@ export type AppHeaderProps = {
   action?: ReactNode;
 };
 
+/** More letters than a small phone has room for in one line of the usual size. */
+const LONG_TITLE = 15;
+
 export default function AppHeader({
   title,
   heading,
@@ -66,7 +69,7 @@ export default function AppHeader({
             maxFontSizeMultiplier={largeTypeGrowth}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
-            style={styles.title}
+            style={[styles.title, title.length > LONG_TITLE && styles.longTitle]}
           >
             {normalizeHeadingCase(title)}
           </Text>
@@ -124,6 +127,7 @@ const useStyles = themedStyles(({ colors, spacing, radius }) => ({
     fontWeight: '800',
     color: colors.text,
   },
+  longTitle: { fontSize: 18, lineHeight: 23 },
   badge: {
     alignSelf: 'flex-start',
     paddingHorizontal: spacing.sm,

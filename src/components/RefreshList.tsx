@@ -87,7 +87,8 @@ export default function RefreshList<T>({
   );
 }
 
-function refreshOf(reading: ListReading | undefined): Refresh | undefined {
+/** For the header of a screen whose list scrolls by itself. */
+export function refreshOf(reading: ListReading | undefined): Refresh | undefined {
   const { reload, refreshing = false } = reading ?? {};
   return reload && { refreshing, onRefresh: reload };
 }

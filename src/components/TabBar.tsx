@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useBottomBar } from '@/hooks/useBottomBar';
+import { currentPageState } from '@/platform/chosenState';
 import { themedStyles } from '@/theme/themedStyles';
 
 type TabBarProps<Key extends string> = {
@@ -22,7 +23,7 @@ export default function TabBar<Key extends string>({ tabs, active, onPress }: Ta
             key={key}
             accessibilityRole="button"
             accessibilityLabel={label}
-            aria-selected={selected}
+            {...currentPageState(selected)}
             hitSlop={8}
             onPress={() => onPress(key)}
             style={styles.tab}

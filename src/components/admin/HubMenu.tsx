@@ -14,6 +14,8 @@ export type HubEntry = {
   path: AppPath;
   /** The one that the desk itself asks for. */
   permission: AdminPermission;
+  /** Whoever may do this finds the desk behind another entry. */
+  elsewhere?: AdminPermission;
 };
 
 type HubMenuProps = { entries: readonly HubEntry[]; noAccess: { title: string; message?: string } };
@@ -21,7 +23,10 @@ type HubMenuProps = { entries: readonly HubEntry[]; noAccess: { title: string; m
 /** The desks that this administrator may open. */
 export default function HubMenu({ entries, noAccess }: HubMenuProps) {
   const { currentUser } = useAuth();
-  const open = entries.filter(({ permission }) => hasAdminPermission(currentUser, permission));
+  const may = (permission: AdminPermission) => hasAdminPermission(currentUser, permission);
+  const open = entries.filter(
+    ({ permission, elsewhere }) => may(permission) && !(elsewhere && may(elsewhere)),
+  );
   if (open.length === 0) return <EmptyList icon="🔒" {...noAccess} />;
   return open.map(({ icon, title, subtitle, path }) => (
     <ListRow

@@ -42,6 +42,8 @@ export default function MessageList<Message extends { id: string }>({
       <FlatList
         ref={ref}
         inverted
+        // Without a mouse it can only be scrolled once it has the focus.
+        tabIndex={0}
         data={messages}
         keyExtractor={({ id }) => id}
         renderItem={renderItem}

@@ -8,6 +8,7 @@ import {
   updateCourseModule,
   type CreatorCourse,
 } from '@/api/courseCreator';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailureAs } from '@/hooks/tell';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -58,7 +59,7 @@ export function useCourseEditor(courseId: string) {
   const [typed, setTyped] = useState(NO_DRAFTS);
   const drafts = course ? applyCreatorCourse(typed, course) : typed;
   const [open, setOpen] = useState<OpenPart>(null);
-  // An answer may have been lost: until it is known what was done, a repeat carries the same key.
+  // An answer may have been lost: a repeat carries the same key, and opens what was made then.
   const keys = useRef(new Map<string, string>());
 
   const change = <Group extends keyof CourseDrafts>(group: Group, changes: CourseDrafts[Group]) =>
@@ -77,7 +78,7 @@ export function useCourseEditor(courseId: string) {
         keys.current.set(name, key);
         const done = await task(key).catch((error: unknown) => {
           // Some of it may have been done; what was typed stays as it is.
-          void reload().then((unknown) => unknown || keys.current.delete(name));
+          void reload();
           throw error;
         });
         keys.current.delete(name);
@@ -123,7 +124,9 @@ export function useCourseEditor(courseId: string) {
     const updates = structureTitleUpdates(course, drafts);
     const fault = titleFault(updates, publishing);
     if (!fault) return updates;
-    showAlert(title, t('courses.editor.publishBlocked'), [
+    const label = t(fault.of === 'module' ? 'courses.editor.moduleTitle' : 'courses.editor.lessonTitle');
+    const ownName = localizedCopy('courses.titles.ownName', { v0: fault.title || label });
+    showAlert(title, `${t('courses.editor.publishBlocked')} ${ownName}`, [
       { text: 'OK', onPress: () => setOpen({ part: fault.of, id: fault.id }) },
     ]);
     return null;

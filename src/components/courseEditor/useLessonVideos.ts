@@ -5,6 +5,7 @@ import { uploadCourseVideo, type CourseVideoUploadProgress } from '@/api/courseV
 import { localizedCopy } from '@/content/localizedCopy';
 import { pickDocument, type PickedDocument } from '@/platform/documents';
 import { showAlert } from '@/platform/alerts';
+import { removeFile } from '@/platform/fileInfo';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { acceptedType, VIDEO_TYPES, videoPhase, type VideoPhase } from '@/rules/courseEditor';
 
@@ -60,6 +61,8 @@ export function useLessonVideos(editor: CourseEditor) {
         });
       } finally {
         setTransfer(null);
+        // The picker has made a copy, which can be larger than what is left on the phone.
+        void removeFile(uri);
       }
       setBrokenId('');
       layOnItsWay(lessonId);

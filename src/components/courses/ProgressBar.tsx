@@ -2,18 +2,12 @@ import { View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
-/** How much of a course is done. */
+/** How much of a course is done; the words beside it say so, too. */
 export default function ProgressBar({ percent }: { percent: number }) {
   const styles = useStyles();
   const width = Math.min(100, Math.max(0, percent));
   return (
-    <View
-      accessibilityRole="progressbar"
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={width}
-      style={styles.track}
-    >
+    <View aria-hidden style={styles.track}>
       <View style={[styles.done, { width: `${width}%` }]} />
     </View>
   );

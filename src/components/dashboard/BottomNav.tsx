@@ -4,6 +4,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useBottomBar } from '@/hooks/useBottomBar';
 import { showAlert } from '@/platform/alerts';
+import { currentPageState } from '@/platform/chosenState';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { shortCount } from '@/rules/counts';
 import { fontSize as fontSizes, spacing } from '@/theme';
@@ -86,9 +87,7 @@ function Slot({ icon, label, badgeCount = 0, selected = false, disabled = false,
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={badgeCount > 0 ? `${label}, ${shortCount(badgeCount)}` : label}
-      accessibilityState={{ selected }}
-      // What browsers call it.
-      {...(selected && { 'aria-current': 'page' })}
+      {...currentPageState(selected)}
       aria-disabled={disabled}
       disabled={disabled}
       hitSlop={8}

@@ -1,4 +1,4 @@
-import { ApiError, isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/client';
 import {
   addDigitalAccessCodes,
   addDigitalPrivateLinkVersion,
@@ -165,9 +165,7 @@ async function settle(
     save.onUnfinished({});
     return stored;
   }
-  await deleteMyShopProduct(stored.id).catch((error) => {
-    if (!(error instanceof ApiError && error.status === 404)) throw error;
-  });
+  await deleteMyShopProduct(stored.id);
   save.onUnfinished({});
   return null;
 }

@@ -126,6 +126,11 @@ export const copy = {
   },
 
   // The transactions' desk
+  'adminTransactions.chooseDays': {
+    sw: 'Weka siku ya kuanzia na ya mwisho',
+    en: 'Enter the first and the last day',
+    fr: 'Saisissez le premier et le dernier jour',
+  },
   'adminTransactions.title': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
   'adminTransactions.search': {
     sw: 'Tafuta ID, mtu au bidhaa',
@@ -189,7 +194,7 @@ export const copy = {
 
   // The team's desk
   'adminTeam.view.team': { sw: 'TIMU', en: 'TEAM', fr: 'ÉQUIPE' },
-  'adminTeam.view.add': { sw: 'ONGEZA ADMIN', en: 'ADD ADMIN', fr: 'AJOUTER' },
+  'adminTeam.view.add': { sw: 'ONGEZA', en: 'ADD ADMIN', fr: 'AJOUTER' },
   'adminTeam.view.governance': { sw: 'USIMAMIZI', en: 'ADMINISTRATION', fr: 'ADMINISTRATION' },
   'adminTeam.empty': { sw: 'Hakuna wasifu wa Admin.', en: 'No Admin profiles.', fr: 'Aucun profil admin.' },
   'adminTeam.passwordSet': {

@@ -24,6 +24,11 @@ export const copy = {
   },
 
   // Administrators review courses
+  'courseDesk.entry': {
+    sw: 'Kagua course na uondoe zisizofaa sokoni',
+    en: 'Review courses and keep unsuitable ones from the market',
+    fr: 'Examiner les cours et retirer ceux qui ne conviennent pas',
+  },
   'courseDesk.intro': {
     sw: 'Kagua maudhui halisi ya course, isitishe wakati wa uchunguzi, itenge kwa hatari ya usalama, au iondoe baada ya uamuzi. Ukaguzi ni wa kusoma tu na unabaki kwenye audit.',
     en: 'Review the actual Course content, suspend it during investigation, quarantine it for safety risk, or remove it after a decision. Review is read-only and has an audit trail.',
@@ -82,6 +87,7 @@ export const copy = {
   'courseDesk.context': { sw: 'Ukaguzi', en: 'Review', fr: 'Examen' },
   'courseDesk.aiFlags': { sw: 'AI imeona', en: 'AI flags', fr: 'Alertes IA' },
   'courseDesk.play': { sw: 'CHEZA VIDEO', en: 'PLAY VIDEO', fr: 'LIRE LA VIDÉO' },
+  'courseDesk.noVideo': { sw: 'Haina video', en: 'No video', fr: 'Sans vidéo' },
   'courseDesk.videoOnly': {
     sw: 'Somo hili halina notes, files wala quiz.',
     en: 'This lesson has no notes, files or quiz.',
@@ -237,6 +243,16 @@ export const copy = {
     en: 'Use an MP4, WEBM, MOV or M4V video.',
     fr: 'Utilisez une vidéo MP4, WEBM, MOV ou M4V.',
   },
+  'courses.video.unplayable': {
+    sw: 'faili hili halichezeki kama video. Chagua lingine.',
+    en: 'this file does not play as a video. Choose another one.',
+    fr: 'ce fichier ne se lit pas comme une vidéo. Choisissez-en un autre.',
+  },
+  'courses.video.brokenOff': {
+    sw: 'haikufika yote. Itume tena.',
+    en: 'it did not arrive whole. Send it again.',
+    fr: 'elle n’est pas arrivée en entier. Envoyez-la à nouveau.',
+  },
   'courses.video.notArrived': {
     sw: 'Video haijafika. Chagua video tena ili kuianza upya.',
     en: 'The video has not arrived. Choose it again to start over.',
@@ -248,6 +264,11 @@ export const copy = {
 
   // Course editor: modules and lessons
   'tpl.07a82b4198': { sw: 'Module {{v0}}', en: 'Module {{v0}}', fr: 'Module {{v0}}' },
+  'courses.titles.ownName': {
+    sw: 'Andika jina linaloeleza maudhui badala ya "{{v0}}".',
+    en: 'Write a name that tells the content in place of "{{v0}}".',
+    fr: 'Écrivez un nom qui décrit le contenu à la place de « {{v0}} ».',
+  },
   'tpl.f8bd1b6b0f': { sw: 'Lesson {{v0}}', en: 'Lesson {{v0}}', fr: 'Leçon {{v0}}' },
   'lit.1507c40f04': { sw: 'GHAIRI', en: 'CANCEL', fr: 'ANNULER' },
 

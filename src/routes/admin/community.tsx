@@ -19,6 +19,14 @@ const ENTRIES: HubEntry[] = [
     permission: 'shops.approve',
   },
   {
+    icon: '▷',
+    title: 'ONLINE COURSES',
+    subtitle: 'courseDesk.entry',
+    path: '/admin/shops/courses',
+    permission: 'courses.review',
+    elsewhere: 'shops.approve',
+  },
+  {
     icon: '◆',
     title: 'AGENTS',
     subtitle: 'lang.admin.community.agentsSubtitle',

@@ -12,6 +12,7 @@ import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useBackWithin } from '@/hooks/useBackWithin';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
 const SECTIONS = [
@@ -32,6 +33,8 @@ export default function SystemControlsScreen() {
   useLocalizedCopyRevision();
   const [section, setSection] = useState<Section | null>(null);
   const controls = useSystemControls();
+  const toMenu = () => setSection(null);
+  useBackWithin(section !== null, toMenu);
   const title = section ? (`systemControls.${section}.title` as const) : 'lang.admin.system.control';
 
   return (
@@ -41,7 +44,7 @@ export default function SystemControlsScreen() {
       header={{
         title: localizedCopy(title),
         fallbackHref: '/admin',
-        onBack: section ? () => setSection(null) : undefined,
+        onBack: section ? toMenu : undefined,
       }}
       refresh={{ refreshing: controls.refreshing, onRefresh: () => void controls.reload() }}
     >

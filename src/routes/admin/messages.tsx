@@ -7,7 +7,7 @@ import SmallButton from '@/components/admin/SmallButton';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Pill from '@/components/Pill';
-import RefreshList from '@/components/RefreshList';
+import RefreshList, { refreshOf } from '@/components/RefreshList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
@@ -58,7 +58,7 @@ export default function AdminMessagesScreen() {
   const title = localizedCopy('adminInbox.title');
 
   return (
-    <AdminTabScreen tab="messages" title={title} scroll={false}>
+    <AdminTabScreen tab="messages" title={title} refresh={refreshOf(reading)} scroll={false}>
       <RefreshList
         data={data?.items}
         keyExtractor={({ id }) => id}
@@ -107,6 +107,7 @@ export default function AdminMessagesScreen() {
 }
 
 function InboxRow({ item }: { item: AdminInboxItem }) {
+  const styles = useStyles();
   const { icon, name, open } = KINDS[item.kind];
   const context = name();
   return (
@@ -115,16 +116,18 @@ function InboxRow({ item }: { item: AdminInboxItem }) {
       title={item.title || context}
       subtitle={`${item.preview || localizedCopy('lang.admin.messages.noLatest')}`}
       state={
-        <Pill
-          label={
-            item.attention
-              ? localizedCopy('lang.admin.messages.needsAttention')
-              : `${context} • ${item.status.toUpperCase()}`
-          }
-          tone={item.attention ? 'warning' : 'muted'}
-        />
+        <View style={styles.state}>
+          <Pill
+            label={
+              item.attention
+                ? localizedCopy('lang.admin.messages.needsAttention')
+                : `${context} • ${item.status.toUpperCase()}`
+            }
+            tone={item.attention ? 'warning' : 'muted'}
+          />
+          <Text style={styles.time}>{writtenMoment(item.updatedAt, '')}</Text>
+        </View>
       }
-      value={writtenMoment(item.updatedAt, '')}
       onPress={() => instantPush(open(item.caseId))}
     />
   );
@@ -132,6 +135,8 @@ function InboxRow({ item }: { item: AdminInboxItem }) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   top: { gap: spacing.md },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs },
+  time: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
   desks: { flexDirection: 'row', gap: spacing.sm },
   notice: {
     padding: spacing.sm,

@@ -102,6 +102,14 @@ export default function DigitalPurchaseScreen() {
           <Text style={styles.text}>{t('digitalProducts.buyer.completedMessage')}</Text>
         </Card>
       ) : null}
+      {completed && !disputed ? (
+        // Many are completed by time alone, and opened later.
+        <AppButton
+          variant="ghost"
+          title={t('digitalProducts.buyer.cannotOpenButton')}
+          onPress={() => instantPush('/dispute')}
+        />
+      ) : null}
 
       {disputed ? (
         <AppButton

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { sendSurely } from '@/api/core/sendSurely';
 import {
   getMyShopApplications,
   getShopSettings,
@@ -53,9 +52,7 @@ export default function ApplyForShopScreen() {
     void run(
       'send',
       async () => {
-        // The service answers the same request again with what it has made of the first.
-        const submit = () => submitShopApplication({ ...texts, storeType });
-        await sendSurely(submit, submit);
+        await submitShopApplication({ ...texts, storeType });
         setTexts(EMPTY);
         setStoreType(null);
         await reload();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isTransientNetworkError } from '@/api/client';
 import { getLaunchMode, getPricingConfig, setLaunchMode } from '@/api/pricing';
 import {
   getAgentPayoutControls,
@@ -58,7 +59,7 @@ export function useSystemControls() {
     error,
     refreshing,
     reload,
-  } = useScreenQuery({ queryKey: ['systemControls'], queryFn: readControls, onReturn: 'stay', keep: false });
+  } = useScreenQuery({ queryKey: ['systemControls'], queryFn: readControls, keep: false });
   const {
     data: measured,
     error: notMeasured,
@@ -92,7 +93,7 @@ export function useSystemControls() {
         if (!before) return;
         show(part, { ...before, ...shown });
         try {
-          show(part, await send());
+          show(part, await sendSurely(send));
         } catch (refused) {
           show(part, before);
           throw refused;
@@ -124,7 +125,8 @@ export function useSystemControls() {
       name: 'launchMode',
       async send() {
         const launch = await setLaunchMode(enabled);
-        await getPricingConfig(true);
+        // This phone's own prices follow. Without them the service still names the right one.
+        getPricingConfig(true).catch(() => {});
         return launch;
       },
       failed: tellFailure('lit.6beeb508c1', 'systemControls.launch.failed'),
@@ -152,6 +154,16 @@ export function useSystemControls() {
       type: (name: string, text: string) => setTyped((held) => ({ ...held, [name]: text })),
     },
   };
+}
+
+/** A setting can be sent twice. Where only the first answer got lost, the second one tells that all is well. */
+async function sendSurely<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+  try {
+    return await send();
+  } catch (error) {
+    if (!isTransientNetworkError(error)) throw error;
+    return send();
+  }
 }
 
 async function readControls(): Promise<ControlRecords> {

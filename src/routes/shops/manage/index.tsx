@@ -214,9 +214,9 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   },
   warned: { borderColor: colors.danger, backgroundColor: colors.dangerSoft },
   warnedTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
-  metrics: { flexDirection: 'row', gap: spacing.xs, paddingHorizontal: spacing.xs },
+  metrics: { flexDirection: 'row', gap: 0, paddingHorizontal: spacing.xxs },
   filter: { flexGrow: 1, paddingHorizontal: spacing.xxs },
-  count: { flex: 1, alignItems: 'center' },
+  count: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   countTitle: { textAlign: 'center', fontSize: typography.fontSize.caption, color: colors.textSecondary },
   number: {
     fontSize: typography.fontSize.xl,
