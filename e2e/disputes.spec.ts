@@ -58,6 +58,9 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   }
   const transactions = await backend.records<{ id: string; status: string }>('transactions');
   expect(transactions.find(({ id }) => id === GOODS)?.status).toBe('refunded');
+  // Each message is marked as read once by each side, not over and over while the case stays open.
+  const read = await backend.control<{ calls: unknown[] }>('GET', '/calls?path=/notifications/disputes');
+  expect(read.calls.length).toBeLessThan(20);
 });
 
 test('the staff reaches the oldest of 250 cases, and sees a new one come in meanwhile', async ({

@@ -11,6 +11,7 @@ import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { instantReplace } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -106,12 +107,13 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
 
 /** Whoever has the case before them needs no notices of it any more. */
 function useReadNotices(disputeId: string, newestId: string | undefined) {
-  const { markDisputeAsRead } = useNotifications();
+  // Each read renews the feed, and with it this function: as a dependency it would call itself without end.
+  const markAsRead = useLatest(useNotifications().markDisputeAsRead);
   const inView = useIsFocused();
   useEffect(() => {
     if (!newestId || !inView) return;
-    markDisputeAsRead(disputeId).catch(() => {
+    markAsRead.current(disputeId).catch(() => {
       // The next message tries again; an unread mark too many does no harm.
     });
-  }, [disputeId, newestId, inView, markDisputeAsRead]);
+  }, [disputeId, newestId, inView, markAsRead]);
 }
