@@ -65,10 +65,16 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
   ]);
 });
 
-test('somebody who lost both numbers gets back in, once an administrator has made sure of them', async ({
+test('somebody who lost phone and numbers gets back in, once an administrator has made sure of them', async ({
+  backend,
   person,
 }) => {
-  const [stranger, rehema] = await Promise.all([person('Amina'), person('Rehema', PHONES.rehema)]);
+  const [stranger, rehema, stolen] = await Promise.all([
+    person('Amina'),
+    person('Rehema', PHONES.rehema),
+    person('the thief', PHONES.amina),
+  ]);
+  const loseAnswer = (path: string) => backend.control('POST', '/next', { method: 'POST', path, lose: true });
   await stranger.goto('/help/public-support');
   await stranger.getByRole('radio', { name: 'Sina access na namba zangu' }).click();
   await stranger.getByLabel('Namba kuu ya zamani').fill('0712000001');
@@ -95,12 +101,15 @@ test('somebody who lost both numbers gets back in, once an administrator has mad
   await expect(rehema.getByLabel('Canonical Account ID')).toHaveValue('amina');
   await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
   await rehema.getByLabel('Sababu ya uamuzi').fill('Amejibu maswali yote.');
+  await loseAnswer('/phone-aliases/admin/recovery');
   await press(rehema, 'IDHINISHA RECOVERY');
   await press(rehema, 'THIBITISHA');
   await expect(rehema.getByRole('alert')).toContainText('Ukaguzi wa recovery umehifadhiwa');
 
+  await loseAnswer('/pin-auth/recovery/complete');
   await press(stranger, 'KAMILISHA RECOVERY');
   await press(stranger, 'RUDI KWENYE LOGIN');
+  await expect(stolen).toHaveURL(/auth\/login/);
   await signIn(stranger, '+255755900100', '4821');
   await expect(stranger).toHaveURL(/dashboard/);
 });

@@ -39,12 +39,15 @@ function reviewRecovery(service: Service, call: Call<'admin'>) {
     const newPhone = ticket.newPhone ?? '';
     const holder = accountByPhone(service, newPhone);
     if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+    const approvedBefore = recoveries.get(id)?.accountId === account.id;
     recoveries.put({ id, accountId: account.id, newPhone, status: 'approved' });
-    service.notify(account.id, {
-      type: 'account_recovery_approved',
-      title: RECOVERY_TITLE,
-      message: RECOVERY_APPROVED,
-    });
+    if (!approvedBefore) {
+      service.notify(account.id, {
+        type: 'account_recovery_approved',
+        title: RECOVERY_TITLE,
+        message: RECOVERY_APPROVED,
+      });
+    }
   } else {
     // An approval that was a mistake opens nothing any more.
     recoveries.remove(id);

@@ -247,11 +247,13 @@ function streamOf(service: Service, side: Side, personId: string, detailAvailabl
   const withdrawals = withdrawalsBy(service, side, personId);
   if (!earned.length && !withdrawals.length && !(side === 'agent' && detailAvailable)) return null;
   const { pendingEarnings, availableEarnings } = summaryOf(service, side, personId, earned, withdrawals);
+  const { mode, minimumWithdrawal } = payoutTermsOf(service.store, side, personId);
   return {
     stream: side,
     state: 'ready',
     summary: { pendingEarnings, availableEarnings },
-    withdrawal: { minimumWithdrawal: payoutTermsOf(service.store, side, personId).minimumWithdrawal },
+    // Whoever is paid without asking is paid any amount.
+    withdrawal: { minimumWithdrawal: mode === 'manual' ? minimumWithdrawal : 0 },
     detailAvailable,
   };
 }

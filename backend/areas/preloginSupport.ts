@@ -68,7 +68,10 @@ export const preloginSupport: Area = {
 
     rest('PATCH', '/support/prelogin/cases/:id', agents, ({ params, body, account }) => {
       const ticket = ticketOf(params.id);
-      if (ticket.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
+      if (ticket.status === 'closed') {
+        if (body.status === 'closed') return { case: shown(service, ticket) };
+        throw new Refusal(409, 'CASE_CLOSED', CLOSED);
+      }
       const at = service.clock.iso();
       const change: Partial<StoredTicket> = { updatedAt: at };
       if (body.supportNotes === undefined) {

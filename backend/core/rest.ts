@@ -60,13 +60,14 @@ export function restCalls(
   }
 
   function checkAdministrator({ account }: Identity, request: FastifyRequest, { permission }: Rules): void {
-    const permissions = permission === undefined ? [] : [permission].flat();
-    const permitted = !permissions.length || permissions.some((one) => hasAdminPermission(account, one));
-    if (!account.adminRole || !permitted) {
-      throw permissionDenied();
-    }
+    if (!account.adminRole) throw permissionDenied();
+    // Whoever has just got another role must open the panel anew, and finds the desks of that role there.
     if (!panels.isOpen(account, header(request, 'x-vumaro-admin-panel'))) {
       throw new Refusal(403, 'ADMIN_PANEL_SESSION_REQUIRED', OPEN_PANEL);
+    }
+    const permissions = permission === undefined ? [] : [permission].flat();
+    if (permissions.length && !permissions.some((one) => hasAdminPermission(account, one))) {
+      throw permissionDenied();
     }
   }
 }

@@ -11,7 +11,7 @@ import {
   type PayoutSide,
   type PayoutTerms,
 } from './payoutTransfers';
-import { transactionNotice } from './transactionNotices';
+import { withdrawalNotice } from './withdrawalNotices';
 
 /** Money that a person has asked for. What is neither paid nor given back has left their balance. */
 export type Withdrawal = StoredRecord & {
@@ -163,7 +163,9 @@ export function rejectWithdrawal(service: Service, id: string, reason: string): 
   const { status } = withdrawalOf(service, id);
   if (status === 'rejected') return withdrawalOf(service, id);
   if (status !== 'requested') throw new Refusal(409, 'NOT_REQUESTED', REFUSALS.NOT_REQUESTED);
-  return change(service, id, { status: 'rejected', reason });
+  const rejected = change(service, id, { status: 'rejected', reason });
+  tell(service, id, 'rejected');
+  return rejected;
 }
 
 /** Pays what was started before the service stopped. */
@@ -194,10 +196,14 @@ function pay(service: Service, id: string): void {
     const paid = end === 'paid';
     change(service, id, { status: end, ...(paid && { paidAt: service.clock.iso(), providerReference }) });
     if (paid) useUp(service, withdrawalOf(service, id));
-    // The notice leads to the earnings of sellers and agents.
-    if (end === 'held' || side === 'partner') return;
-    service.notify(personId, transactionNotice({ id, product: id }, paid ? 'paidOut' : 'notPaidOut'));
+    if (end !== 'held') tell(service, id, paid ? 'paid' : 'failed');
   });
+}
+
+/** The notice leads to the earnings of sellers and agents, so partners get none. */
+function tell(service: Service, id: string, end: Parameters<typeof withdrawalNotice>[0]): void {
+  const { side, personId, requestedAmount } = withdrawalOf(service, id);
+  if (side !== 'partner') service.notify(personId, withdrawalNotice(end, requestedAmount));
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
@@ -206,8 +212,9 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
   const now = service.clock.iso();
   const credits = service.store.collection<Credit>(CREDITS[side].collection);
   for (const { id, withdrawn, left } of availableCredits(service, side, personId)) {
+    if (!rest) return;
+    // Nothing, where the commission took all of a small fare.
     const taken = Math.min(left, rest);
-    if (!taken) return;
     rest -= taken;
     credits.patch(id, {
       withdrawn: withdrawn + taken,

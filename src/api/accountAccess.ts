@@ -1,4 +1,5 @@
 import { apiRequest } from './client';
+import { sendSurely } from './core/sendSurely';
 
 export type AccountRecoveryDecision = 'APPROVE' | 'NEEDS_MORE_INFORMATION' | 'REJECT';
 
@@ -21,7 +22,9 @@ export async function reviewAccountRecovery({
   ticketNumber,
   ...review
 }: Review & { accountId: string; decision: AccountRecoveryDecision }): Promise<void> {
-  await post(`/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
+  const send = () =>
+    post<object>(`/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
+  await sendSurely(send, send);
 }
 
 /** Replaces a forgotten PIN by a temporary one; `rotate` also replaces one that was issued before. */

@@ -59,21 +59,28 @@ export async function getAdminInbox(
   };
 }
 
-const isPressing = ({ priority }: Partial<SupportCase>) =>
-  ['urgent', 'high'].includes(priority?.toLowerCase() ?? '');
+type Waiting = { status?: string; priority?: string; aiAssistedEscalation?: boolean };
+
+const ANSWERED = ['answered', 'resolved', 'closed'];
+
+/** Whoever was answered does not wait, however urgent it was. */
+const isPressing = ({ status = '', priority = '', aiAssistedEscalation }: Waiting) =>
+  !ANSWERED.includes(status.toLowerCase()) &&
+  (aiAssistedEscalation === true || ['urgent', 'high'].includes(priority.toLowerCase()));
 
 const ofSupport = (found: SupportCase): AdminInboxItem => ({
   ...itemOf('support', found),
   title: found.ticketNumber || found.category,
   preview: found.lastMessage || found.subject || '',
-  attention: found.aiAssistedEscalation === true || isPressing(found),
+  attention: isPressing(found),
 });
 
 const ofDoctor = (found: SupportCase): AdminInboxItem => ({
   ...itemOf('doctor', found),
   title: found.ticketNumber ?? '',
   preview: found.lastMessage || found.subject || '',
-  attention: isPressing(found),
+  // Of the questions to a doctor only the urgent ones come first.
+  attention: isPressing({ ...found, aiAssistedEscalation: false }),
 });
 
 const ofPrelogin = (ticket: PreloginSupportCase): AdminInboxItem => ({
@@ -81,7 +88,7 @@ const ofPrelogin = (ticket: PreloginSupportCase): AdminInboxItem => ({
   status: ticket.status || 'new',
   title: ticket.ticketNumber || ticket.phone || '',
   preview: ticket.message || ticket.category || '',
-  attention: ticket.aiAssistedEscalation === true || isPressing(ticket),
+  attention: isPressing(ticket),
 });
 
 const ofDispute = (dispute: Dispute): AdminInboxItem => ({

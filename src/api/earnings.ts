@@ -204,6 +204,9 @@ export type EarningStream = {
   detailAvailable?: boolean;
 };
 
+/** How the answer below is named among all that was read. */
+export const EARNINGS_OVERVIEW = 'earnings overview';
+
 /** The ways in which the person earns, always in the same order. */
 export async function getMyEarningsOverview(): Promise<EarningStream[]> {
   type Reply = { streams?: Partial<Record<EarningStream['stream'], EarningStream | null>> };

@@ -25,3 +25,12 @@ test('each category of products is asked; one that fails or repeats hides nothin
   expect(courses).toHaveLength(1);
   expect(calls.map(({ path }) => path)).not.toContain(found('lessons'));
 });
+
+test('products are found while the course market is closed', async () => {
+  fakeService({
+    '/shops/categories': ok({ categories: [{ id: 'a' }] }),
+    '/courses/market?limit=20&q=simu': refused('ONLINE_COURSES_DISABLED', 503),
+    [found('a')]: ok({ products: [{ id: 'p1' }] }),
+  });
+  expect(await searchEverything('simu')).toEqual({ products: [{ id: 'p1' }], courses: [] });
+});

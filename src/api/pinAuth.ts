@@ -32,7 +32,7 @@ export type PinLoginResult =
 export type PinPurpose = 'session_unlock' | 'payout_profile_edit';
 
 /** Whether somebody still waits for a sign-in. Once nobody does, it is undone, and its answer is null. */
-export type IsAwaited = () => boolean;
+type IsAwaited = () => boolean;
 const always: IsAwaited = () => true;
 
 export function registerPinAccount({ email, ...details }: PinRegistration): Promise<unknown> {
@@ -153,7 +153,9 @@ export function completePinAccountRecovery(input: {
   pin: string;
   confirmPin: string;
 }): Promise<{ message?: string }> {
-  return postFromDevice('/pin-auth/recovery/complete', input);
+  // The service answers the same device like the first time.
+  const send = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
+  return sendSurely(send, send);
 }
 
 /** Tells the service that the person is there; only its refusal says anything. */

@@ -4,6 +4,7 @@ import type { PreloginSupportCategory, SupportCategory } from '@/rules/support';
 
 import { apiFileUploadRequest, apiRequest } from './client';
 import { prepareImageForUpload } from './core/prepareImage';
+import { sendSurely } from './core/sendSurely';
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 
 export type SupportCaseStatus = 'new' | 'in_progress' | 'answered' | 'closed';
@@ -149,11 +150,12 @@ export async function updatePreloginSupportCase(
   caseId: string,
   change: { status: SupportCaseStatus } | { supportNotes: string },
 ): Promise<PreloginSupportCase> {
-  const reply = await apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId), {
-    method: 'PATCH',
-    body: JSON.stringify(change),
-  });
-  return reply.case;
+  const send = () =>
+    apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId), {
+      method: 'PATCH',
+      body: JSON.stringify(change),
+    });
+  return (await sendSurely(send, send)).case;
 }
 
 const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}`;
@@ -202,7 +204,8 @@ export async function sendSupportMessage(
 }
 
 export async function closeSupportCase(caseId: string): Promise<void> {
-  await post(`/support/cases/${encodeURIComponent(caseId)}/close`, {});
+  const send = () => post<object>(`/support/cases/${encodeURIComponent(caseId)}/close`, {});
+  await sendSurely(send, send);
 }
 
 export function createPreloginSupportCase(

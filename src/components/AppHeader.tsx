@@ -27,7 +27,7 @@ export type AppHeaderProps = {
 };
 
 /** More letters than a small phone has room for in one line of the usual size. */
-const LONG_TITLE = 17;
+const LONG_TITLE = 15;
 
 export default function AppHeader({
   title,

@@ -26,6 +26,9 @@ const panelOpen = ({ user, mode, panelUnlocked }: Viewer) =>
 const permitted = (permission: AdminPermission) => (viewer: Viewer) =>
   panelOpen(viewer) && hasAdminPermission(viewer.user, permission);
 
+/** Works at the support desks now: the questions of others are what "support cases" are to them. */
+export const isSupportAgent = permitted('support.manage');
+
 /**
  * Every route of the app, each in the one group that declares it. The order matters: when the route on
  * top ceases to exist, the router shows the first one that does.

@@ -1,5 +1,7 @@
 import { ApiError } from '@/api/client';
+import { EARNINGS_OVERVIEW } from '@/api/earnings';
 
+import { queryClient } from './queryClient';
 import { sendSurely } from './sendSurely';
 
 /** A withdrawal as its overview lists it. */
@@ -44,6 +46,8 @@ export async function sendWithdrawal(request: WithdrawalRequest): Promise<{ requ
       async () => arrived(attempt, await list()),
     );
     unanswered.delete(subject);
+    // The person may be looking at it already.
+    void queryClient.invalidateQueries({ queryKey: [EARNINGS_OVERVIEW] });
     return reply;
   } catch (error) {
     if (error instanceof ApiError && error.status < 500) unanswered.delete(subject);

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { getAdminAnalyticsReport } from '@/api/analytics';
+import LoadState from '@/components/LoadState';
 import Metric from '@/components/reports/Metric';
 import Row from '@/components/Row';
 import Skeleton from '@/components/Skeleton';
@@ -22,19 +23,12 @@ export default function TodayFigures() {
   const styles = useStyles();
   const { currentUser } = useAuth();
   const permitted = hasAdminPermission(currentUser, 'transactions.view');
-  const {
-    data: report,
-    loading,
-    error,
-  } = useScreenQuery({
+  const { data: report, ...reading } = useScreenQuery({
     queryKey: ['adminReport', 'today'],
     queryFn: () => getAdminAnalyticsReport('today'),
     enabled: permitted,
   });
-  // The rest of the panel works without the figures.
-  if (!permitted || (error && !report)) {
-    return <HomeNote title="lang.admin.home.ready" text="lang.admin.home.navigationHelp" />;
-  }
+  if (!permitted) return <HomeNote title="lang.admin.home.ready" text="lang.admin.home.navigationHelp" />;
 
   const { summary, totalUsers } = report ?? {};
   const figures: Figure[] = [
@@ -64,8 +58,8 @@ export default function TodayFigures() {
       <Text accessibilityRole="header" style={styles.title}>
         {localizedCopy('lit.09bad3f62f')}
       </Text>
-      {loading ? (
-        <Skeleton shape="facts" count={2} />
+      {!report ? (
+        <LoadState {...reading} skeleton={<Skeleton shape="facts" count={2} />} />
       ) : (
         [shown.slice(0, 2), shown.slice(2)].map((row, position) =>
           row.length ? (

@@ -1,9 +1,8 @@
-import { useEffect, useRef } from 'react';
-
 import { getAgentDeliveries, type AssistedDelivery } from '@/api/deliveries';
 import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLatest } from '@/hooks/useLatest';
+import { useReloadOn } from '@/hooks/useReloadOn';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useAuth } from '@/providers/AuthProvider';
 import { useNotifications } from '@/providers/NotificationProvider';
@@ -44,14 +43,7 @@ export function useAgentWork(busyId: string | null) {
     .sort()
     .join('|');
   const told = notifications.find(({ type }) => type.startsWith('delivery_'))?.id ?? '';
-  const reason = `${told} ${lost}`;
-  const lastReason = useRef(reason);
-  const latestReload = useLatest(reload);
-  useEffect(() => {
-    if (reason === lastReason.current) return;
-    lastReason.current = reason;
-    void latestReload.current();
-  }, [reason, latestReload]);
+  useReloadOn(`${told} ${lost}`, reload);
 
   return {
     now,

@@ -10,6 +10,7 @@ import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
 import type { ReceiptData } from '@/components/receipts/receipt';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import Segments from '@/components/Segments';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -17,6 +18,7 @@ import { messageOf } from '@/hooks/useAction';
 import type { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { normalizeHeadingCase } from '@/rules/headingCase';
 import { spacing } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -44,8 +46,8 @@ type EarningsPageProps<E extends { id: string }> = {
   readWithdrawals: () => Promise<Withdrawal[]>;
 };
 
-type Entry<E> =
-  { kind: 'earning'; earning: E } | { kind: 'title' } | { kind: 'withdrawal'; withdrawal: Withdrawal };
+type History = 'earnings' | 'withdrawals';
+type Entry<E> = { kind: 'earning'; earning: E } | { kind: 'withdrawal'; withdrawal: Withdrawal };
 
 /** What somebody has earned, sale by sale or parcel by parcel, with the totals and the way to the money. */
 export default function EarningsPage<E extends { id: string }>({
@@ -63,9 +65,11 @@ export default function EarningsPage<E extends { id: string }>({
   const { t } = useContentConfig();
   const styles = useStyles();
   const [receipt, setReceipt] = useState<ReceiptData | null>(null);
+  const [chosen, setChosen] = useState<History>('earnings');
   const { error, refreshing, reload } = reading;
   const refresh = { refreshing, onRefresh: () => void reload() };
   const withdrawals = overview?.withdrawals ?? [];
+  const history = withdrawals.length ? chosen : 'earnings';
   // Here, so that a typed amount outlasts a failed look at the totals.
   const withdrawal = useWithdrawal({
     prefix: withdrawalPrefix,
@@ -74,25 +78,25 @@ export default function EarningsPage<E extends { id: string }>({
     words: WORDS,
     listed: listedOf(withdrawals),
     list: async () => listedOf(await readWithdrawals()),
-    send: requestWithdrawal,
+    async send(amount, key) {
+      const reply = await requestWithdrawal(amount, key);
+      // There the person follows what becomes of it.
+      setChosen('withdrawals');
+      return reply;
+    },
     reload,
   });
-  const entries: Entry<E>[] = [
-    ...earnings.map((earning) => ({ kind: 'earning' as const, earning })),
-    ...(withdrawals.length ? [{ kind: 'title' as const }] : []),
-    ...withdrawals.map((one) => ({ kind: 'withdrawal' as const, withdrawal: one })),
-  ];
+  const entries: Entry<E>[] =
+    history === 'earnings'
+      ? earnings.map((earning) => ({ kind: 'earning', earning }))
+      : withdrawals.map((one) => ({ kind: 'withdrawal', withdrawal: one }));
 
   return (
     <Screen header={{ title: t('uiCopy.mapatoYanguK6d5d53') }} refresh={refresh} scroll={false}>
       <RefreshList
         data={overview ? entries : []}
         keyExtractor={(entry) =>
-          entry.kind === 'earning'
-            ? `earning-${entry.earning.id}`
-            : entry.kind === 'title'
-              ? 'title'
-              : entry.withdrawal.id
+          entry.kind === 'earning' ? `earning-${entry.earning.id}` : entry.withdrawal.id
         }
         refresh={refresh}
         initialNumToRender={4}
@@ -110,10 +114,24 @@ export default function EarningsPage<E extends { id: string }>({
                 automaticText={automaticText}
                 withdrawal={withdrawal}
               />
-              <Text accessibilityRole="header" style={styles.section}>
-                {t('uiCopy.historiaYaMalipoK5627e4')}
-              </Text>
-              {earnings.length ? null : (
+              {withdrawals.length ? (
+                <Segments
+                  value={history}
+                  onChange={setChosen}
+                  options={[
+                    { value: 'earnings', label: t('uiCopy.historiaYaMalipoK5627e4') },
+                    {
+                      value: 'withdrawals',
+                      label: normalizeHeadingCase(localizedCopy('lang.withdrawal.historyTitle')),
+                    },
+                  ]}
+                />
+              ) : (
+                <Text accessibilityRole="header" style={styles.section}>
+                  {t('uiCopy.historiaYaMalipoK5627e4')}
+                </Text>
+              )}
+              {entries.length ? null : (
                 <EmptyList icon="💰" title={t('uiCopy.badoHakunaRekodiYaMapatoK3a2b31')} />
               )}
             </View>
@@ -129,16 +147,13 @@ export default function EarningsPage<E extends { id: string }>({
             />
           )
         }
-        renderItem={({ item }) => {
-          if (item.kind === 'earning') return renderEarning(item.earning, setReceipt);
-          if (item.kind === 'withdrawal')
-            return <WithdrawalCard withdrawal={item.withdrawal} onReceipt={setReceipt} />;
-          return (
-            <Text accessibilityRole="header" style={styles.section}>
-              {localizedCopy('lang.withdrawal.historyTitle')}
-            </Text>
-          );
-        }}
+        renderItem={({ item }) =>
+          item.kind === 'earning' ? (
+            renderEarning(item.earning, setReceipt)
+          ) : (
+            <WithdrawalCard withdrawal={item.withdrawal} onReceipt={setReceipt} />
+          )
+        }
       />
       <MvpReceiptModal visible={receipt !== null} data={receipt} onClose={() => setReceipt(null)} />
     </Screen>
@@ -196,7 +211,7 @@ function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
         <WithdrawalForm
           withdrawal={withdrawal}
           title={t('uiCopy.toaPesaK76b104')}
-          minimum={`${t('uiCopy.kiasiChaChiniKf3a78f')}${earned(standing.minimumWithdrawal)}`}
+          minimum={`${t('uiCopy.kiasiChaChiniKf3a78f')} ${earned(standing.minimumWithdrawal)}`}
           buttonTitle={t('uiCopy.toaPesaK76b104')}
           eligible={standing.eligible}
           notice={closed ? t('uiCopy.hudumaYaWithdrawalBadoHaijawashwaNaAdminK1c262b') : undefined}

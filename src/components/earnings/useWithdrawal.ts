@@ -85,6 +85,6 @@ export function useWithdrawal(of: Withdrawable) {
     type: (text: string) => setTyped(text.replace(/\D/g, '')),
     sending: Boolean(busy),
     ask,
-    pin: { visible: asked !== null, onVerified: submit, onCancel: () => setAsked(null) },
+    pin: { visible: asked !== null, sum: earned(asked), onVerified: submit, onCancel: () => setAsked(null) },
   };
 }

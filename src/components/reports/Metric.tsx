@@ -19,7 +19,10 @@ export default function Metric({ title, value, onPress }: MetricProps) {
   const compact = String(value).length > 6;
   return (
     <Card label={title} value={String(value)} onPress={onPress} style={styles.metric}>
-      <Text numberOfLines={2} style={compact ? styles.amount : styles.count}>
+      <Text
+        numberOfLines={2}
+        style={[compact ? styles.amount : styles.count, String(value).length > 11 && styles.long]}
+      >
         {value}
       </Text>
       <Text style={styles.title}>{title}</Text>
@@ -42,6 +45,7 @@ const useStyles = themedStyles(({ colors, typography }) => ({
     fontWeight: typography.fontWeight.black,
     color: colors.text,
   },
+  long: { fontSize: typography.fontSize.sm },
   title: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
   open: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.success },
 }));

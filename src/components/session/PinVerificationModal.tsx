@@ -19,6 +19,8 @@ import { useFocusOnceRendered } from './useFocusOnceRendered';
 type PinDialogProps = {
   title?: string;
   message?: string;
+  /** The money that the PIN is given for. */
+  sum?: string;
   confirmLabel?: string;
   cancelLabel?: string;
   /** Tells the service what the PIN is given for, where it makes a difference. */
@@ -37,6 +39,7 @@ export default function PinVerificationModal({ visible, ...dialog }: PinDialogPr
 function PinDialog({
   title = localizedCopy('res.24c4209d39d5'),
   message = localizedCopy('manual.pinVerifyPrompt'),
+  sum,
   confirmLabel = localizedCopy('manual.confirm'),
   cancelLabel = localizedCopy('manual.cancel'),
   purpose,
@@ -74,6 +77,7 @@ function PinDialog({
     <Dialog
       title={title}
       message={message}
+      sum={sum}
       onRequestClose={() => {
         // What follows the check could no longer be called off.
         if (!verifying) onCancel();

@@ -29,7 +29,7 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useViewer } from '@/hooks/useViewer';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { hasAdminPermission } from '@/rules/routeGroups';
+import { isSupportAgent } from '@/rules/routeGroups';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AiHandoffCard from './AiHandoffCard';
@@ -67,10 +67,9 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
   const agentLanguage = useAgentLanguage();
   const audio = useActiveAudio();
   const list = useRef<FlatList<SupportCaseMessage>>(null);
-  const isAgent =
-    viewer.mode === 'admin' && viewer.panelUnlocked && hasAdminPermission(viewer.user, 'support.manage');
+  const isAgent = isSupportAgent(viewer);
 
-  const { data, loading, error, refreshing, reload } = useScreenQuery({
+  const { data, loading, error, refreshing, reload, setData } = useScreenQuery({
     queryKey: ['supportCase', viewer.user?.id, caseId, isAgent ? 'agent' : 'person'],
     queryFn: () => readSupportCase(caseId),
   });
@@ -111,6 +110,15 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
     list.current?.scrollToOffset({ offset: 0, animated: true });
   }
 
+  /** Each document that is picked is a new message: one whose answer got lost must show, or it is sent twice. */
+  function tellDocumentFailure(failure: unknown) {
+    // Without a line there is nothing new to show, and the person is told so already.
+    readSupportCase(caseId)
+      .then(setData)
+      .catch(() => {});
+    return FAILURES.document(failure);
+  }
+
   const { aiAssistedEscalation, aiHandoff, status } = data.case;
   const language = isAgent ? agentLanguage.language : locale;
   const ownRole = isAgent ? 'admin' : 'user';
@@ -126,7 +134,7 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
           conversationId={caseId}
           post={post}
           upload={({ kind, ...file }) => uploadSupportAttachment({ ...file, caseId, type: kind })}
-          failures={FAILURES}
+          failures={{ ...FAILURES, document: tellDocumentFailure }}
           maxLength={3000}
           captionLength={1000}
           imageQuality={0.55}

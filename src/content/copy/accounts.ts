@@ -445,9 +445,9 @@ export const copy = {
     fr: 'Ouvrir le panneau Admin',
   },
   'panelUnlock.subtitle': {
-    sw: 'Umeingia kama mtumiaji wa kawaida. Weka password tofauti ya Admin Panel ili kuanza majukumu ya Admin. {{role}}.',
-    en: 'You are signed in as a normal user. Enter a separate Admin Panel password to switch to Admin responsibilities. {{role}}.',
-    fr: 'Vous êtes connecté comme utilisateur ordinaire. Saisissez le mot de passe distinct du panneau Admin pour passer aux responsabilités d’Admin. {{role}}.',
+    sw: 'Umeingia kama mtumiaji wa kawaida. Weka password tofauti ya Admin Panel ili kuanza majukumu ya Admin. Role yako: {{role}}.',
+    en: 'You are signed in as a normal user. Enter a separate Admin Panel password to switch to Admin responsibilities. Your role: {{role}}.',
+    fr: 'Vous êtes connecté comme utilisateur ordinaire. Saisissez le mot de passe distinct du panneau Admin pour passer aux responsabilités d’Admin. Votre rôle : {{role}}.',
   },
   'panelUnlock.notSet': {
     sw: 'Password yako ya Admin Panel haijawekwa. Wasiliana na Super Admin.',

@@ -126,6 +126,11 @@ export const copy = {
   },
 
   // The transactions' desk
+  'adminTransactions.chooseDays': {
+    sw: 'Weka siku ya kuanzia na ya mwisho',
+    en: 'Enter the first and the last day',
+    fr: 'Saisissez le premier et le dernier jour',
+  },
   'adminTransactions.title': { sw: 'Miamala', en: 'Transactions', fr: 'Transactions' },
   'adminTransactions.search': {
     sw: 'Tafuta ID, mtu au bidhaa',

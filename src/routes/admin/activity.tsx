@@ -6,7 +6,7 @@ import AdminTabScreen, { TabIntro } from '@/components/admin/AdminTabScreen';
 import SmallButton from '@/components/admin/SmallButton';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
-import RefreshList from '@/components/RefreshList';
+import RefreshList, { refreshOf } from '@/components/RefreshList';
 import Segments from '@/components/Segments';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
@@ -42,7 +42,12 @@ export default function AdminActivityScreen() {
   );
 
   return (
-    <AdminTabScreen tab="activity" title={localizedCopy('lang.common.activity')} scroll={false}>
+    <AdminTabScreen
+      tab="activity"
+      title={localizedCopy('lang.common.activity')}
+      refresh={refreshOf(reading)}
+      scroll={false}
+    >
       <RefreshList
         data={shown}
         keyExtractor={({ id }) => id}

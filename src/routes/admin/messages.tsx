@@ -7,7 +7,7 @@ import SmallButton from '@/components/admin/SmallButton';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Pill from '@/components/Pill';
-import RefreshList from '@/components/RefreshList';
+import RefreshList, { refreshOf } from '@/components/RefreshList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
@@ -58,7 +58,7 @@ export default function AdminMessagesScreen() {
   const title = localizedCopy('adminInbox.title');
 
   return (
-    <AdminTabScreen tab="messages" title={title} scroll={false}>
+    <AdminTabScreen tab="messages" title={title} refresh={refreshOf(reading)} scroll={false}>
       <RefreshList
         data={data?.items}
         keyExtractor={({ id }) => id}

@@ -43,19 +43,23 @@ export default function AdminTransactionsScreen() {
       title={localizedCopy('adminTransactions.title')}
       rows={shown}
       reading={reading}
-      empty={{
-        icon: '📄',
-        title: localizedCopy('adminTransactions.empty'),
-        message: localizedCopy('adminTransactions.emptyHelp'),
-        // What is looked for may stand on a page that was not read yet.
-        action: reading.hasMore
+      empty={
+        range
           ? {
-              title: localizedCopy('adminTransactions.more'),
-              loading: reading.loadingMore,
-              onPress: reading.showMore,
+              icon: '📄',
+              title: localizedCopy('adminTransactions.empty'),
+              message: localizedCopy('adminTransactions.emptyHelp'),
+              // What is looked for may stand on a page that was not read yet.
+              action: reading.hasMore
+                ? {
+                    title: localizedCopy('adminTransactions.more'),
+                    loading: reading.loadingMore,
+                    onPress: reading.showMore,
+                  }
+                : undefined,
             }
-          : undefined,
-      }}
+          : { icon: '📅', title: localizedCopy('adminTransactions.chooseDays') }
+      }
       renderRow={(transaction) => <TransactionRow transaction={transaction} />}
     >
       <PeriodChoice period={period} />

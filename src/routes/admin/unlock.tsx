@@ -81,7 +81,9 @@ export default function AdminPanelUnlockScreen() {
             {localizedCopy(settingUp ? 'panelUnlock.createTitle' : 'panelUnlock.openTitle')}
           </Text>
           <Text style={styles.subtitle}>
-            {localizedCopy('panelUnlock.subtitle', { role: currentUser?.adminRole || 'admin' })}
+            {localizedCopy('panelUnlock.subtitle', {
+              role: (currentUser?.adminRole || 'admin').replace('_', ' ').toUpperCase(),
+            })}
           </Text>
           {waiting ? (
             <Spinner />

@@ -1,18 +1,12 @@
 import { getMyAgentEarnings, requestAgentWithdrawal } from '@/api/earnings';
 import { AgentEarningCard } from '@/components/earnings/cards';
 import EarningsPage from '@/components/earnings/EarningsPage';
-import { useScreenQuery } from '@/hooks/useScreenQuery';
-import { useAuth } from '@/providers/AuthProvider';
+import { useEarnings } from '@/components/earnings/useEarnings';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { userKeyOf } from '@/rules/accounts';
 
 export default function AgentEarningsScreen() {
   const { t } = useContentConfig();
-  const { currentUser } = useAuth();
-  const { data, ...reading } = useScreenQuery({
-    queryKey: ['agent earnings', userKeyOf(currentUser)],
-    queryFn: getMyAgentEarnings,
-  });
+  const { data, ...reading } = useEarnings('agent earnings', getMyAgentEarnings);
   // Agents are shown no totals that may have changed since.
   const overview = reading.error ? undefined : data;
   return (

@@ -56,10 +56,10 @@ export default function ChangeTemporaryPinScreen() {
     if (!result) return;
     const { message, ...signedIn } = result;
     await adoptAccount({ ...signedIn, account: { ...signedIn.account, pinConfigured: true } });
-    // eslint-disable-next-line vumaro/nothing-after-wait -- the sign-in has just taken this screen away
-    showAlert(localizedCopy('lit.a61a4f5fea'), message, [
-      { text: localizedCopy('lit.132e57eaf3'), onPress: () => openSharedLink(link) },
-    ]);
+    // The sign-in has just taken this screen away; what lies beneath it may be the help for people who can't get in.
+    openSharedLink(link);
+    // eslint-disable-next-line vumaro/nothing-after-wait -- as above
+    showAlert(localizedCopy('lit.a61a4f5fea'), message, [{ text: localizedCopy('lit.132e57eaf3') }]);
   }
 
   /** The new PIN has ended the temporary session, but the line broke before it opened another one. */

@@ -1,19 +1,17 @@
 import { View, Text } from 'react-native';
 
-import { getMyEarningsOverview, type EarningStream } from '@/api/earnings';
+import { EARNINGS_OVERVIEW, getMyEarningsOverview, type EarningStream } from '@/api/earnings';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import { earned } from '@/components/earnings/earned';
+import { useEarnings } from '@/components/earnings/useEarnings';
 import EmptyList from '@/components/EmptyList';
 import RefreshList from '@/components/RefreshList';
 import Row from '@/components/Row';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { instantPush } from '@/hooks/navigation';
-import { useScreenQuery } from '@/hooks/useScreenQuery';
-import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { userKeyOf } from '@/rules/accounts';
 import { themedStyles } from '@/theme/themedStyles';
 
 const STREAMS = {
@@ -40,11 +38,7 @@ const STREAMS = {
 /** Everything that a person earns, whichever way, on one page. */
 export default function UserEarningsScreen() {
   const { t } = useContentConfig();
-  const { currentUser } = useAuth();
-  const { data, ...reading } = useScreenQuery({
-    queryKey: ['earnings overview', userKeyOf(currentUser)],
-    queryFn: getMyEarningsOverview,
-  });
+  const { data, ...reading } = useEarnings(EARNINGS_OVERVIEW, getMyEarningsOverview);
   const { refreshing, reload } = reading;
   return (
     <Screen
@@ -99,7 +93,7 @@ function StreamCard({ stream, refreshing, onRetry }: StreamCardProps) {
             />
           </Row>
           {minimum > 0 ? (
-            <Text style={styles.label}>{`${t('uiCopy.kimaChaChiniKc0384c')}${earned(minimum)}`}</Text>
+            <Text style={styles.label}>{`${t('uiCopy.kimaChaChiniKc0384c')} ${earned(minimum)}`}</Text>
           ) : null}
           {stream.detailAvailable ? (
             <AppButton

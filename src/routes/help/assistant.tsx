@@ -83,12 +83,15 @@ export default function HelpAssistantScreen() {
         });
         add({ role: 'assistant', text: reply, actions });
       },
-      (error) =>
+      (error) => {
         add({
           role: 'assistant',
           text: messageOf(error) || t('ai.support.unavailableDetailed'),
           failed: true,
-        }),
+        });
+        // Ready to be sent again, unless the person is already writing something else.
+        setText((typed) => typed || words);
+      },
     );
 
   function callPerson(action?: AiSupportAction) {

@@ -1,14 +1,17 @@
-import { useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 
 import HelpCenter from '@/components/support/HelpCenter';
 import PublicHelp from '@/components/support/PublicHelp';
-import { useAuth } from '@/providers/AuthProvider';
+import { useViewer } from '@/hooks/useViewer';
 import { firstParam } from '@/rules/routeParams';
+import { isSupportAgent } from '@/rules/routeGroups';
 
 /** The sign-in screens open it for people who cannot get in, whoever was signed in before. */
 export default function HelpRoute() {
   const mode = firstParam(useLocalSearchParams().mode).toLowerCase();
-  const userId = useAuth().currentUser?.id;
+  const viewer = useViewer();
+  const userId = viewer.user?.id;
   if (mode === 'prelogin') return <PublicHelp mode="prelogin" />;
+  if (isSupportAgent(viewer)) return <Redirect href="/admin/support" />;
   return userId ? <HelpCenter key={userId} userId={userId} /> : <PublicHelp />;
 }

@@ -1,18 +1,12 @@
 import { getMySellerEarnings, requestSellerWithdrawal } from '@/api/earnings';
 import { SellerEarningCard } from '@/components/earnings/cards';
 import EarningsPage from '@/components/earnings/EarningsPage';
-import { useScreenQuery } from '@/hooks/useScreenQuery';
-import { useAuth } from '@/providers/AuthProvider';
+import { useEarnings } from '@/components/earnings/useEarnings';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { userKeyOf } from '@/rules/accounts';
 
 export default function SellerEarningsScreen() {
   const { t } = useContentConfig();
-  const { currentUser } = useAuth();
-  const { data, ...reading } = useScreenQuery({
-    queryKey: ['seller earnings', userKeyOf(currentUser)],
-    queryFn: getMySellerEarnings,
-  });
+  const { data, ...reading } = useEarnings('seller earnings', getMySellerEarnings);
   return (
     <EarningsPage
       reading={reading}

@@ -59,7 +59,7 @@ export function useSystemControls() {
     error,
     refreshing,
     reload,
-  } = useScreenQuery({ queryKey: ['systemControls'], queryFn: readControls, onReturn: 'stay', keep: false });
+  } = useScreenQuery({ queryKey: ['systemControls'], queryFn: readControls, keep: false });
   const {
     data: measured,
     error: notMeasured,
