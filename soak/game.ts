@@ -26,8 +26,8 @@ const TOO_LATE = [
   'STOCK_TOO_LOW',
   'DIGITAL_PRODUCT_UNAVAILABLE',
 ];
-/** What the service says of money that is elsewhere; the app cannot know it before. */
-const MONEY_ELSEWHERE = ['SELLER_PAID', 'NOT_HELD', 'INSUFFICIENT_BALANCE'];
+/** What only the service can know: where money is by now, and that a price was asked for too long ago. */
+const LEARNED_BY_TRYING = ['SELLER_PAID', 'NOT_HELD', 'INSUFFICIENT_BALANCE', 'QUOTE_EXPIRED'];
 
 /** What somebody did, and why it failed if it did. */
 type Event = { time: string; what: string; deal?: Deal; failure: string };
@@ -78,10 +78,12 @@ export class Game {
   }
 
   private async begin(): Promise<void> {
-    const deal = await beginDeal(this.world).catch(() => null);
-    if (!deal) return;
-    this.deals.push(deal);
-    await this.introduce(deal);
+    await this.attempt('somebody looks for something to buy', async () => {
+      const deal = await beginDeal(this.world);
+      if (deal) this.deals.push(deal);
+    });
+    const newest = this.deals.at(-1);
+    if (newest && !newest.id) await this.introduce(newest);
   }
 
   /** The buyer sends what they want until they hear that it has arrived. */
@@ -165,7 +167,7 @@ export class Game {
       if (error instanceof Fault) throw error;
       const { code = '', message } = error as { code?: string; message: string };
       event.failure = code || message;
-      const known = TOO_LATE.includes(code) || MONEY_ELSEWHERE.includes(code);
+      const known = TOO_LATE.includes(code) || LEARNED_BY_TRYING.includes(code);
       if (line.incidents === before && !known) throw new Fault('It was offered, and then refused.', deal?.id);
     }
     return event.failure;

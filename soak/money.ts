@@ -30,8 +30,8 @@ export async function collectEverything(world: World, attempt: Attempt): Promise
     const earner = world.person(id);
     await attempt(`${id} says where to be paid`, () => earner.use((app) => sayWhereToPay(earner, app)));
   }
-  // What one administrator rejects is asked for anew.
-  for (let round = 0; round < 4; round += 1) {
+  // Once for what was under way, and once for the rest.
+  for (let round = 0; round < 2; round += 1) {
     for (const [person, side] of earnersOf(world))
       await attempt(`${person.id} withdraws as ${side}`, () => withdraw(world, person, side, true));
     for (const id of world.administrators)
@@ -163,7 +163,7 @@ async function workThroughDesks(world: World, administrator: Person, all = false
         if (!all && world.random.chance(0.4)) continue;
         const approve = side === 'seller' ? app.approveSellerWithdrawal : app.approveAgentWithdrawal;
         const reject = side === 'seller' ? app.rejectSellerWithdrawal : app.rejectAgentWithdrawal;
-        if (world.random.chance(0.15)) await reject(id, 'Rejected by authorized admin.');
+        if (!all && world.random.chance(0.2)) await reject(id, 'Rejected by authorized admin.');
         else await approve(id, 'PHONE_VERIFIED', 'Amepigiwa simu.');
       }
       for (const { id, status, transactionId } of side === 'agent' ? (desk.earnings ?? []) : []) {
