@@ -5,6 +5,11 @@ import path from 'node:path';
 /** What so many screens share is needed soon in any case, and would only be fetched again and again. */
 const MANY_SCREENS = 20;
 
+/**
+ * These come with the start: React holds back a screen for 300 ms when its code is fetched only once it is to be shown.
+ */
+const FIRST_SCREENS = ['_layout', 'index'];
+
 /** A module as the bundler writes it: its code, its number, and the numbers of what it requires. */
 type Module = { code: string; id: number; needs: number[] };
 
@@ -42,8 +47,20 @@ export function lightenStart(web: string): void {
     const travelling = [...ids].filter((id) => !staying.has(id));
     if (travelling.length) writeFileSync(path.join(folder, name), `${read(name)}\n${codeOf(travelling)}`);
   }
-  writeFileSync(path.join(folder, common), codeOf(staying));
-  rename(web, folder, names, commonCode);
+  const entry = read(named('entry-'));
+  const start = [codeOf(staying), ...FIRST_SCREENS.map((route) => read(fileOf(route, entry)))].join('\n');
+  writeFileSync(path.join(folder, common), start);
+  rename(web, folder, names, start);
+}
+
+/** The file of a route's screen, out of the list of all routes. */
+function fileOf(route: string, entry: string): string {
+  const list = modulesOf(entry).find(({ code }) => code.includes(`"./${route}.tsx":`))?.code ?? '';
+  const [, position] = list.match(new RegExp(`"\\./${route}\\.tsx":.*?\\(\\w\\[(\\d+)\\],`)) ?? [];
+  const [, id] = list.match(new RegExp(`[{,]"?${position}"?:(\\d+)`)) ?? [];
+  const [, file] = list.match(new RegExp(`"?${id}"?:"[^"]*/([^"/]+)"`)) ?? [];
+  if (!file) throw new Error(`The build names no file for the route "${route}".`);
+  return file;
 }
 
 /** The shared modules that some code may require, directly or through others. */
@@ -77,9 +94,9 @@ const readRecord = (text: string) =>
   JSON.parse(text.replace(/([{,])(\w+):/g, '$1"$2":')) as Record<string, number>;
 
 /** Files are kept for good under their names, so other code needs other names. */
-function rename(web: string, folder: string, names: string[], commonCode: string): void {
+function rename(web: string, folder: string, names: string[], start: string): void {
   const newName = (name: string) => {
-    const hash = createHash('md5').update(name).update(commonCode).digest('hex');
+    const hash = createHash('md5').update(name).update(start).digest('hex');
     return name.replace(/[0-9a-f]{32}/, hash);
   };
   const known = new Map(names.map((name) => [name, newName(name)]));

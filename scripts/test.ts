@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { buildWeb } from './build';
 import { ensureEmojiFont, findChromium } from './chromium';
-import { stopwatch, tool, type Outcome } from './shell';
+import { run, stopwatch, tool, type Outcome } from './shell';
 
 type Count = {
   passed: number;
@@ -19,7 +19,7 @@ export async function main(words: string[]): Promise<void> {
   rmSync(REPORTS, { recursive: true, force: true });
   mkdirSync(REPORTS, { recursive: true });
 
-  const checks = words.length === 0 ? [types(), lint(), format()] : [];
+  const checks = words.length === 0 ? [types(), lint(), format(), soak()] : [];
   const counts = await Promise.all([appForBrowsers(), unitTests(words), ...checks]);
   // Browser tests watch the clock, so they have the machine to themselves.
   if (counts[0].failed === 0) counts.push(await browserTests(words));
@@ -36,6 +36,9 @@ const lint = () =>
 
 const format = () =>
   step('format', tool('prettier', ['.', '--check', '--cache', '--cache-location=.cache/prettier']));
+
+/** A short game; `npm run soak` plays longer ones. */
+const soak = () => step('soak', run(process.execPath, ['scripts/run.mjs', 'soak', '100', '1']));
 
 const appForBrowsers = () => step('browser build', prepareBrowserTests());
 

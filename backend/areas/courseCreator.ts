@@ -163,7 +163,6 @@ type Details = Pick<
   | 'listingRegularAmount'
 >;
 
-/** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
 /** Only administrators let go of a course that they hold back. */
 function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseRecord): void {
   if (!moderationStatus) return;
@@ -172,6 +171,7 @@ function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseReco
   throw new Refusal(409, 'COURSE_HELD', words);
 }
 
+/** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
 function detailsOf(service: Service, { account, body }: Call<'user'>, held?: CourseRecord): Details {
   const title = text(body, 'title', 200);
   const description = text(body, 'description');

@@ -131,6 +131,19 @@ describe('digital goods after the money was released', () => {
     expect((await decide('approve_refund', FILE)).status).toBe(200);
     expect((await earning()).status).toBeUndefined();
   });
+
+  test('money that a withdrawal under way counts on stays there', async () => {
+    await patch('settings/seller_payouts', { sellerPayoutMode: 'manual' });
+    await control('/payouts', { outcome: 'paid', delayMs: DAY });
+    await release();
+    const { sellerId, netSellerAmount: requestedAmount } = await earning();
+    expect(sellerId).toBe('baraka');
+    await as('baraka', 'POST', '/seller-earnings/withdrawals', { requestedAmount }, 'all of it');
+    await open('amina', FILE);
+    expect((await decide('approve_refund', FILE)).body.code).toBe('SELLER_PAID');
+    await control('/clock', { advanceMs: DAY });
+    expect(await earning()).toMatchObject({ status: 'paid', withdrawn: requestedAmount });
+  });
 });
 
 test('a case speaks to its parties and to the staff, under their own names', async () => {

@@ -198,6 +198,19 @@ test('an agent whose role is taken away is paid what could be withdrawn', async 
   await expectBalance();
 });
 
+test('a fare that went to the commission as a whole does not keep others from being used up', async () => {
+  await set('agent-payout-controls', { agentPayoutMode: 'manual' });
+  await release('VMDEMO007');
+  const { body: earning } = await client.call('GET', '/controls/documents/agent_earnings/DLEMO007');
+  const nothing = { ...earning, netAgentAmount: 0, createdAt: '2026-01-01T00:00:00.000Z' };
+  await client.call('PUT', '/controls/documents/agent_earnings/DLSMALL', nothing);
+  await withdraw('juma', 10_800, 'all', 'agent');
+  expect((await mine('juma', 'agent')).summary).toMatchObject({
+    availableEarnings: 0,
+    totalWithdrawn: 10_800,
+  });
+});
+
 test('a partner sees what their people brought, and withdraws it', async () => {
   const read = async (who: 'baraka' | 'amina') =>
     (await client.call('GET', '/api/partners/me', undefined, people[who])).body;

@@ -2,6 +2,7 @@ import { isTransactionParticipant } from '@/rules/transactions';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { balanceOf } from '../shared/balances';
 import { transactionNotice } from '../shared/transactionNotices';
 import {
   boughtBy,
@@ -88,8 +89,8 @@ export function releaseTransaction(service: Service, id: string): void {
 
 /** Whose money it is has yet to be decided: what has not left stays here. */
 export function holdPayout(service: Service, id: string): void {
-  const status = earningsOf(service).get(id)?.status;
-  if (!status || status === 'paid') return;
+  const earning = earningsOf(service).get(id);
+  if (!earning || earning.status === 'paid' || isBeingWithdrawn(service, earning)) return;
   stopTransfer(service, id);
   changeEarning(service, id, { status: 'held', waitsFor: 'dispute' });
 }
@@ -138,12 +139,21 @@ function startRelease(service: Service, id: string): TransactionRecord {
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
   const earning = earningsOf(service).get(id);
-  if (earning?.status === 'paid' || earning?.withdrawn) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
-  if (earning) earningsOf(service).remove(id);
+  if (earning) {
+    const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
+    if (gone) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+    earningsOf(service).remove(id);
+  }
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
   return transaction;
 }
+
+/** A withdrawal that is under way counts on it: taken away now, it would be paid out of other people's money. */
+const isBeingWithdrawn = (
+  service: Service,
+  { sellerId, status, netSellerAmount, withdrawn = 0 }: SellerEarning,
+) => status === 'available' && netSellerAmount - withdrawn > balanceOf(service, 'seller', sellerId);
 
 /** Tries once more to pay what was held or has failed. */
 export function retryPayout(service: Service, id: string): void {

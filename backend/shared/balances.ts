@@ -212,8 +212,9 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
   const now = service.clock.iso();
   const credits = service.store.collection<Credit>(CREDITS[side].collection);
   for (const { id, withdrawn, left } of availableCredits(service, side, personId)) {
+    if (!rest) return;
+    // Nothing, where the commission took all of a small fare.
     const taken = Math.min(left, rest);
-    if (!taken) return;
     rest -= taken;
     credits.patch(id, {
       withdrawn: withdrawn + taken,

@@ -15,7 +15,10 @@ export function booksOf(service: Service) {
   const deals = transactionsOf(service).filter(({ status }) => !UNPAID.includes(status));
   const sales = service.store.collection<SellerEarning>('seller_earnings');
   const released = deals.filter(({ id }) => sales.get(id));
-  const open = deals.filter(({ id, status }) => status !== 'refunded' && !sales.get(id));
+  const unreleased = deals.filter(({ id, status }) => status !== 'refunded' && !sales.get(id));
+  // Nobody is paid for what Vumaro itself has sold.
+  const own = unreleased.filter(({ status }) => status === 'completed');
+  const open = unreleased.filter(({ status }) => status !== 'completed');
   const refunded = deals.filter(({ status }) => status === 'refunded');
   const deliveries = agentEarningsOf(service).filter(
     ({ transactionId, paidByPlatform }) => paidByPlatform || Boolean(sales.get(transactionId)),
@@ -29,6 +32,7 @@ export function booksOf(service: Service) {
     paidByPlatform: sumOf(granted, ({ netAgentAmount }) => netAgentAmount) + sumOf(commissions, amountOf),
     paidOut: sumOf(sent, amountOf),
     fees:
+      sumOf(own, ({ total }) => total) +
       sumOf(released, ({ id, total, amount }) => total - amount + (sales.get(id)?.sellerProcessingFee ?? 0)) +
       sumOf(deliveries, (one) => (one.paidByPlatform ? 0 : one.vumaroCommissionAmount)),
     refunded: sumOf(refunded, ({ total }) => total),

@@ -22,7 +22,7 @@ export type AdminCourseListItem = {
   policyReason?: string;
 };
 
-export type CourseComplaint = {
+type CourseComplaint = {
   id: string;
   reason?: string;
   caseType: string;

@@ -36,7 +36,7 @@ export type Dispute = DisputeCaseInput & {
   serviceCompletion?: { attachments?: unknown[] };
 };
 
-export type DisputeAttachmentType = 'image' | 'audio' | 'document' | 'receipt';
+type DisputeAttachmentType = 'image' | 'audio' | 'document' | 'receipt';
 
 export type DisputeMessage = {
   id: string;

@@ -1,4 +1,4 @@
-import { apiRequest, RequestTimeoutError } from './client';
+import { ApiError, apiRequest, RequestTimeoutError } from './client';
 import { initiatePayment, mayHaveStartedPayment } from './payments';
 
 jest.mock('./client', () => ({ ...jest.requireActual('./client'), apiRequest: jest.fn() }));
@@ -31,6 +31,13 @@ test('a start without an answer is not repeated, yet may have gone through', asy
   jest.mocked(apiRequest).mockRejectedValue(new RequestTimeoutError('The request took too long.'));
   expect(mayHaveStartedPayment(await start({ ...REQUEST, quoteId: null }))).toBe(true);
   expect(sent()).toEqual(['payment_T1']);
+});
+
+test.each([
+  ['a gateway that has lost the service', 504, {}, true],
+  ['the service, which has paused payments', 503, { code: 'PAYMENTS_DISABLED' }, false],
+])('what %s answers tells whether money may be on its way', (_who, status, reply, may) => {
+  expect(mayHaveStartedPayment(new ApiError('Later', status, reply))).toBe(may);
 });
 
 test('a refusal ends the start', async () => {

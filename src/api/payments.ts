@@ -70,5 +70,7 @@ export async function initiatePayment(request: PaymentInitiationRequest): Promis
  */
 export function mayHaveStartedPayment(error: unknown): boolean {
   const paid = error instanceof ApiError && error.code === 'ALREADY_PAID';
-  return paid || isTransientNetworkError(error) || error instanceof RequestTimeoutError;
+  // Something on the way has answered in the place of the service, which always gives a code.
+  const unheard = error instanceof ApiError && error.status >= 500 && !error.code;
+  return paid || unheard || isTransientNetworkError(error) || error instanceof RequestTimeoutError;
 }

@@ -5,7 +5,7 @@ import { sendSurely } from '@/api/core/sendSurely';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
 
-export type SellerPayoutReply = { payout?: { status?: string } };
+type SellerPayoutReply = { payout?: { status?: string } };
 
 /** Pays the seller. Every release of one transaction carries one key, whoever repeats it. */
 export function releaseSellerPayment(transactionId: string): Promise<{ status?: string }> {

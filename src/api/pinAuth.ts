@@ -32,7 +32,7 @@ export type PinLoginResult =
 export type PinPurpose = 'session_unlock' | 'payout_profile_edit';
 
 /** Whether somebody still waits for a sign-in. Once nobody does, it is undone, and its answer is null. */
-export type IsAwaited = () => boolean;
+type IsAwaited = () => boolean;
 const always: IsAwaited = () => true;
 
 export function registerPinAccount({ email, ...details }: PinRegistration): Promise<unknown> {

@@ -11,7 +11,7 @@ export type PublicCourseDemo = {
   certificate?: PublicDemoCertificate | null;
 };
 
-export type PublicDemoLesson = {
+type PublicDemoLesson = {
   id: string;
   title: string;
   completed: boolean;

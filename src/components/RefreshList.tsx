@@ -1,16 +1,16 @@
 import type { ReactElement, Ref } from 'react';
-import { FlatList, RefreshControl, Text, View, type FlatListProps } from 'react-native';
+import { RefreshControl, Text, View, type FlatList, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
-import { letsRowsGo } from '@/platform/longLists';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { spacing, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from './AppButton';
 import LoadState from './LoadState';
+import LongList from './LongList';
 import { useHeaderLine, type Refresh } from './Screen';
 
 /** What `useScreenPages` and `useScreenQuery` say of their reading, as far as a list shows it. */
@@ -56,10 +56,9 @@ export default function RefreshList<T>({
   const { bottom } = useSafeAreaInsets();
   const showHeaderLine = useHeaderLine();
   return (
-    <FlatList
+    <LongList
       keyboardShouldPersistTaps="handled"
       initialNumToRender={10}
-      disableVirtualization={!letsRowsGo}
       ListEmptyComponent={
         reading && (
           <LoadState {...reading} skeleton={skeleton}>

@@ -1,5 +1,5 @@
 /** Two names with one key are one place, whatever their case, accents, hyphens or spacing. */
-export function areaKey(name: string): string {
+function areaKey(name: string): string {
   return name
     .toLowerCase()
     .normalize('NFKD')

@@ -46,7 +46,7 @@ export function tidyRegistrationField(field: RegistrationField, text: string, co
 }
 
 export const PIN_LENGTH = 4;
-export const tidyPin = (text: string) => text.replace(/\D/g, '').slice(0, PIN_LENGTH);
+const tidyPin = (text: string) => text.replace(/\D/g, '').slice(0, PIN_LENGTH);
 
 /** The first thing that keeps a form from being sent: where it stands, and the keys that say what is wrong. */
 export function registrationProblem(form: RegistrationForm, country: CountryCode) {

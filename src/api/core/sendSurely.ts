@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/client';
+import { ApiError, isInactivityExpired } from '@/api/client';
 
 /**
  * Sends what moves money or goods. When no answer comes back, it may have been done all the same: then `find`
@@ -12,8 +12,14 @@ export async function sendSurely<T>(
     return await send();
   } catch (error) {
     const refused = error instanceof ApiError && error.status < 500;
-    const result = refused ? null : await find().catch(() => null);
+    const result = refused ? null : await find().catch(nothingUnlessLocked);
     if (!result) throw error;
     return result;
   }
+}
+
+/** The PIN is being asked for, so nobody knows yet what became of it: that is no failure to tell. */
+function nothingUnlessLocked(error: unknown) {
+  if (isInactivityExpired(error)) throw error;
+  return null;
 }

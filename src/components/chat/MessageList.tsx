@@ -1,7 +1,8 @@
 import type { ReactElement, Ref } from 'react';
-import { FlatList, View, type ListRenderItem } from 'react-native';
+import { View, type FlatList, type ListRenderItem } from 'react-native';
 
 import AppButton from '@/components/AppButton';
+import LongList from '@/components/LongList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -39,7 +40,7 @@ export default function MessageList<Message extends { id: string }>({
   const styles = useStyles();
   return (
     <View style={styles.frame}>
-      <FlatList
+      <LongList
         ref={ref}
         inverted
         // Without a mouse it can only be scrolled once it has the focus.

@@ -5,7 +5,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 type ClosedPartProps = {
-  label: string;
+  label?: string;
   title: string;
   /** More about it, on a line of its own. */
   about?: string;
@@ -13,24 +13,17 @@ type ClosedPartProps = {
   state?: ReactNode;
   /** Holds words that are not saved yet. */
   unsaved: boolean;
-  /** One of several below their heading. */
-  among?: boolean;
+  /** Its place among several below their heading, from 1. They are many, so each says little. */
+  number?: number;
   onOpen: () => void;
 };
 
 /** A part of the course that is written; a press opens it again. */
-export default function ClosedPart({
-  label,
-  title,
-  about,
-  state,
-  unsaved,
-  among = false,
-  onOpen,
-}: ClosedPartProps) {
+export default function ClosedPart({ label, title, about, state, unsaved, number, onOpen }: ClosedPartProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const change = t('uiCopy.badiliK9a51df');
+  const among = number !== undefined;
   return (
     <Pressable
       accessibilityRole="button"
@@ -38,11 +31,11 @@ export default function ClosedPart({
       onPress={onOpen}
       style={({ pressed }) => [styles.row, among && styles.among, pressed && styles.pressed]}
     >
-      <Text aria-hidden style={[styles.mark, unsaved && styles.unsaved]}>
-        {unsaved ? '✎' : '✓'}
+      <Text aria-hidden style={[styles.mark, among && styles.number, unsaved && styles.unsaved]}>
+        {unsaved ? '✎' : (number ?? '✓')}
       </Text>
       <View style={styles.texts}>
-        <Text style={styles.label}>{label}</Text>
+        {label ? <Text style={styles.label}>{label}</Text> : null}
         <Text numberOfLines={2} style={[styles.title, !among && styles.heading]}>
           {title}
         </Text>
@@ -53,7 +46,13 @@ export default function ClosedPart({
         ) : null}
         {state}
       </View>
-      <Text style={styles.change}>{change}</Text>
+      {among ? (
+        <Text aria-hidden style={styles.arrow}>
+          ›
+        </Text>
+      ) : (
+        <Text style={styles.change}>{change}</Text>
+      )}
     </Pressable>
   );
 }
@@ -66,9 +65,10 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     minHeight: 56,
     paddingVertical: spacing.xs,
   },
-  among: { paddingTop: spacing.sm, borderTopWidth: 1, borderTopColor: colors.divider },
+  among: { paddingVertical: spacing.sm, borderTopWidth: 1, borderTopColor: colors.divider },
   pressed: { backgroundColor: colors.surfaceAlt },
   mark: { width: 20, textAlign: 'center', fontSize: typography.fontSize.base, color: colors.success },
+  number: { fontSize: typography.fontSize.sm, color: colors.textMuted },
   unsaved: { color: colors.warning },
   texts: { flex: 1, minWidth: 0, gap: 2 },
   label: { fontSize: typography.fontSize.caption, color: colors.textMuted },
@@ -79,5 +79,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.text,
   },
   heading: { fontSize: typography.fontSize.lg, lineHeight: typography.lineHeight.lg },
+  arrow: { fontSize: typography.fontSize.lg, color: colors.textMuted },
   change: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.success },
 }));

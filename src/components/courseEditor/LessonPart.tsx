@@ -37,10 +37,9 @@ export default function LessonPart(props: LessonPartProps) {
   if (!(open?.part === 'lesson' && open.id === id)) {
     return (
       <ClosedPart
-        among
-        label={t('courses.editor.lessonTitle')}
+        number={position + 1}
         title={title}
-        state={<VideoState lesson={lesson} videos={videos} />}
+        state={<VideoState lesson={lesson} videos={videos} among />}
         unsaved={[drafts.lessonTitles, drafts.notes, drafts.quizzes].some((typed) => id in typed)}
         onOpen={() => setOpen({ part: 'lesson', id })}
       />

@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import ProgressBar from '@/components/courses/ProgressBar';
 import Pill, { type PillTone } from '@/components/Pill';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { megabytes, timeLeft, type VideoPhase } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';
@@ -20,12 +21,34 @@ const LOOKS: Record<
   FAILED: { tone: 'danger', text: 'courses.editor.failed' },
 };
 
+/** The video host speaks in codes; one that has no words here shows as it is. */
+const FAILURES: Record<string, CopyKey> = {
+  invalid_input: 'courses.video.unplayable',
+  upload_timed_out: 'courses.video.brokenOff',
+};
+
+type VideoStateProps = {
+  lesson: CreatorLesson;
+  videos: LessonVideos;
+  /** In a row among others: only what still needs the tutor has a colour. */
+  among?: boolean;
+};
+
 /** How the video of a lesson stands; what is still to be done, where there is none. */
-export function VideoState({ lesson, videos }: { lesson: CreatorLesson; videos: LessonVideos }) {
+export function VideoState({ lesson, videos, among = false }: VideoStateProps) {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const phase = videos.phaseOf(lesson);
   if (videos.transfer?.lessonId === lesson.id)
     return <Pill label={t('courses.editor.uploading')} tone="info" />;
+  if (phase === 'READY' && among) {
+    const length = timeLeft(lesson.videoDurationSeconds);
+    return (
+      <Text style={styles.facts}>
+        {[`🎬 ${t('courses.editor.ready')}`, length].filter(Boolean).join(' · ')}
+      </Text>
+    );
+  }
   if (phase) return <Pill label={`🎬 ${t(LOOKS[phase].text)}`} tone={LOOKS[phase].tone} />;
   return <Pill label={`🎬 ${lesson.videoStatus || t('courses.editor.uploadVideo')}`} tone="warning" />;
 }
@@ -49,14 +72,14 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
       onPress={onPress}
     />
   );
+  const failure = FAILURES[pendingMuxFailureType ?? ''];
+  const reason = failure ? localizedCopy(failure) : pendingMuxFailureType;
   return (
     <View style={styles.block}>
       {transfer || phase ? <VideoState lesson={lesson} videos={videos} /> : null}
       {transfer ? <Progress transfer={transfer} /> : null}
-      {pendingMuxFailureType && !transfer ? (
-        <Text style={styles.failure}>
-          {t('courses.editor.videoFailureReason', { reason: pendingMuxFailureType })}
-        </Text>
+      {reason && !transfer ? (
+        <Text style={styles.failure}>{t('courses.editor.videoFailureReason', { reason })}</Text>
       ) : null}
       {phase === 'PROCESSING' && !transfer
         ? action('video-check', t('courses.editor.checkVideoStatus'), () =>

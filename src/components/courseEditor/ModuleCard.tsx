@@ -57,6 +57,14 @@ export default function ModuleCard({ editor, structure, videos, module, position
               disabled={disabled || last}
               onPress={() => structure.moveModule(position, 1)}
             />
+            <SmallButton
+              label={t('courses.editor.deleteModule')}
+              about={title}
+              tone="danger"
+              loading={busy === `module-delete-${id}`}
+              disabled={disabled}
+              onPress={() => structure.removeModule(module)}
+            />
           </View>
           <AppButton
             title={t('uiCopy.hifadhiEndeleaKce21d3')}
@@ -92,14 +100,6 @@ export default function ModuleCard({ editor, structure, videos, module, position
           loading={busy === `lesson-add-${id}`}
           disabled={disabled}
           onPress={() => structure.addLesson(module)}
-        />
-        <SmallButton
-          label={t('courses.editor.deleteModule')}
-          about={title}
-          tone="danger"
-          loading={busy === `module-delete-${id}`}
-          disabled={disabled}
-          onPress={() => structure.removeModule(module)}
         />
       </View>
     </Card>

@@ -59,7 +59,7 @@ export function useCourseEditor(courseId: string) {
   const [typed, setTyped] = useState(NO_DRAFTS);
   const drafts = course ? applyCreatorCourse(typed, course) : typed;
   const [open, setOpen] = useState<OpenPart>(null);
-  // An answer may have been lost: until it is known what was done, a repeat carries the same key.
+  // An answer may have been lost: a repeat carries the same key, and opens what was made then.
   const keys = useRef(new Map<string, string>());
 
   const change = <Group extends keyof CourseDrafts>(group: Group, changes: CourseDrafts[Group]) =>
@@ -78,7 +78,7 @@ export function useCourseEditor(courseId: string) {
         keys.current.set(name, key);
         const done = await task(key).catch((error: unknown) => {
           // Some of it may have been done; what was typed stays as it is.
-          void reload().then((unknown) => unknown || keys.current.delete(name));
+          void reload();
           throw error;
         });
         keys.current.delete(name);

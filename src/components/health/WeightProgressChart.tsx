@@ -17,14 +17,15 @@ export default function WeightProgressChart({ records }: { records: WeightRecord
   return (
     <View style={styles.chart}>
       {weightBars(records).map(({ id, weightKg, recordedDate, height }, position, { length }) => {
-        const date = recordedDate.slice(5).replace('-', '/');
+        // The day first, as dates are typed here.
+        const date = `${recordedDate.slice(8)}/${recordedDate.slice(5, 7)}`;
         const newest = position === length - 1;
         return (
           <View key={id} accessible accessibilityLabel={`${date}: ${weightKg} kg`} style={styles.column}>
             <Text allowFontScaling={false} style={[styles.weight, newest && styles.newest]}>
               {weightKg}
             </Text>
-            <View style={[styles.bar, { height }]} />
+            <View style={[styles.bar, !newest && styles.earlier, { height }]} />
             <Text allowFontScaling={false} style={styles.date}>
               {date}
             </Text>
@@ -55,5 +56,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderTopRightRadius: radius.xs,
     backgroundColor: colors.primary,
   },
+  earlier: { opacity: 0.45 },
   date: { fontSize: 10, lineHeight: 14, color: colors.textMuted },
 }));

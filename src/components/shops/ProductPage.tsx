@@ -110,6 +110,7 @@ function ShownProduct({ details, header, carried, closeShops, reload }: ShownPro
             variant="secondary"
             fullWidth={false}
             style={styles.chat}
+            loading={busy === 'chat'}
             onPress={chat}
           />
           <AppButton

@@ -38,7 +38,7 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
         const terms = await renewShopProductDetails(id);
         const refusal = refusalOf(terms, quantity, wholesale);
         if (refusal) return () => showAlert(...refusal);
-        await count('CONTINUE_ORDER_CLICKED', 'continue', terms);
+        count('CONTINUE_ORDER_CLICKED', 'continue', terms);
         return () =>
           instantPush({ pathname: '/create', params: orderParams(terms, quantity, wholesale, toLocal) });
       },
@@ -61,7 +61,7 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
             showAlert(localizedCopy('lit.23d825008b'), message || localizedCopy('deep.252b025226fb'));
         }
         const { id: conversationId } = await openProductEnquiry(id);
-        await count('CHAT_SELLER_CLICKED', 'chat', terms);
+        count('CHAT_SELLER_CLICKED', 'chat', terms);
         return () => instantPush({ pathname: '/chat/product-enquiry', params: { conversationId } });
       },
       (error) =>
@@ -122,15 +122,16 @@ function orderParams(
 const tellTrouble = (title: CopyKey, error: unknown, otherwise: CopyKey) =>
   showAlert(localizedCopy(title), messageOf(error) || localizedCopy(otherwise));
 
-/** Whether it was counted is of no concern to the buyer. */
-const count = (
+/** Whether it was counted is of no concern to the buyer, who doesn't wait for it either. */
+function count(
   eventType: 'CONTINUE_ORDER_CLICKED' | 'CHAT_SELLER_CLICKED',
   action: string,
   { product, shop }: ShopProductDetails,
-) =>
+) {
   recordShopMetric({
     eventType,
     shopId: shop.id,
     productId: product.id,
     idempotencyKey: metricKey(action, product.id),
   }).catch(() => {});
+}

@@ -87,6 +87,7 @@ export const copy = {
   'courseDesk.context': { sw: 'Ukaguzi', en: 'Review', fr: 'Examen' },
   'courseDesk.aiFlags': { sw: 'AI imeona', en: 'AI flags', fr: 'Alertes IA' },
   'courseDesk.play': { sw: 'CHEZA VIDEO', en: 'PLAY VIDEO', fr: 'LIRE LA VIDÉO' },
+  'courseDesk.noVideo': { sw: 'Haina video', en: 'No video', fr: 'Sans vidéo' },
   'courseDesk.videoOnly': {
     sw: 'Somo hili halina notes, files wala quiz.',
     en: 'This lesson has no notes, files or quiz.',
@@ -241,6 +242,16 @@ export const copy = {
     sw: 'Tumia video ya MP4, WEBM, MOV au M4V.',
     en: 'Use an MP4, WEBM, MOV or M4V video.',
     fr: 'Utilisez une vidéo MP4, WEBM, MOV ou M4V.',
+  },
+  'courses.video.unplayable': {
+    sw: 'faili hili halichezeki kama video. Chagua lingine.',
+    en: 'this file does not play as a video. Choose another one.',
+    fr: 'ce fichier ne se lit pas comme une vidéo. Choisissez-en un autre.',
+  },
+  'courses.video.brokenOff': {
+    sw: 'haikufika yote. Itume tena.',
+    en: 'it did not arrive whole. Send it again.',
+    fr: 'elle n’est pas arrivée en entier. Envoyez-la à nouveau.',
   },
   'courses.video.notArrived': {
     sw: 'Video haijafika. Chagua video tena ili kuianza upya.',

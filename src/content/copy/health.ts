@@ -137,6 +137,7 @@ export const copy = {
     en: 'Sun Mon Tue Wed Thu Fri Sat',
     fr: 'Dim Lun Mar Mer Jeu Ven Sam',
   },
+  'health.periodEnded': { sw: 'Iliisha {{v0}}', en: 'Ended {{v0}}', fr: 'Terminées le {{v0}}' },
   'health.today': { sw: 'Leo', en: 'Today', fr: 'Aujourd’hui' },
   'lit.13389d945f': { sw: 'Mwezi ujao', en: 'Next month', fr: 'Mois suivant' },
   'lit.42b96dea9b': { sw: 'Mwezi uliopita', en: 'Previous month', fr: 'Mois précédent' },

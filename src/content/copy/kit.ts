@@ -14,11 +14,6 @@ export const copy = {
   'kit.new': { sw: 'mpya', en: 'new', fr: 'nouveau' },
   'kit.refresh': { sw: 'Onyesha upya', en: 'Refresh', fr: 'Actualiser' },
   'kit.retry': { sw: 'JARIBU TENA', en: 'TRY AGAIN', fr: 'RÉESSAYER' },
-  'kit.toCome': {
-    sw: 'Ukurasa huu bado unaandaliwa',
-    en: 'This page is still to come',
-    fr: 'Cette page est en préparation',
-  },
   'kit.actionFailed': { sw: 'Imeshindikana', en: 'It did not work', fr: 'L’opération a échoué' },
   'kit.noNetwork': {
     sw: 'Mtandao haupatikani au ni dhaifu. Angalia data au Wi-Fi yako, kisha jaribu tena.',

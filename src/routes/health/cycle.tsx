@@ -168,7 +168,7 @@ function History({ cycles }: { cycles: HealthCycle[] }) {
           </View>
           <Text style={styles.cycleEnd}>
             {endDate
-              ? `Iliisha ${formatHealthDate(endDate)}`
+              ? localizedCopy('health.periodEnded', { v0: formatHealthDate(endDate) })
               : // Whatever came before another period is over, though nobody recorded its end.
                 position === length - 1 && localizedCopy('lit.7a5aa84ae2')}
           </Text>

@@ -56,7 +56,7 @@ export default function ShopsScreen() {
         numColumns={2}
         columnWrapperStyle={styles.row}
         initialNumToRender={8}
-        windowSize={9}
+        windowSize={13}
         reading={{
           ...reading,
           reload: () => void Promise.all([reading.reload(), reloadCategories(), reloadMarkets()]),

@@ -10,7 +10,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import type { useShopsDesk } from './useShopsDesk';
 
-export const RENT_STATES = ['trial', 'active', 'expired', 'suspended'] as const;
+const RENT_STATES = ['trial', 'active', 'expired', 'suspended'] as const;
 
 /** Adds a shop, or changes what its owner and its buyers see of it. */
 export default function ShopForm({ desk }: { desk: ReturnType<typeof useShopsDesk> }) {

@@ -91,7 +91,11 @@ function Review({ courseId, context }: ReviewProps) {
                     icon={id === lesson?.id ? '▶' : '○'}
                     current={id === lesson?.id}
                     isDemo={isDemo}
-                    duration={videoStatus === 'READY' ? durationText(videoDurationSeconds) : videoStatus}
+                    duration={
+                      videoStatus === 'READY'
+                        ? durationText(videoDurationSeconds)
+                        : videoStatus || localizedCopy('courseDesk.noVideo')
+                    }
                     onPress={() => setChosenId(id)}
                   />
                 ))}

@@ -16,8 +16,10 @@ import { writtenQuantity } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useBackWithin } from '@/hooks/useBackWithin';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import type { AppPath } from '@/rules/routeGroups';
+import type { AdminPermission } from '@/rules/adminPermissions';
+import { hasAdminPermission, type AppPath } from '@/rules/routeGroups';
 import { themedStyles } from '@/theme/themedStyles';
 
 type View = 'overview' | 'management' | 'content';
@@ -34,7 +36,16 @@ const VIEWS = [
   { view: 'content', icon: '✏️' },
 ] as const;
 
-const DESKS: { icon: string; title: CopyKey; subtitle: CopyKey; path: AppPath }[] = [
+type DeskEntry = {
+  icon: string;
+  title: CopyKey;
+  subtitle: CopyKey;
+  path: AppPath;
+  /** Where another one is needed than for the shops. */
+  permission?: AdminPermission;
+};
+
+const DESKS: DeskEntry[] = [
   {
     icon: '🗂️',
     title: 'adminShops.management.categories',
@@ -64,6 +75,7 @@ const DESKS: { icon: string; title: CopyKey; subtitle: CopyKey; path: AppPath }[
     title: 'adminShops.management.courses',
     subtitle: 'adminShops.management.coursesHelp',
     path: '/admin/shops/courses',
+    permission: 'courses.review',
   },
   {
     icon: '📝',
@@ -76,6 +88,7 @@ const DESKS: { icon: string; title: CopyKey; subtitle: CopyKey; path: AppPath }[
 /** Where administrators begin with everything about shops. */
 export default function AdminShopsScreen() {
   useLocalizedCopyRevision();
+  const { currentUser } = useAuth();
   const [view, setView] = useState<View | null>(null);
   const toMenu = () => setView(null);
   useBackWithin(view !== null, toMenu);
@@ -100,16 +113,18 @@ export default function AdminShopsScreen() {
   if (view === 'content') return <ShopsContentEditor header={header} />;
   return (
     <Screen header={header}>
-      {DESKS.map(({ icon, title, subtitle, path }) => (
-        <ListRow
-          key={path}
-          icon={icon}
-          title={localizedCopy(title)}
-          subtitle={localizedCopy(subtitle)}
-          wholeSubtitle
-          onPress={() => instantPush(path)}
-        />
-      ))}
+      {DESKS.filter(({ permission }) => !permission || hasAdminPermission(currentUser, permission)).map(
+        ({ icon, title, subtitle, path }) => (
+          <ListRow
+            key={path}
+            icon={icon}
+            title={localizedCopy(title)}
+            subtitle={localizedCopy(subtitle)}
+            wholeSubtitle
+            onPress={() => instantPush(path)}
+          />
+        ),
+      )}
     </Screen>
   );
 }

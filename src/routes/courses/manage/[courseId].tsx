@@ -61,7 +61,7 @@ function Parts({ editor, course, beginsWithLessons }: PartsProps & { beginsWithL
   const details = useCourseDetails(editor, course);
   const structure = useCourseStructure(editor, course);
   const videos = useLessonVideos(editor);
-  const { busy } = editor;
+  const { busy, open } = editor;
   const { modules } = course;
   const { status, moduleCount, lessonCount } = course.course;
   const published = status === 'PUBLISHED';
@@ -115,7 +115,8 @@ function Parts({ editor, course, beginsWithLessons }: PartsProps & { beginsWithL
       <AppButton title={t('courses.editor.preview')} variant="secondary" onPress={details.preview} />
       <AppButton
         title={t(published ? 'courses.editor.unpublish' : 'courses.editor.publish')}
-        variant={published ? 'quietDanger' : 'primary'}
+        // What is open has a next step of its own.
+        variant={published ? 'quietDanger' : open ? 'secondary' : 'primary'}
         loading={busy === 'publish' || busy === 'unpublish'}
         disabled={busy !== null}
         onPress={published ? details.unpublish : details.publish}

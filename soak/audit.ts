@@ -1,0 +1,124 @@
+import type { Transaction } from '@/api/transactions';
+
+import type { Deal } from './deals';
+import { Fault } from './fault';
+import type { Service } from './service';
+import { isUnpaid } from './steps';
+import type { World } from './world';
+
+type Books = Record<'paidIn' | 'paidByPlatform' | 'paidOut' | 'fees' | 'refunded' | 'held', number>;
+
+/** True at every moment, whatever is under way. */
+export async function checkBooks(service: Service): Promise<Books> {
+  const books = await service.control<Books>('GET', '/books');
+  const { paidIn, paidByPlatform, paidOut, fees, refunded, held } = books;
+  const difference = paidIn + paidByPlatform - paidOut - fees - refunded - held;
+  if (difference) throw new Fault(`The books are out by TZS ${difference}.`);
+  return books;
+}
+
+type Collection = { transactionId: string; status: string };
+type Transfer = { subjectId: string; status: string };
+type Earning = { id: string; status: string; transactionId: string; withdrawn?: number };
+type Sale = Earning & {
+  sellerId: string;
+  netSellerAmount: number;
+  sellerProcessingFee: number;
+  deliveryDeduction: number;
+};
+type Fare = Earning & { agentId: string; netAgentAmount: number; paidByPlatform?: boolean };
+type Withdrawal = { id: string; status: string };
+type Goods = { codes: { transactionId?: string }[] };
+
+/** Counts the records themselves once all is over, without the back end's own sums. */
+export async function checkRecords({ service, past }: World, deals: readonly Deal[]): Promise<void> {
+  const transactions = await service.documents<Transaction>('transactions');
+  const collections = await service.documents<Collection>('payment_collections');
+  const transfers = await service.documents<Transfer>('payout_transfers');
+  const sales = byId(await service.documents<Sale>('seller_earnings'));
+  const fares = await service.documents<Fare>('agent_earnings');
+  const withdrawals = await service.documents<Withdrawal>('withdrawals');
+  const goods = await service.documents<Goods>('digital_goods');
+
+  const known = byId(transactions);
+  const collected = countBy(collections.filter(isDone), ({ transactionId }) => transactionId);
+  const sent = countBy(transfers.filter(isDone), ({ subjectId }) => subjectId);
+  const times = (counts: Map<string, number>, id: string) => counts.get(id) ?? 0;
+
+  for (const { id } of deals) {
+    const deal = known.get(id);
+    if (!deal) throw new Fault('It is gone.', id);
+    const paid = times(collected, id);
+    if (paid !== (isUnpaid(deal) ? 0 : 1))
+      throw new Fault(`It is "${deal.status}", and paid ${paid} times.`, id);
+    const sale = sales.get(id);
+    if (deal.status === 'refunded' && sale)
+      throw new Fault('Refunded, and yet its seller earns with it.', id);
+    if (deal.status !== 'completed' || deal.sellerId === 'vumaro') continue;
+    if (!sale || !isSettled(sale))
+      throw new Fault(`Completed, but its seller's money is "${sale?.status}".`, id);
+    const { netSellerAmount, sellerProcessingFee, deliveryDeduction } = sale;
+    const spent = (deal.fee ?? 0) + netSellerAmount + sellerProcessingFee + deliveryDeduction;
+    if (spent !== deal.total) throw new Fault(`Of TZS ${deal.total}, ${spent} were given away.`, id);
+  }
+  for (const { id, status } of transactions) {
+    const isKnown = past.has(id) || deals.some((deal) => deal.id === id);
+    // Of a promotion whose answer is lost, the owner asks for another one, and pays for that.
+    if (!isKnown && !(status === 'draft' && known.get(id)?.sellerId === 'vumaro'))
+      throw new Fault(`${id} is there, but nobody was told that they had begun it.`);
+  }
+
+  const earnings = [
+    ...[...sales.values()].map((sale) => ({ ...sale, net: sale.netSellerAmount })),
+    // A small fare may go to the commission as a whole: then there is nothing to send.
+    ...fares.map((fare) => ({ ...fare, net: fare.netAgentAmount })).filter(({ net }) => net > 0),
+  ];
+  for (const earning of earnings) {
+    const { id, status, withdrawn = 0, transactionId } = earning;
+    const paid = times(sent, id);
+    if (paid > 1 || (paid && withdrawn))
+      throw new Fault(`Its earning ${id} was paid out twice.`, transactionId);
+    if (paid !== (status === 'paid' && !withdrawn ? 1 : 0))
+      throw new Fault(`Its earning ${id} is "${status}", and was sent ${paid} times.`, transactionId);
+    if (!past.has(transactionId) && !isSettled(earning))
+      throw new Fault(`Its earning ${id} stays "${status}".`, transactionId);
+  }
+  for (const { id, status } of withdrawals)
+    if (times(sent, id) !== (status === 'paid' ? 1 : 0))
+      throw new Fault(`Withdrawal ${id} is "${status}", and was sent ${times(sent, id)} times.`);
+  for (const { codes } of goods)
+    for (const [id, count] of countBy(codes, ({ transactionId = '' }) => transactionId))
+      if (id && count > 1) throw new Fault(`It holds ${count} codes.`, id);
+
+  // The fare of a refunded deal is nobody's money until an administrator has said so.
+  const owedFares = fares.filter(
+    ({ paidByPlatform, transactionId }) => paidByPlatform || sales.has(transactionId),
+  );
+  const owed = (earning: Earning, net: number) =>
+    earning.status === 'paid' ? 0 : net - (earning.withdrawn ?? 0);
+  const held =
+    sumOf([...sales.values()], (sale) => owed(sale, sale.netSellerAmount)) +
+    sumOf(owedFares, (fare) => owed(fare, fare.netAgentAmount)) +
+    sumOf(
+      transactions.filter((deal) => isUnderWay(deal) && !sales.has(deal.id)),
+      ({ total = 0 }) => total,
+    );
+  const books = await checkBooks(service);
+  if (books.held !== held) throw new Fault(`The books hold TZS ${books.held}, but ${held} are there.`);
+}
+
+const isDone = ({ status }: { status: string }) => status === 'secured' || status === 'paid';
+const isSettled = ({ status }: Earning) => status === 'paid' || status === 'available';
+const isUnderWay = (deal: Transaction) =>
+  !isUnpaid(deal) && !['waiting', 'completed', 'refunded', 'cancelled'].includes(deal.status ?? '');
+
+const byId = <T extends { id: string }>(list: readonly T[]) => new Map(list.map((one) => [one.id, one]));
+
+const sumOf = <T>(list: readonly T[], amountOf: (one: T) => number) =>
+  list.reduce((sum, one) => sum + amountOf(one), 0);
+
+function countBy<T>(list: readonly T[], keyOf: (one: T) => string): Map<string, number> {
+  const counts = new Map<string, number>();
+  for (const one of list) counts.set(keyOf(one), (counts.get(keyOf(one)) ?? 0) + 1);
+  return counts;
+}

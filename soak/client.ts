@@ -1,0 +1,24 @@
+/** What the people of a game do with the app on their phones. */
+export { isRefusal, registerSessionInactivityExpiredHandler } from '@/api/client';
+export { setAdminPanelSession, getAdminPanelToken } from '@/api/core/adminPanelSession';
+export { uploadDeliveryPickupImage } from '@/api/core/attachments';
+export { sendSurely } from '@/api/core/sendSurely';
+export { sendWithdrawal } from '@/api/core/sendWithdrawal';
+export { unlockAdminPanel } from '@/api/adminPanel';
+export * from '@/api/deliveries';
+export * from '@/api/digitalProducts';
+export * from '@/api/disputes';
+export * from '@/api/earnings';
+export * from '@/api/partners';
+export * from '@/api/payments';
+export { savePayout } from '@/api/payoutProfiles';
+export { releaseAndFollowPayout, startPayout } from '@/api/payouts';
+export { loginWithPin, reauthenticateWithPin } from '@/api/pinAuth';
+export { getPricingQuote } from '@/api/pricing';
+export * from '@/api/serviceCompletion';
+export { updateAgentPayoutControls, updateSellerPayoutControls } from '@/api/settings';
+export { createMyProductPromotionPayment, getShopProductDetails } from '@/api/shops';
+export { getCourseDetails } from '@/api/courses';
+export { createTransaction, getTransaction, transitionTransaction } from '@/api/transactions';
+export { fetchUserCurrencyContext, toCanonicalTzs } from '@/api/userCurrency';
+export { transactionDraft } from '@/components/transactions/transactionDraft';

@@ -1,0 +1,186 @@
+import type { Account } from '@/api/accounts';
+import type { PaymentInitiationRequest } from '@/api/payments';
+import type { ShopProductDetails } from '@/api/shops';
+import type { Transaction } from '@/api/transactions';
+import type { Order, TransactionEntries } from '@/components/transactions/transactionDraft';
+import { currencyForCountry } from '@/rules/currencies';
+import { resolveWholesaleDisplayPrice } from '@/rules/productPrices';
+import type { DurationOption } from '@/rules/serviceDuration';
+
+import type { Person } from './person';
+import type { Client } from './phone';
+import type { World } from './world';
+
+/** One deal, as its buyer began it. */
+export type Deal = {
+  kind: Kind;
+  buyer: Person;
+  /** Empty until the buyer has heard that it exists. */
+  id: string;
+  /** Sends it, each time under the same key. */
+  send(app: Client): Promise<Transaction>;
+  /** The payment that was asked for last. It is asked for again until its end is known. */
+  payment?: PaymentInitiationRequest;
+  /** The buyer has changed their mind before anything was paid. */
+  givenUp?: boolean;
+  over?: boolean;
+};
+
+/** How often each kind is begun, beside the others. */
+const KINDS = { typed: 5, service: 4, shop: 4, wholesale: 3, digital: 3, course: 3, promotion: 1 };
+export type Kind = keyof typeof KINDS;
+
+type Agreed = {
+  order: Order;
+  entries: TransactionEntries;
+  amountTzs: number;
+  seller: Account;
+  service?: boolean;
+};
+
+/** Begins one of any kind; null when what the buyer wants is not to be had. */
+export async function beginDeal(world: World): Promise<Deal | null> {
+  const kind = world.random.weighted(KINDS);
+  if (kind === 'promotion') return beginPromotion(world);
+  const buyer = world.person(world.random.pick(world.buyers));
+  const agreed = await buyer.use((app) => AGREEMENTS[kind](world, app, buyer));
+  if (!agreed || agreed.seller.id === buyer.id) return null;
+  const { amountTzs, order, entries, seller, service = false } = agreed;
+  const draft = await buyer.use(async (app) => {
+    const fees = await app.getPricingQuote(amountTzs);
+    const user = { ...buyer.account, role: 'user' as const };
+    return app.transactionDraft({ order, entries, amountTzs, fees, buyer: user, seller, service });
+  });
+  const key = `create_${buyer.id}_${world.nextNumber()}`;
+  return { kind, buyer, id: '', send: (app) => app.createTransaction(draft, key) };
+}
+
+const NOTHING: Order = {
+  source: 'manual',
+  productName: '',
+  listedPrice: '',
+  displayPrice: '',
+  quantity: '',
+  sellerId: '',
+  sellerName: '',
+  sellerPhone: '',
+  shopId: '',
+  productId: '',
+  productEnquiryId: '',
+};
+
+const entered = (name: string, amount: number): TransactionEntries => ({
+  name,
+  amount: String(amount),
+  description: '',
+  place: { type: 'remote_digital', location: '' },
+  duration: { option: null, customDays: '' },
+});
+
+const AGREEMENTS: Record<
+  Exclude<Kind, 'promotion'>,
+  (world: World, app: Client, buyer: Person) => Promise<Agreed | null>
+> = {
+  typed: async (world, app, buyer) => {
+    const atHome = currencyForCountry(buyer.account.country) === 'TZS';
+    const amount = world.random.between(8, 900) * (atHome ? 500 : 1);
+    const amountTzs = atHome
+      ? amount
+      : app.toCanonicalTzs(amount, await app.fetchUserCurrencyContext(buyer.id, true));
+    const seller = world.account(world.random.pick(world.sellers));
+    return { order: NOTHING, entries: entered('Redio', amount), amountTzs, seller };
+  },
+
+  service: async (world, app, buyer) => {
+    const agreed = await AGREEMENTS.typed(world, app, buyer);
+    const onSite = world.random.chance(0.5);
+    const option = world.random.pick<DurationOption>(['today', 'tomorrow', '3']);
+    return (
+      agreed && {
+        ...agreed,
+        service: true,
+        entries: {
+          ...agreed.entries,
+          description: 'Kupaka rangi vyumba viwili.',
+          place: onSite
+            ? { type: 'physical_location', location: 'Ilala, Dar es Salaam' }
+            : { type: 'remote_digital', location: '' },
+          duration: { option, customDays: '' },
+        },
+      }
+    );
+  },
+
+  shop: (world, app) => orderFrom(world, app, world.goods.retail),
+  digital: (world, app) => orderFrom(world, app, world.goods.digital),
+  wholesale: (world, app) => orderFrom(world, app, world.goods.wholesale),
+
+  course: async (world, app) => {
+    const { course } = await app.getCourseDetails(world.random.pick(world.goods.courses));
+    if (course.owned) return null;
+    const { id: productId, title, price, creatorId, creatorName, shopId = '' } = course;
+    return {
+      order: {
+        ...NOTHING,
+        source: 'shop',
+        transactionType: 'product',
+        productName: title,
+        listedPrice: String(price),
+        sellerId: creatorId,
+        sellerName: creatorName,
+        shopId,
+        productId,
+      },
+      entries: entered(title, price),
+      amountTzs: price,
+      seller: world.account(creatorId),
+    };
+  },
+};
+
+async function orderFrom(world: World, app: Client, shelf: readonly string[]): Promise<Agreed | null> {
+  const details = await app.getShopProductDetails(world.random.pick(shelf));
+  const { product, shop, protectedOrder } = details;
+  const { sellerId = '', sellerName = '', sellerPhone = '' } = protectedOrder;
+  if (!protectedOrder.available || !sellerId) return null;
+  const quantity = shop.storeType === 'WHOLESALE' ? quantityOf(world, details) : 0;
+  if (quantity === null) return null;
+  const tier = resolveWholesaleDisplayPrice(product.wholesalePriceTiers, quantity);
+  const amountTzs = Math.round(quantity && tier ? tier.unitPrice * quantity : product.price);
+  return {
+    order: {
+      ...NOTHING,
+      source: 'shop',
+      productName: product.name,
+      listedPrice: String(amountTzs),
+      quantity: quantity ? String(quantity) : '',
+      sellerId,
+      sellerName,
+      sellerPhone,
+      shopId: shop.id,
+      productId: product.id,
+    },
+    entries: entered(product.name, amountTzs),
+    amountTzs,
+    seller: world.account(sellerId),
+  };
+}
+
+/** Null when there is not enough left to order any. */
+function quantityOf({ random }: World, { product }: ShopProductDetails): number | null {
+  const { wholesaleMoq = 1, wholesaleQuantityIncrement, stock = 0 } = product;
+  const quantity = wholesaleMoq + random.between(0, 2) * (wholesaleQuantityIncrement || 1);
+  return quantity <= stock ? quantity : null;
+}
+
+/** What the owner of a shop pays for goes to Vumaro itself. */
+function beginPromotion(world: World): Deal {
+  const productId = world.random.pick(world.goods.retail);
+  const days = world.random.pick([1, 3, 7]);
+  return {
+    kind: 'promotion',
+    buyer: world.ownerOf(productId),
+    id: '',
+    send: (app) => app.createMyProductPromotionPayment(productId, days),
+  };
+}

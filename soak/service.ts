@@ -1,0 +1,105 @@
+import { fork, type ChildProcess } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { Agent, request } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+
+/** The phones know the back end by this name, whatever its port is after a new start. */
+const HOST = 'vumaro.soak';
+export const ADDRESS = `http://${HOST}`;
+
+export type Request = {
+  method: string;
+  /** With the leading slash. */
+  path: string;
+  headers?: Record<string, string>;
+  body?: string | Buffer;
+};
+export type Answer = { status: number; body: string };
+
+/** The back end of one game. It keeps its records in a file, as it must to outlive being killed. */
+export class Service {
+  private readonly folder = mkdtempSync(join(tmpdir(), 'vumaro-soak-'));
+  private process: ChildProcess | null = null;
+  private port = 0;
+  private agent = new Agent({ keepAlive: true });
+  /** How far its clock runs ahead of the machine's. */
+  private aheadMs = 0;
+
+  async start(): Promise<void> {
+    const child = fork(resolve(__dirname, 'backend.ts'), [this.folder], {
+      execArgv: ['--import', 'tsx'],
+    });
+    this.process = child;
+    const [url] = await Promise.race([
+      once(child, 'message'),
+      once(child, 'exit').then(() => Promise.reject(new Error('The back end did not start.'))),
+    ]);
+    this.port = Number(new URL(String(url)).port);
+  }
+
+  /** Ends it without a word, in whatever it is doing, and starts it again from its file. */
+  async killAndStart(): Promise<void> {
+    await this.kill();
+    await this.start();
+  }
+
+  async close(): Promise<void> {
+    await this.kill();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  now = () => Date.now() + this.aheadMs;
+
+  /** Lets time pass; all that falls due on the way happens. */
+  async pass(ms: number): Promise<void> {
+    const { now } = await this.control<{ now: string }>('POST', '/clock', { advanceMs: ms });
+    this.aheadMs = Date.parse(now) - Date.now();
+  }
+
+  async control<T>(method: string, path: string, body?: object): Promise<T> {
+    const answer = await this.send({
+      method,
+      path: `/controls${path}`,
+      headers: { 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    if (answer.status !== 200) throw new Error(`${method} /controls${path}: ${answer.body}`);
+    return JSON.parse(answer.body) as T;
+  }
+
+  async documents<T>(collection: string): Promise<T[]> {
+    return (await this.control<{ documents: T[] }>('GET', `/documents/${collection}`)).documents;
+  }
+
+  send({ method, path, headers, body }: Request): Promise<Answer> {
+    return new Promise((answer, fail) => {
+      const call = request(
+        { port: this.port, agent: this.agent, method, path, headers: { ...headers, Host: HOST } },
+        (reply) => {
+          const pieces: Buffer[] = [];
+          reply.on('data', (piece: Buffer) => pieces.push(piece));
+          reply.on('error', fail);
+          reply.on('end', () =>
+            answer({ status: reply.statusCode ?? 0, body: Buffer.concat(pieces).toString() }),
+          );
+        },
+      );
+      call.on('error', fail);
+      call.end(body);
+    });
+  }
+
+  private async kill(): Promise<void> {
+    const child = this.process;
+    this.process = null;
+    // The connections of the old one are dead.
+    this.agent.destroy();
+    this.agent = new Agent({ keepAlive: true });
+    if (!child || child.exitCode !== null) return;
+    const gone = once(child, 'exit');
+    child.kill('SIGKILL');
+    await gone;
+  }
+}

@@ -1,0 +1,28 @@
+import { memo, type Ref } from 'react';
+import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
+
+import { listParts } from '@/platform/longLists';
+
+type LongListProps<T> = FlatListProps<T> & { ref?: Ref<FlatList<T>> };
+
+/** The phone's list, at the same speed and size however many rows there are. It holds those in view and around it. */
+export default function LongList<T>({ renderItem, ...listProps }: LongListProps<T>) {
+  return (
+    <FlatList
+      // A few at a time, but without a pause: a slow phone answers the finger, and rows are there before they are seen.
+      maxToRenderPerBatch={4}
+      updateCellsBatchingPeriod={10}
+      {...listProps}
+      {...listParts}
+      renderItem={renderItem && ((row) => <Row {...row} render={renderItem as ListRenderItem<unknown>} />)}
+    />
+  );
+}
+
+/** The list renders all its rows anew whenever others come into view; this keeps them as they are. */
+const Row = memo(function Row({
+  render,
+  ...row
+}: ListRenderItemInfo<unknown> & { render: ListRenderItem<unknown> }) {
+  return render(row);
+});

@@ -1,2 +1,0 @@
-/** Whether rows out of view may be let go of. */
-export const letsRowsGo: boolean = true;
