@@ -140,6 +140,8 @@ export class Game {
     const { service } = this.world;
     await service.control('POST', '/payments', { outcome: 'secured', delayMs: MINUTE_MS });
     await service.control('POST', '/payouts', { outcome: 'paid', delayMs: 0 });
+    // What arrived late may have opened again what was over.
+    for (const deal of this.deals) deal.over = false;
     for (let day = 0; day < LONGEST_END && this.deals.some(({ over }) => !over); day += 1) {
       for (const deal of this.deals) if (!deal.over) await this.goOn(deal, true);
       // Payouts that the provider was silent about are asked for again each hour; other things take days.
