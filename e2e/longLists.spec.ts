@@ -65,10 +65,11 @@ test('hundreds of products take no more room than a few, and are there when some
   await page.goto('/shops');
   await page.mouse.move(200, 400);
   for (let pages = 1; pages < 4; pages++) await showMore(page, 'ONYESHA ZAIDI', 20_000);
-  await page.mouse.wheel(0, -10_000);
+  // Pressed while the list still moves.
   await expect(async () => {
-    await page.mouse.click(100, 450);
-    await page.waitForURL('**/product-details?**', { timeout: 500 });
+    await page.mouse.wheel(0, -5_000);
+    await page.evaluate(() => document.elementFromPoint(100, 450)?.closest('button')?.click());
+    await page.waitForURL('**/product-details?**', { timeout: 1_000 });
   }).toPass();
   await goBack(page, /\/shops$/);
   expect(await inView(page.getByRole('button', { name: /, TZS / }))).toBeGreaterThan(3);
@@ -92,6 +93,7 @@ test('hundreds of messages take no more room than a few, and are there when some
   await expect(page.getByText('Ujumbe 399')).toBeInViewport();
   await page.mouse.move(200, 400);
   for (let pages = 1; pages < 4; pages++) await showMore(page, 'PAKIA UJUMBE WA ZAMANI', -20_000);
+  await page.mouse.wheel(0, 2_000);
   await page.getByRole('button', { name: 'ENDELEA NA ODA' }).dispatchEvent('click');
   await page.waitForURL('**/create?**');
   await goBack(page, /product-enquiry/);

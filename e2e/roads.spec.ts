@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, test } from './support';
+import { expect, openDesk, openPanel, PHONES, press, test } from './support';
 
 const fillAll = async (page: Page, fields: Record<string, string>) => {
   for (const [label, text] of Object.entries(fields)) {
@@ -117,4 +117,33 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await expect(baraka.getByText('TZS 58,375')).toBeVisible();
   await juma.goto('/agent/earnings');
   await expect(juma.getByText('TZS 4,500')).toBeVisible();
+});
+
+test('a course is quarantined though the answer got lost: its tutor hears of it, its learner goes on', async ({
+  person,
+  backend,
+}) => {
+  const [amina, neema, rehema] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Neema', PHONES.neema),
+    person('Rehema', PHONES.rehema),
+  ]);
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/shops/courses');
+  await press(rehema, 'HATUA: Upishi wa biashara ndogo');
+  await rehema.getByLabel('Sababu ya uamuzi').fill('Maudhui yanapotosha');
+  const { code } = await backend.control<{ code: string }>('GET', '/authenticator/rehema');
+  await rehema.getByLabel('Code ya authenticator').fill(code);
+  await backend.control('POST', '/next', { path: '/courses/admin/upishi/quarantine', lose: true });
+  await press(rehema, 'TENGA');
+  await rehema.getByRole('dialog').getByRole('button', { name: 'TENGA' }).click();
+  await expect(rehema.getByText('QUARANTINED')).toBeVisible();
+  await expect(rehema.getByRole('alert')).toContainText('Uamuzi');
+
+  await neema.goto('/notifications');
+  await expect(neema.getByText('Course yako imetengwa kwa usalama')).toBeVisible();
+  await amina.goto('/courses/my-courses');
+  await amina.getByRole('button', { name: /Upishi/ }).click();
+  await press(amina, 'ENDELEA KUJIFUNZA');
+  await expect(amina.locator('video')).toBeVisible();
 });

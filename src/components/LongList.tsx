@@ -2,6 +2,7 @@ import { memo, type Ref } from 'react';
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
 
 import { listParts } from '@/platform/longLists';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
 type LongListProps<T> = FlatListProps<T> & { ref?: Ref<FlatList<T>> };
 
@@ -24,5 +25,7 @@ const Row = memo(function Row({
   render,
   ...row
 }: ListRenderItemInfo<unknown> & { render: ListRenderItem<unknown> }) {
+  // What `render` says in words is no part of its props.
+  useLocalizedCopyRevision();
   return render(row);
 });

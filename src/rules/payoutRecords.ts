@@ -27,3 +27,13 @@ export function recordsWithin<T extends object>(records: readonly T[] = [], rang
     .sort((one, other) => other.date - one.date)
     .map(({ record }) => record);
 }
+
+/** First what waits for a decision, however old it is, then the other records of the period. */
+export function recordsToShow<T extends { status?: string }>(
+  records: readonly T[] = [],
+  range: DateRange | null,
+  waitingStatus: string,
+): T[] {
+  const waits = ({ status }: T) => status?.trim() === waitingStatus;
+  return [...records.filter(waits), ...recordsWithin(records, range).filter((one) => !waits(one))];
+}

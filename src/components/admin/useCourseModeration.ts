@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
 import { ApiError } from '@/api/client';
+import { sendSurely } from '@/api/core/sendSurely';
 import {
+  adminGetCourseModerationReview,
   adminRequestCourseModerationAiScan,
   adminSetCourseModeration,
   type AdminCourseListItem,
@@ -18,6 +20,15 @@ export type TypedDecision = { reason: string; code: string };
 
 const NOTHING: TypedDecision = { reason: '', code: '' };
 const CODE_LENGTH = 6;
+
+/** What is held against a course after each decision. */
+const HELD: Record<CourseModerationAction, string> = {
+  CLEAR: '',
+  RESTORE: '',
+  SUSPEND: 'SUSPENDED',
+  QUARANTINE: 'QUARANTINED',
+  REMOVE: 'REMOVED',
+};
 
 type Options = {
   complaintId?: string;
@@ -50,7 +61,14 @@ export function useCourseModeration({ complaintId, reload }: Options) {
         async () => {
           const { code } = typedFor(id);
           const stepUpToken = code.length === CODE_LENGTH ? await verifySecurityMfa(code) : undefined;
-          await adminSetCourseModeration(id, action, reason, complaintId, stepUpToken);
+          await sendSurely(
+            () => adminSetCourseModeration(id, action, reason, complaintId, stepUpToken).then(() => true),
+            // The authenticator's code counts once, so the decision cannot simply be sent again.
+            async () => {
+              const { course } = await adminGetCourseModerationReview(id, { reason, complaintId });
+              return (course.moderationStatus ?? '') === HELD[action];
+            },
+          );
           type(id, NOTHING);
           await reload();
           return () =>

@@ -6,6 +6,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { useReloadOnNotice } from '@/hooks/useReloadOnNotice';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
@@ -28,7 +29,8 @@ export function useMyShop() {
     queryKey: ['my shop', userKeyOf(currentUser)],
     queryFn: getMyShopSummary,
   });
-  const { data, error, setData } = summary;
+  const { data, error, reload, setData } = summary;
+  useReloadOnNotice(/^shop_/, reload);
   useToldFailure(error, 'lit.b831bb3a42', 'deep.852003c78b96');
   const shop = data?.shop ?? null;
   const replaceShop = (changed: Shop) => setData((held) => held && { ...held, shop: changed });

@@ -9,6 +9,7 @@ export const copy = {
     en: 'Could not load payout records.',
     fr: 'Impossible de charger les versements.',
   },
+  'payoutDesk.waiting': { sw: 'Yanasubiri: {{v0}}', en: 'Waiting: {{v0}}', fr: 'En attente : {{v0}}' },
   'payoutDesk.seller.menu': { sw: 'SELLER', en: 'SELLER', fr: 'VENDEURS' },
   'payoutDesk.agent.menu': { sw: 'AGENTS', en: 'AGENTS', fr: 'AGENTS' },
   'payoutDesk.seller.menuHint': {

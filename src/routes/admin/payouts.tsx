@@ -1,10 +1,15 @@
 import { useState } from 'react';
 
-import { getAdminAgentPayoutOverview, getAdminSellerPayoutOverview } from '@/api/earnings';
+import {
+  getAdminAgentPayoutOverview,
+  getAdminSellerPayoutOverview,
+  type PayoutAdminOverview,
+} from '@/api/earnings';
 import PayoutSideDesk from '@/components/admin/payouts/PayoutSideDesk';
 import type { PayoutSide } from '@/components/admin/payouts/usePayoutActs';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
+import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useToldFailure } from '@/hooks/tell';
@@ -24,6 +29,8 @@ export default function AdminSellerPayoutsScreen() {
   const { data, error, refreshing, reload, loading } = useScreenQuery({
     queryKey: ['adminPayouts'],
     queryFn: readBothSides,
+    // Others decide at the same time.
+    pollMs: 60_000,
   });
   const [openedAt] = useState(Date.now);
   const period = usePeriodChoice(openedAt);
@@ -54,6 +61,7 @@ export default function AdminSellerPayoutsScreen() {
             title={localizedCopy(`payoutDesk.${one}.menu`)}
             subtitle={localizedCopy(`payoutDesk.${one}.menuHint`)}
             wholeSubtitle
+            state={<Waiting withdrawals={data[one].withdrawals} />}
             onPress={() => setSide(one)}
           />
         ))
@@ -68,6 +76,12 @@ export default function AdminSellerPayoutsScreen() {
       )}
     </Screen>
   );
+}
+
+/** How many people wait for their money until somebody decides. */
+function Waiting({ withdrawals = [] }: Pick<PayoutAdminOverview, 'withdrawals'>) {
+  const count = withdrawals.filter(({ status }) => status === 'requested').length;
+  return count ? <Pill tone="warning" label={localizedCopy('payoutDesk.waiting', { v0: count })} /> : null;
 }
 
 async function readBothSides() {

@@ -19,6 +19,7 @@ import StoreTypeChoice from '@/components/shopOwner/StoreTypeChoice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useReloadOnNotice } from '@/hooks/useReloadOnNotice';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -43,6 +44,7 @@ export default function ApplyForShopScreen() {
       return { open: settings.usersCanCreateShops === true, applications };
     },
   });
+  useReloadOnNotice(/^shop_/, reload);
   useToldFailure(error, 'lit.b831bb3a42', 'deep.befed7ea7d57');
   const type = (field: keyof typeof EMPTY) => (typed: string) =>
     setTexts((before) => ({ ...before, [field]: typed }));

@@ -13,7 +13,7 @@ import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenShortDay } from '@/content/written';
 import type { PeriodChoiceState } from '@/hooks/usePeriodChoice';
-import { recordsWithin } from '@/rules/payoutRecords';
+import { recordsToShow, recordsWithin } from '@/rules/payoutRecords';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { AttemptRecord, AuditRecord, EarningRecord, WithdrawalRecord } from './records';
@@ -58,14 +58,14 @@ export default function PayoutSideDesk({
   const rows: ReactElement[] = [
     heading('withdrawals'),
     ...orEmpty(
-      recordsWithin(overview.withdrawals, range).map((one) => (
+      recordsToShow(overview.withdrawals, range, 'requested').map((one) => (
         <WithdrawalRecord key={`withdrawal ${one.id}`} side={side} withdrawal={one} acts={acts} />
       )),
       localizedCopy(`payoutDesk.${side}.noWithdrawals`),
     ),
     heading('earnings'),
     ...orEmpty(
-      earnings
+      (side === 'agent' ? recordsToShow(overview.earnings, range, 'held') : earnings)
         .slice(0, MOST_RECORDS)
         .map((one) => <EarningRecord key={`earning ${one.id}`} side={side} earning={one} acts={acts} />),
       localizedCopy(`payoutDesk.${side}.noEarnings`),
