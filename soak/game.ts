@@ -26,8 +26,14 @@ const TOO_LATE = [
   'STOCK_TOO_LOW',
   'DIGITAL_PRODUCT_UNAVAILABLE',
 ];
-/** What only the service can know: where money is by now, and that a price was asked for too long ago. */
-const LEARNED_BY_TRYING = ['SELLER_PAID', 'NOT_HELD', 'INSUFFICIENT_BALANCE', 'QUOTE_EXPIRED'];
+/** What only the service can know: where money is by now, and what has changed since the person last looked. */
+const LEARNED_BY_TRYING = [
+  'SELLER_PAID',
+  'NOT_HELD',
+  'INSUFFICIENT_BALANCE',
+  'AUTOMATIC_PAYOUTS',
+  'QUOTE_EXPIRED',
+];
 
 /** What somebody did, and why it failed if it did. */
 type Event = { time: string; what: string; deal?: Deal; failure: string };
