@@ -26,8 +26,14 @@ const TOO_LATE = [
   'STOCK_TOO_LOW',
   'DIGITAL_PRODUCT_UNAVAILABLE',
 ];
-/** What only the service can know: where money is by now, and that a price was asked for too long ago. */
-const LEARNED_BY_TRYING = ['SELLER_PAID', 'NOT_HELD', 'INSUFFICIENT_BALANCE', 'QUOTE_EXPIRED'];
+/** What only the service can know: where money is by now, and what has changed since the person last looked. */
+const LEARNED_BY_TRYING = [
+  'SELLER_PAID',
+  'NOT_HELD',
+  'INSUFFICIENT_BALANCE',
+  'AUTOMATIC_PAYOUTS',
+  'QUOTE_EXPIRED',
+];
 
 /** What somebody did, and why it failed if it did. */
 type Event = { time: string; what: string; deal?: Deal; failure: string };
@@ -140,6 +146,8 @@ export class Game {
     const { service } = this.world;
     await service.control('POST', '/payments', { outcome: 'secured', delayMs: MINUTE_MS });
     await service.control('POST', '/payouts', { outcome: 'paid', delayMs: 0 });
+    // What arrived late may have opened again what was over.
+    for (const deal of this.deals) deal.over = false;
     for (let day = 0; day < LONGEST_END && this.deals.some(({ over }) => !over); day += 1) {
       for (const deal of this.deals) if (!deal.over) await this.goOn(deal, true);
       // Payouts that the provider was silent about are asked for again each hour; other things take days.

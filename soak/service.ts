@@ -73,7 +73,8 @@ export class Service {
     return (await this.control<{ documents: T[] }>('GET', `/documents/${collection}`)).documents;
   }
 
-  send({ method, path, headers, body }: Request): Promise<Answer> {
+  send(sent: Request): Promise<Answer> {
+    const { method, path, headers, body } = sent;
     return new Promise((answer, fail) => {
       const call = request(
         { port: this.port, agent: this.agent, method, path, headers: { ...headers, Host: HOST } },
@@ -86,7 +87,11 @@ export class Service {
           );
         },
       );
-      call.on('error', fail);
+      call.on('error', (error: NodeJS.ErrnoException) => {
+        // On a busy machine the back end may have closed an idle connection just before: nothing has arrived.
+        if (call.reusedSocket && error.code === 'ECONNRESET') this.send(sent).then(answer, fail);
+        else fail(error);
+      });
       call.end(body);
     });
   }
