@@ -3,7 +3,7 @@ import { sendSurely } from '@/api/core/sendSurely';
 import { cloudAuth } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount } from './accounts';
-import { ApiError, apiRequest } from './client';
+import { apiRequest } from './client';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
 export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;
@@ -16,10 +16,12 @@ export const deleteMyAccount = () =>
       getAuthenticatedAccount().then(
         () => null,
         // Another call may have learned it first, and have signed the person out.
-        (error: unknown) => {
-          const gone =
-            error instanceof ApiError && (error.code === 'ACCOUNT_DELETED' || !cloudAuth.currentUser());
-          return gone ? {} : null;
-        },
+        (error: unknown) => (isAccountGone(error) || !cloudAuth.currentUser() ? {} : null),
       ),
   );
+
+/** Where the sign-in has to be renewed first, it is the cloud that no longer knows the person. */
+function isAccountGone(error: unknown): boolean {
+  const code = String((error as { code?: unknown } | null)?.code);
+  return code === 'ACCOUNT_DELETED' || code.startsWith('auth/user-');
+}

@@ -116,10 +116,10 @@ export function isTransientNetworkError(error: unknown): boolean {
   return name === 'AbortError' || TRANSIENT_WORDS.some((words) => text.includes(words));
 }
 
-/** The sign-in is over, or the whole account. The app leaves for the sign-in by itself, and says why. */
 /** The service has answered, and nothing was done. */
 export const isRefusal = (error: unknown) => error instanceof ApiError && error.status < 500;
 
+/** The sign-in is over, or the whole account. The app leaves for the sign-in by itself, and says why. */
 export function isSignInOver(error: unknown): boolean {
   const code = String((error as { code?: unknown } | null)?.code);
   return ['AUTH_TOKEN_REVOKED', 'ACCOUNT_DELETED'].includes(code) || code.startsWith('auth/user-');
