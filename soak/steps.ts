@@ -150,7 +150,7 @@ function stepsOfAgent(
     const photo = { ...PHOTO, contentType: 'image/webp' };
     const stored = await app.uploadDeliveryPickupImage({ deliveryId, ...photo });
     const send = () => app.confirmAgentPickup(deliveryId, 2, fare, stored);
-    await app.sendSurely(send, send);
+    await app.sendSurely(send);
   };
   return [{ by: world.person(assignedAgentId), does: 'picks the goods up', act }];
 }
@@ -235,7 +235,7 @@ function decisionsOf(world: World, { id, buyerId, sellerId }: Transaction): Step
           await app.applyAdminDecision({ dispute: { id }, action });
           return true;
         };
-        return app.sendSurely(send, send);
+        return app.sendSurely(send);
       },
     }),
   );

@@ -14,7 +14,7 @@ import {
   subcategoriesOf,
   type ProductRecord,
 } from '../shared/shopRecords';
-import { reasonIn } from '../shared/shopStanding';
+import { reasonIn, withReason } from '../shared/shopStanding';
 import { bySortOrder, published } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
@@ -173,11 +173,7 @@ function removeProduct(
   service.notify(ownerUserId, {
     type: 'shop_product_removed',
     title: PRODUCT_REMOVED,
-    message: {
-      sw: `${product.name}. Sababu: ${removalReason}`,
-      en: `${product.name}. Reason: ${removalReason}`,
-      fr: `${product.name}. Motif : ${removalReason}`,
-    },
+    message: withReason(product.name, removalReason),
     shopId: product.shopId,
   });
 }

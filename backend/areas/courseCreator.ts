@@ -1,7 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { CreatorCourseListItem } from '@/api/courseCreator';
 import { courseCategoriesOf } from '@/rules/courses';
-import { SIGNATURE_TYPES, TEMPLATE_TYPES } from '@/rules/courseEditor';
+import {
+  LARGEST_SIGNATURE,
+  LARGEST_TEMPLATE,
+  LONGEST_BIO,
+  SIGNATURE_TYPES,
+  TEMPLATE_TYPES,
+} from '@/rules/courseEditor';
 import { flag, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -25,9 +31,6 @@ import { picturePath, releasePictures } from '../shared/shopPictures';
 import { categoriesOf, shopOwnedBy } from '../shared/shopRecords';
 import { transactionsOf } from '../shared/transactionRecords';
 import { moneyOf } from './userCurrency';
-
-const LARGEST_TEMPLATE = 12_582_912;
-const LARGEST_SIGNATURE = 4_194_304;
 
 /** What tutors do with their courses, and what they tell of themselves. */
 export const courseCreator: Area = {
@@ -72,7 +75,7 @@ export const courseCreator: Area = {
     }));
 
     rest('PATCH', '/courses/creator/profile', { access: 'user' }, ({ account, body }) => {
-      const bio = optionalText(body, 'bio', 1500);
+      const bio = optionalText(body, 'bio', LONGEST_BIO);
       tutorsOf(service).put({ ...tutorsOf(service).get(account.id), id: account.id, bio });
       return { tutor: tutorProfileOf(service, account) };
     });

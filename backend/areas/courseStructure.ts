@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { DOCUMENT_TYPES, isTitle, MOST_NOTES, MOST_OPTIONS, MOST_QUESTIONS } from '@/rules/courseEditor';
+import {
+  DOCUMENT_TYPES,
+  isTitle,
+  LARGEST_DOCUMENT,
+  MOST_NOTES,
+  MOST_OPTIONS,
+  MOST_QUESTIONS,
+} from '@/rules/courseEditor';
 import { flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call } from '../core/service';
@@ -13,7 +20,6 @@ import {
   receivedUpload,
 } from '../shared/creatorCourses';
 
-const LARGEST_DOCUMENT = 20_971_520;
 const MOST_DOCUMENTS = 12;
 
 /** The modules and lessons of a tutor's course, and what its lessons hold beside the video. */

@@ -62,13 +62,10 @@ export const recovery: Area = {
       if (offer.obstacle) throw new Refusal(409, 'ACTION_NOT_ALLOWED', OBSTACLES[offer.obstacle]);
       noteEvent(service, { transactionId: transaction.id, type: 'recovery', action: key, reason });
       offer.run();
-      if (
-        offersFor(service, transactionOf(service, transaction.id)).some(
-          (one) => one.key === key && !one.obstacle,
-        )
-      )
-        throw new Refusal(409, 'PAYOUT_FAILED_AGAIN', FAILED_AGAIN);
-      return { status: transactionOf(service, transaction.id).status };
+      const after = transactionOf(service, transaction.id);
+      const stillOpen = offersFor(service, after).some((one) => one.key === key && !one.obstacle);
+      if (stillOpen) throw new Refusal(409, 'PAYOUT_FAILED_AGAIN', FAILED_AGAIN);
+      return { status: after.status };
     });
   },
 };

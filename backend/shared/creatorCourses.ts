@@ -90,7 +90,7 @@ function moneyOfTutor({ store }: Service, { country }: Account) {
   try {
     return moneyOf(store, country);
   } catch {
-    // Without a rate the amounts are still those that were typed.
+    // Without a rate, nobody can say what a new price would be, so the old one is not offered for a change.
     return null;
   }
 }

@@ -125,7 +125,8 @@ const TITLES: Record<Act, Words> = {
   },
 };
 
-const withReason = (name: string, reason: string): Words => ({
+/** Names what an administrator has taken from somebody, and why. */
+export const withReason = (name: string, reason: string): Words => ({
   sw: `${name}. Sababu: ${reason}`,
   en: `${name}. Reason: ${reason}`,
   fr: `${name}. Motif : ${reason}`,

@@ -24,7 +24,7 @@ export async function reviewAccountRecovery({
 }: Review & { accountId: string; decision: AccountRecoveryDecision }): Promise<void> {
   const send = () =>
     post<object>(`/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
-  await sendSurely(send, send);
+  await sendSurely(send);
 }
 
 /** Replaces a forgotten PIN by a temporary one; `rotate` also replaces one that was issued before. */

@@ -3,7 +3,7 @@ import { sendSurely } from '@/api/core/sendSurely';
 import { cloudAuth } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount } from './accounts';
-import { apiRequest } from './client';
+import { apiRequest, isAccountGone } from './client';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
 export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;
@@ -19,9 +19,3 @@ export const deleteMyAccount = () =>
         (error: unknown) => (isAccountGone(error) || !cloudAuth.currentUser() ? {} : null),
       ),
   );
-
-/** Where the sign-in has to be renewed first, it is the cloud that no longer knows the person. */
-function isAccountGone(error: unknown): boolean {
-  const code = String((error as { code?: unknown } | null)?.code);
-  return code === 'ACCOUNT_DELETED' || code.startsWith('auth/user-');
-}

@@ -83,7 +83,7 @@ export const getSecondaryPhoneStatus = () => apiRequest<PhoneAliasStatus>('/phon
 export function removeSecondaryPhone(): Promise<unknown> {
   const remove = () =>
     apiRequest('/phone-aliases/secondary', { method: 'DELETE', body: JSON.stringify({ confirmed: true }) });
-  return sendSurely(remove, remove);
+  return sendSurely(remove);
 }
 
 /** Numbers that a half-typed one may become; nothing is asked before enough digits are there. */

@@ -1,9 +1,9 @@
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+import { send } from '@/api/core/send';
 import type { ShopsContent } from '@/content/shopsTexts';
 
 import { apiRequest } from './client';
 import {
-  send,
   type Shop,
   type ShopApplication,
   type ShopCategory,

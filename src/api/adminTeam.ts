@@ -1,4 +1,5 @@
 import { listOf } from '@/api/core/paging';
+import { send } from '@/api/core/send';
 
 import { apiRequest } from './client';
 
@@ -38,8 +39,6 @@ export type AuditLogEntry = {
 type About = { uid: string; reason: string };
 
 const memberPath = (uid: string) => `/admin/roles/${encodeURIComponent(uid)}`;
-const send = <T = unknown>(method: string, path: string, body: object) =>
-  apiRequest<T>(path, { method, body: JSON.stringify(body) });
 
 export const getAdminTeam = () => apiRequest<AdminTeam>('/admin/roles');
 

@@ -1,5 +1,6 @@
 import type { BusinessType } from '@/rules/businessTypes';
 import { listOf } from '@/api/core/paging';
+import { send } from '@/api/core/send';
 import { sendSurely } from '@/api/core/sendSurely';
 
 import { apiRequest } from './client';
@@ -55,7 +56,7 @@ export const registerBusinessByAgent = (business: BusinessRegistration) =>
 /** Sent again, it registers nobody twice: it gives the same person a new start PIN. */
 function register(path: string, newcomer: UserRegistration | BusinessRegistration) {
   const attempt = () => send<AgentRegistrationResult>('POST', path, newcomer);
-  return sendSurely(attempt, attempt);
+  return sendSurely(attempt);
 }
 
 export async function getAdminRegistrationAgents(): Promise<RegistrationAgent[]> {
@@ -82,9 +83,5 @@ export async function updateRegistrationAgent({
 
 export const fireRegistrationAgent = ({ agentId, reason }: { agentId: string; reason: string }) =>
   send<unknown>('DELETE', agentPath(agentId), { reason });
-
-function send<Reply>(method: string, path: string, body: object): Promise<Reply> {
-  return apiRequest(path, { method, body: JSON.stringify(body) });
-}
 
 const agentPath = (id: string) => `${ADMIN_AGENTS}/${encodeURIComponent(id)}`;

@@ -117,17 +117,22 @@ export function isTransientNetworkError(error: unknown): boolean {
 }
 
 /** The service has answered, and nothing was done. */
-export const isRefusal = (error: unknown) => error instanceof ApiError && error.status < 500;
+export const isRefusal = (error: unknown): error is ApiError =>
+  error instanceof ApiError && error.status < 500;
+
+const codeOf = (error: unknown) => (error as { code?: unknown } | null)?.code;
+
+/** Where the sign-in has to be renewed first, it is the cloud that no longer knows the person. */
+export const isAccountGone = (error: unknown): boolean =>
+  codeOf(error) === 'ACCOUNT_DELETED' || String(codeOf(error)).startsWith('auth/user-');
 
 /** The sign-in is over, or the whole account. The app leaves for the sign-in by itself, and says why. */
-export function isSignInOver(error: unknown): boolean {
-  const code = String((error as { code?: unknown } | null)?.code);
-  return ['AUTH_TOKEN_REVOKED', 'ACCOUNT_DELETED'].includes(code) || code.startsWith('auth/user-');
-}
+export const isSignInOver = (error: unknown): boolean =>
+  codeOf(error) === 'AUTH_TOKEN_REVOKED' || isAccountGone(error);
 
 /** The service has locked a session that nobody used for long; the app asks for the PIN by itself. */
 export const isInactivityExpired = (error: unknown): boolean =>
-  (error as { code?: unknown } | null)?.code === 'SESSION_INACTIVITY_EXPIRED';
+  codeOf(error) === 'SESSION_INACTIVITY_EXPIRED';
 
 export function toFriendlyNetworkMessage(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('deep.1f9af8e5e425');

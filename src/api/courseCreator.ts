@@ -1,5 +1,6 @@
 import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './client';
 import { listOf } from './core/paging';
+import { send } from './core/send';
 import type { CourseLesson, CourseLessonResource, CourseQuiz, CourseQuizQuestion } from './courses';
 
 export type CreatorQuiz = Omit<CourseQuiz, 'questions'> & {
@@ -86,14 +87,6 @@ type FileUpload = {
 };
 
 const pathOf = (...segments: string[]) => ['/courses/creator', ...segments.map(encodeURIComponent)].join('/');
-
-/** The same key on a repeat makes nothing new. */
-const send = <T = Record<string, unknown>>(method: string, path: string, body?: object, key?: string) =>
-  apiRequest<T>(path, {
-    method,
-    ...(body && { body: JSON.stringify(body) }),
-    ...(key && { headers: { 'Idempotency-Key': key } }),
-  });
 
 export async function getCreatorCourses(): Promise<CreatorCourseListItem[]> {
   return listOf((await apiRequest(pathOf())).courses);

@@ -1,5 +1,6 @@
 import { apiRequest } from './client';
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
+import { send } from '@/api/core/send';
 
 export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
 
@@ -191,10 +192,6 @@ export async function getAdminDeliveries({
     withQuery('/deliveries/admin/all', { cursor, limit }),
   );
   return { deliveries: listOf(reply.deliveries), pagination: toPagination(reply.pagination) };
-}
-
-function send<Reply>(method: string, path: string, body: object): Promise<Reply> {
-  return apiRequest(path, { method, body: JSON.stringify(body) });
 }
 
 function deliveryPath(id: string): string {

@@ -104,7 +104,7 @@ export const issueDigitalPurchaseAccess = (transactionId: string) =>
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */
 export async function confirmDigitalPurchase(transactionId: string): Promise<Transaction> {
   const send = () => post<{ transaction: Transaction }>(`${purchasePath(transactionId)}/confirm`, {});
-  return (await sendSurely(send, send)).transaction;
+  return (await sendSurely(send)).transaction;
 }
 
 const post = <T>(path: string, body: object, headers?: Record<string, string>) =>

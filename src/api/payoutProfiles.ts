@@ -36,5 +36,5 @@ export function savePayout({
       body: JSON.stringify({ mode, provider, accountNumber, accountName }),
     });
   // Put twice, the same details are one change; the number that comes back is masked and could not prove it.
-  return sendSurely(put, put);
+  return sendSurely(put);
 }

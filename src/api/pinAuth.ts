@@ -144,7 +144,7 @@ export function setSecondaryPhoneWithPin(input: {
 }): Promise<{ message?: string }> {
   // The service answers a repeat like the first time.
   const send = () => postFromDevice<{ message?: string }>('/pin-auth/secondary', input);
-  return sendSurely(send, send);
+  return sendSurely(send);
 }
 
 export function completePinAccountRecovery(input: {
@@ -155,7 +155,7 @@ export function completePinAccountRecovery(input: {
 }): Promise<{ message?: string }> {
   // The service answers the same device like the first time.
   const send = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
-  return sendSurely(send, send);
+  return sendSurely(send);
 }
 
 /** Tells the service that the person is there; only its refusal says anything. */

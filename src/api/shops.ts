@@ -3,6 +3,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { ApiError, apiRequest } from './client';
 import type { Transaction } from './transactions';
 import { listOf, withQuery } from '@/api/core/paging';
+import { send } from '@/api/core/send';
 import { sendSurely } from '@/api/core/sendSurely';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
@@ -354,7 +355,7 @@ export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/su
 
 export async function updateMyShop(changes: Partial<Shop>): Promise<Shop> {
   const update = () => send<{ shop: Shop }>('PATCH', '/shops/owner/shop', changes);
-  return (await sendSurely(update, update)).shop;
+  return (await sendSurely(update)).shop;
 }
 
 export const createMyShopBusinessLinkAuthorization = () =>
@@ -369,7 +370,7 @@ export async function submitShopApplication(
   input: Omit<ShopApplication, 'id' | 'status' | 'rejectionReason'>,
 ): Promise<ShopApplication> {
   const submit = () => send<{ application: ShopApplication }>('POST', '/shops/applications', input);
-  return (await sendSurely(submit, submit)).application;
+  return (await sendSurely(submit)).application;
 }
 
 /** The newest first. */
@@ -397,7 +398,7 @@ export async function deleteMyShopProduct(productId: string): Promise<void> {
     });
     return true;
   };
-  await sendSurely(remove, remove);
+  await sendSurely(remove);
 }
 
 /** Lets go of pictures that were sent for a product and are not shown after all. */
@@ -413,22 +414,10 @@ export const createMyProductPromotionPayment = async (
   const key = `product_promotion_${productId}_${days}_${Date.now()}`;
   const path = `${ownProductPath(productId)}/promote`;
   const order = () => send<{ transaction: Transaction }>('POST', path, { days }, key);
-  return (await sendSurely(order, order)).transaction;
+  return (await sendSurely(order)).transaction;
 };
 
 const ownProductPath = (productId: string) => `/shops/owner/products/${encodeURIComponent(productId)}`;
-
-export const send = <T>(
-  method: 'POST' | 'PATCH' | 'DELETE',
-  path: string,
-  body: object,
-  idempotencyKey?: string,
-) =>
-  apiRequest<T>(path, {
-    method,
-    body: JSON.stringify(body),
-    headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
-  });
 
 export const getShopSettings = () => apiRequest<ShopSettings>('/shops/settings');
 

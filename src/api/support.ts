@@ -155,7 +155,7 @@ export async function updatePreloginSupportCase(
       method: 'PATCH',
       body: JSON.stringify(change),
     });
-  return (await sendSurely(send, send)).case;
+  return (await sendSurely(send)).case;
 }
 
 const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}`;
@@ -205,7 +205,7 @@ export async function sendSupportMessage(
 
 export async function closeSupportCase(caseId: string): Promise<void> {
   const send = () => post<object>(`/support/cases/${encodeURIComponent(caseId)}/close`, {});
-  await sendSurely(send, send);
+  await sendSurely(send);
 }
 
 export function createPreloginSupportCase(

@@ -275,7 +275,7 @@ function write(method: 'POST' | 'PATCH', path: string, body: object, requestId?:
       body: JSON.stringify(body),
       ...(requestId && { headers: { 'X-Idempotency-Key': requestId } }),
     });
-  return sendSurely(send, send);
+  return sendSurely(send);
 }
 
 /** Which workspace somebody with several roles chose last, on this phone. */

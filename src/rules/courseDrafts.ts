@@ -1,5 +1,6 @@
-import type { CreatorCourse, CreatorLesson, CreatorQuiz } from '@/api/courseCreator';
+import type { CreatorCourse, CreatorQuiz } from '@/api/courseCreator';
 
+import { lessonsInOrder } from './courses';
 import { getProductRegularPrice } from './productPrices';
 import type { SellersMoney } from './productForm';
 
@@ -34,9 +35,6 @@ export const NO_DRAFTS: CourseDrafts = {
   quizzes: {},
 };
 
-export const lessonsOfCourse = ({ modules }: Pick<CreatorCourse, 'modules'>): CreatorLesson[] =>
-  modules.flatMap(({ lessons }) => lessons);
-
 /**
  * The drafts that are left once a fetched course has taken its place in the editor. A draft goes when it is what was
  * just sent, when the service holds the same by now, or with its module or lesson. Words typed meanwhile stay.
@@ -47,7 +45,7 @@ export function applyCreatorCourse(
   sent: Partial<CourseDrafts> = {},
 ): CourseDrafts {
   const { modules } = course;
-  const lessons = lessonsOfCourse(course);
+  const lessons = lessonsInOrder(course);
   const { title, description, categoryId } = course.course;
   return {
     details: unsaved(drafts.details, { title, description, categoryId }, sent.details),

@@ -1,12 +1,19 @@
 import type { CreatorCourse, CreatorLesson, CreatorQuiz } from '@/api/courseCreator';
 
-import { lessonsOfCourse, type CourseDetailsForm, type CourseDrafts } from './courseDrafts';
+import type { CourseDetailsForm, CourseDrafts } from './courseDrafts';
+import { lessonsInOrder } from './courses';
 import { fileExtension } from './fileNames';
 import { amountOf } from './productForm';
 
 export const MOST_NOTES = 20_000;
 export const MOST_QUESTIONS = 25;
 export const MOST_OPTIONS = 6;
+export const LONGEST_BIO = 1500;
+
+/** In bytes. */
+export const LARGEST_TEMPLATE = 12_582_912;
+export const LARGEST_DOCUMENT = 20_971_520;
+export const LARGEST_SIGNATURE = 4_194_304;
 
 export const VIDEO_TYPES = {
   mp4: 'video/mp4',
@@ -96,7 +103,7 @@ export function structureTitleUpdates(
   };
   return [
     ...modules.map(({ id, title }) => update('module', id, title, drafts.moduleTitles[id])),
-    ...lessonsOfCourse({ modules }).map(({ id, title }) =>
+    ...lessonsInOrder({ modules }).map(({ id, title }) =>
       update('lesson', id, title, drafts.lessonTitles[id]),
     ),
   ];
@@ -169,7 +176,7 @@ export function videoPhase({
 /** The lessons whose videos are on their way. */
 export const pendingLessonIds = (course: CreatorCourse | undefined): string[] =>
   course
-    ? lessonsOfCourse(course)
+    ? lessonsInOrder(course)
         .filter((lesson) => videoPhase(lesson) === 'PROCESSING')
         .map(({ id }) => id)
         .sort()

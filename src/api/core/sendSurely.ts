@@ -1,18 +1,18 @@
-import { ApiError, isInactivityExpired } from '@/api/client';
+import { isInactivityExpired, isRefusal } from '@/api/client';
 
 /**
  * Sends what moves money or goods. When no answer comes back, it may have been done all the same: then `find`
- * looks for its result, and the person is not told of a failure that was none.
+ * looks for its result, and the person is not told of a failure that was none. What counts once however often it
+ * arrives needs no `find`: it is sent again.
  */
 export async function sendSurely<T>(
   send: () => Promise<T>,
-  find: () => Promise<T | null | undefined>,
+  find: () => Promise<T | null | undefined> = send,
 ): Promise<T> {
   try {
     return await send();
   } catch (error) {
-    const refused = error instanceof ApiError && error.status < 500;
-    const result = refused ? null : await find().catch(nothingUnlessLocked);
+    const result = isRefusal(error) ? null : await find().catch(nothingUnlessLocked);
     if (!result) throw error;
     return result;
   }

@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/client';
+import { isRefusal } from '@/api/client';
 import { EARNINGS_OVERVIEW } from '@/api/earnings';
 
 import { queryClient } from './queryClient';
@@ -50,7 +50,7 @@ export async function sendWithdrawal(request: WithdrawalRequest): Promise<{ requ
     void queryClient.invalidateQueries({ queryKey: [EARNINGS_OVERVIEW] });
     return reply;
   } catch (error) {
-    if (error instanceof ApiError && error.status < 500) unanswered.delete(subject);
+    if (isRefusal(error)) unanswered.delete(subject);
     throw error;
   }
 }

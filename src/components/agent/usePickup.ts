@@ -63,7 +63,7 @@ export function usePickup() {
         await authorizeDeliveryPickup(id);
         const photo = await sendPhoto(id);
         const send = () => confirmAgentPickup(id, days, fare, photo);
-        const pickedUp = await sendSurely(send, send);
+        const pickedUp = await sendSurely(send);
         // Without a word of its own, the failure is told in ours.
         if (!pickedUp) throw new Error();
         changePickupDraft(id, { ...EMPTY_PICKUP, days });

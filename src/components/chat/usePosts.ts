@@ -50,7 +50,7 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
   /** Without an answer it is asked once more: the key makes sure that one message comes of it. */
   const send = (message: OutgoingMessage) => {
     const attempt = async () => ({ next: await post(message) });
-    return sendSurely(attempt, attempt);
+    return sendSurely(attempt);
   };
 
   function changeText(next: string) {

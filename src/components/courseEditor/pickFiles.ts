@@ -1,7 +1,7 @@
 import { pickDocument } from '@/platform/documents';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import type { useContentConfig } from '@/providers/ContentConfigProvider';
-import { acceptedType, isLandscapeSixteenNine, TEMPLATE_TYPES } from '@/rules/courseEditor';
+import { acceptedType, isLandscapeSixteenNine, LARGEST_TEMPLATE, TEMPLATE_TYPES } from '@/rules/courseEditor';
 
 type Texts = ReturnType<typeof useContentConfig>['t'];
 
@@ -20,8 +20,6 @@ export async function chooseFile(
   if (!contentType || size > mostBytes) throw new Error(refusal);
   return { uri, fileName: name, contentType };
 }
-
-const LARGEST_TEMPLATE = 12_582_912;
 
 export const chooseTemplate = (t: Texts) =>
   chooseFile(TEMPLATE_TYPES, LARGEST_TEMPLATE, t('courses.editor.certificateTemplateLimit'));

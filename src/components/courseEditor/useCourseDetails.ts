@@ -17,8 +17,9 @@ import { tellFailureAs } from '@/hooks/tell';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { lessonsOfCourse, pricesOfCourse, type CourseDetailsForm } from '@/rules/courseDrafts';
+import { pricesOfCourse, type CourseDetailsForm } from '@/rules/courseDrafts';
 import { courseInputOf, detailsFault } from '@/rules/courseEditor';
+import { lessonsInOrder } from '@/rules/courses';
 
 import { chooseCover, chooseTemplate, type ChosenFile, type CoverPicture } from './pickFiles';
 import { storeCover } from './storeCover';
@@ -150,7 +151,7 @@ export function useCourseDetails(editor: CourseEditor, course: CreatorCourse) {
   };
 
   function preview() {
-    const lesson = lessonsOfCourse(course).find(({ videoStatus }) => videoStatus === 'READY');
+    const lesson = lessonsInOrder(course).find(({ videoStatus }) => videoStatus === 'READY');
     if (!lesson) return showAlert(t('courses.editor.preview'), t('courses.editor.publishBlocked'));
     instantPush({
       pathname: '/courses/player',

@@ -12,12 +12,10 @@ import {
 import type { CourseLessonResource } from '@/api/courses';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { DOCUMENT_TYPES } from '@/rules/courseEditor';
+import { DOCUMENT_TYPES, LARGEST_DOCUMENT } from '@/rules/courseEditor';
 
 import { chooseFile, type ChosenFile } from './pickFiles';
 import type { CourseEditor } from './useCourseEditor';
-
-const LARGEST_DOCUMENT = 20_971_520;
 
 /** What a lesson holds beside its video: notes, documents and a quiz. */
 export function useLessonMaterial(editor: CourseEditor, lesson: CreatorLesson) {

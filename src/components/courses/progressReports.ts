@@ -1,4 +1,4 @@
-import { ApiError, isInactivityExpired } from '@/api/client';
+import { isInactivityExpired, isRefusal } from '@/api/client';
 import type { ProgressReport } from '@/api/courses';
 
 type Receiver<Progress> = {
@@ -93,8 +93,7 @@ export function createProgressReports<Progress>({
 }
 
 /** What the service has looked at and refused would be refused again. */
-const isFinal = (error: unknown) =>
-  error instanceof ApiError && error.status < 500 && ![401, 408, 429].includes(error.status);
+const isFinal = (error: unknown) => isRefusal(error) && ![401, 408, 429].includes(error.status);
 
 /** A video whose length is not known yet has none, or an endless one. */
 const known = (seconds: number) => (Number.isFinite(seconds) ? Math.max(0, seconds) : 0);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { isRefusal } from '@/api/client';
 import {
   clearPublicDemoToken,
   getPublicCourseDemo,
@@ -112,8 +112,7 @@ async function enterDemo(courseId: string): Promise<PublicCourseDemo> {
   try {
     return await getPublicCourseDemo(courseId);
   } catch (error) {
-    const refused = error instanceof ApiError && error.status < 500;
-    if (!refused) throw error;
+    if (!isRefusal(error)) throw error;
     clearPublicDemoToken(courseId);
     return startPublicCourseDemo(courseId);
   }

@@ -78,7 +78,7 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
       await applyAdminDecision({ dispute, action });
       return true;
     };
-    await sendSurely(send, send);
+    await sendSurely(send);
     setPending(null);
     setExpanded(false);
     onDecided();

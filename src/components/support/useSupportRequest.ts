@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ApiError, isInactivityExpired } from '@/api/client';
+import { isInactivityExpired, isRefusal } from '@/api/client';
 import { uploadSupportAttachment, type UploadedAttachment } from '@/api/core/attachments';
 import { sendSurely } from '@/api/core/sendSurely';
 import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
@@ -86,7 +86,7 @@ export function useSupportRequest({
           onSent(ticket);
         } catch (error) {
           // Without an answer there may be a ticket; after a refusal the next try begins anew.
-          const refused = error instanceof ApiError && error.status < 500 && !isInactivityExpired(error);
+          const refused = isRefusal(error) && !isInactivityExpired(error);
           setBegun(refused ? null : request);
           throw error;
         }
@@ -107,7 +107,7 @@ export function useSupportRequest({
 async function open(request: Begun): Promise<SupportCase> {
   const { category, first } = request;
   const create = () => createSupportCase({ category, message: first.message, idempotencyKey: first.key });
-  request.ticket ??= await sendSurely(create, create);
+  request.ticket ??= await sendSurely(create);
   for (const one of request.later) {
     if (!one.arrived) await sendSupportMessage(request.ticket.id, one.message, one.key);
     one.arrived = true;

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Text } from 'react-native';
 
-import { ApiError, toFriendlyNetworkMessage } from '@/api/client';
+import { isRefusal, toFriendlyNetworkMessage } from '@/api/client';
 import {
   getPaymentCapabilities,
   initiatePayment,
@@ -206,7 +206,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     // The money may be on its way: watch the transaction in place of offering to pay again.
     if (mayHaveStartedPayment(error)) return () => instantReplace('/payment-processing');
     // A refusal says what to mend; "try again later" would be untrue.
-    const refused = error instanceof ApiError && error.status < 500;
+    const refused = isRefusal(error);
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
     if (!asked) updateCurrentTransaction({ id, status });
     showAlert(

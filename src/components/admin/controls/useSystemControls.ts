@@ -93,7 +93,7 @@ export function useSystemControls() {
         if (!before) return;
         show(part, { ...before, ...shown });
         try {
-          show(part, await sendSurely(send));
+          show(part, await sendAgainIfLost(send));
         } catch (refused) {
           show(part, before);
           throw refused;
@@ -156,8 +156,11 @@ export function useSystemControls() {
   };
 }
 
-/** A setting can be sent twice. Where only the first answer got lost, the second one tells that all is well. */
-async function sendSurely<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+/**
+ * A setting can be sent twice. Where only the first answer got lost, the second one tells that all is well; any answer
+ * that did come is shown as it is.
+ */
+async function sendAgainIfLost<Reply>(send: () => Promise<Reply>): Promise<Reply> {
   try {
     return await send();
   } catch (error) {

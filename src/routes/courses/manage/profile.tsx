@@ -26,11 +26,8 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { SIGNATURE_TYPES } from '@/rules/courseEditor';
+import { LARGEST_SIGNATURE, LONGEST_BIO, SIGNATURE_TYPES } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';
-
-const LONGEST_BIO = 1500;
-const LARGEST_SIGNATURE = 4_194_304;
 
 /** What learners read about a tutor, and the signature that stands on their certificates. */
 export default function ManageTutorProfileScreen() {
