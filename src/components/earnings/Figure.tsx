@@ -3,19 +3,16 @@ import { Text, View } from 'react-native';
 import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+import OneLine from '../OneLine';
+
 /** One total, above its name. */
 export default function Figure({ label, value }: { label: string; value: string }) {
   const styles = useStyles();
   return (
     <View accessible accessibilityLabel={`${label}, ${value}`} style={styles.tile}>
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        maxFontSizeMultiplier={largeTypeGrowth}
-        style={styles.value}
-      >
+      <OneLine maxFontSizeMultiplier={largeTypeGrowth} style={styles.value}>
         {value}
-      </Text>
+      </OneLine>
       <Text style={styles.label}>{label}</Text>
     </View>
   );

@@ -6,6 +6,7 @@ import Card from '@/components/Card';
 import { earned } from '@/components/earnings/earned';
 import { useEarnings } from '@/components/earnings/useEarnings';
 import EmptyList from '@/components/EmptyList';
+import OneLine from '@/components/OneLine';
 import RefreshList from '@/components/RefreshList';
 import Row from '@/components/Row';
 import Screen from '@/components/Screen';
@@ -112,9 +113,7 @@ function Amount({ label, amount }: { label: string; amount: number | string | un
   const styles = useStyles();
   return (
     <View accessible>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
-        {earned(amount)}
-      </Text>
+      <OneLine style={styles.amount}>{earned(amount)}</OneLine>
       <Text style={styles.label}>{label}</Text>
     </View>
   );

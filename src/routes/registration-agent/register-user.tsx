@@ -7,6 +7,7 @@ import {
   type NewcomerField,
 } from '@/components/agentRegistration/useFieldRegistration';
 import AppInput from '@/components/AppInput';
+import OneLine from '@/components/OneLine';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import Segments from '@/components/Segments';
@@ -113,9 +114,9 @@ function StartPin({ result: { product, startPin } }: { result: AgentRegistration
     <View style={styles.card}>
       <Text style={styles.product}>{product === 'VUMARO' ? 'VUMARO' : 'VUMARO BUSINESS'}</Text>
       <Text style={styles.label}>{t('uiCopy.startPinK8365fe')}</Text>
-      <Text selectable adjustsFontSizeToFit numberOfLines={1} style={styles.pin}>
+      <OneLine selectable style={styles.pin}>
         {startPin}
-      </Text>
+      </OneLine>
       <Text style={styles.note}>
         {t('uiCopy.mpeUserPinHiiAkiingiaMaraYaKwanzaAtalazimikaKuwekaPiK4f97a7')}
       </Text>

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { createMyShopBusinessLinkAuthorization, type ShopBusinessLinkAuthorization } from '@/api/shops';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
+import OneLine from '@/components/OneLine';
 import Screen from '@/components/Screen';
 import { localizedLocaleTag } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
@@ -73,9 +74,9 @@ export default function ShopBusinessLinkScreen() {
           <Text style={styles.label}>{t('shops.businessLink.shopLabel')}</Text>
           <Text style={styles.title}>{link.shopName}</Text>
           <Text style={styles.label}>{t('shops.businessLink.codeLabel')}</Text>
-          <Text selectable adjustsFontSizeToFit numberOfLines={1} style={styles.code}>
+          <OneLine selectable style={styles.code}>
             {link.token}
-          </Text>
+          </OneLine>
           <Text style={styles.text}>{`${t('shops.businessLink.expiresLabel')} ${expiresAt}`}</Text>
           <Text style={styles.warning}>{t('shops.businessLink.warning')}</Text>
         </Card>

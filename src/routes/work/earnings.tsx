@@ -4,6 +4,7 @@ import { getEmployeeEarnings, type EmployeeEarnings } from '@/api/work';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
+import OneLine from '@/components/OneLine';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import EmployeeWorkspaceHeader from '@/components/work/EmployeeWorkspaceHeader';
@@ -50,9 +51,9 @@ function Earnings({ earnings }: { earnings: EmployeeEarnings }) {
     <>
       <Card style={styles.earned}>
         <Text style={styles.label}>{t('hr.compensation.confirmedEarned')}</Text>
-        <Text selectable adjustsFontSizeToFit numberOfLines={1} style={styles.amount}>
+        <OneLine selectable style={styles.amount}>
           {wholeTzs(amounts.confirmedGrossMinor)}
-        </Text>
+        </OneLine>
       </Card>
       <SummaryCard
         rows={[
