@@ -14,9 +14,9 @@ const fill = (backend: LocalBackend, collection: string, record: (number: number
     ),
   );
 
-/** A few presses then bring hundreds of rows. */
-const inLargePages = (page: Page, path: string) =>
-  page.route(`**/api${path}?**`, (route) =>
+/** A few presses then bring hundreds of rows. Counts the pages that have arrived. */
+async function inLargePages(page: Page, path: string) {
+  await page.route(`**/api${path}?**`, (route) =>
     route.continue({
       url: route
         .request()
@@ -24,6 +24,12 @@ const inLargePages = (page: Page, path: string) =>
         .replace(/limit=\d+/, 'limit=100'),
     }),
   );
+  const arrived = { pages: 0 };
+  page.on('response', (response) => {
+    if (new URL(response.url()).pathname === `/api${path}`) arrived.pages += 1;
+  });
+  return arrived;
+}
 
 const inPage = (page: Page) => page.locator('#root *').count();
 
@@ -43,14 +49,17 @@ async function goBack(page: Page, to: RegExp) {
   await page.waitForTimeout(500);
 }
 
-/** Scrolls until the button that brings more rows is there. A press on a list that still moves only stops it. */
-async function showMore(page: Page, name: string, by: number) {
+/** Scrolls to the button that brings more rows, and presses it, until there are hundreds. */
+async function showHundreds(page: Page, arrived: { pages: number }, name: string, by: number) {
   const more = page.getByRole('button', { name, exact: true });
   await expect(async () => {
+    if (arrived.pages >= 4) return;
     await page.mouse.wheel(0, by);
     await expect(more).toBeInViewport({ timeout: 100 });
+    // A press on a list that still moves only stops it.
     await more.click({ timeout: 1_000 });
     await expect(more).not.toBeInViewport({ timeout: 1_000 });
+    expect(arrived.pages).toBeGreaterThanOrEqual(4);
   }).toPass();
 }
 
@@ -61,10 +70,10 @@ test('hundreds of products take no more room than a few, and are there when some
   const basket = await backend.control('GET', '/documents/products/basket');
   await fill(backend, 'products', (number) => ({ ...basket, name: `Kikapu ${number}` }));
   const page = await person('Amina', PHONES.amina);
-  await inLargePages(page, '/shops/catalog/products');
+  const arrived = await inLargePages(page, '/shops/catalog/products');
   await page.goto('/shops');
   await page.mouse.move(200, 400);
-  for (let pages = 1; pages < 4; pages++) await showMore(page, 'ONYESHA ZAIDI', 20_000);
+  await showHundreds(page, arrived, 'ONYESHA ZAIDI', 20_000);
   // Pressed while the list still moves.
   await expect(async () => {
     await page.mouse.wheel(0, -5_000);
@@ -88,11 +97,11 @@ test('hundreds of messages take no more room than a few, and are there when some
     createdAt: new Date(Date.now() + (number - ROWS) * 1000).toISOString(),
   }));
   const page = await person('Amina', PHONES.amina);
-  await inLargePages(page, `/chats/product-enquiries/${chatId}/messages`);
+  const arrived = await inLargePages(page, `/chats/product-enquiries/${chatId}/messages`);
   await page.goto(`/chat/product-enquiry?conversationId=${chatId}`);
   await expect(page.getByText('Ujumbe 399')).toBeInViewport();
   await page.mouse.move(200, 400);
-  for (let pages = 1; pages < 4; pages++) await showMore(page, 'PAKIA UJUMBE WA ZAMANI', -20_000);
+  await showHundreds(page, arrived, 'PAKIA UJUMBE WA ZAMANI', -20_000);
   await page.mouse.wheel(0, 2_000);
   await page.getByRole('button', { name: 'ENDELEA NA ODA' }).dispatchEvent('click');
   await page.waitForURL('**/create?**');

@@ -1,5 +1,11 @@
 import { memo, type Ref } from 'react';
-import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
+import {
+  FlatList,
+  View,
+  type FlatListProps,
+  type ListRenderItem,
+  type ListRenderItemInfo,
+} from 'react-native';
 
 import { listParts } from '@/platform/longLists';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -19,6 +25,15 @@ export default function LongList<T>({ renderItem, ...listProps }: LongListProps<
     />
   );
 }
+
+/**
+ * The `ItemSeparatorComponent` for rows that stand apart. The list does not know of a gap between them that its content
+ * has by itself: where it stops in one, it would render all rows to the end.
+ */
+export const gapOf = (height: number) =>
+  function Gap() {
+    return <View style={{ height }} />;
+  };
 
 /** The list renders all its rows anew whenever others come into view; this keeps them as they are. */
 const Row = memo(function Row({

@@ -10,7 +10,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import AppButton from './AppButton';
 import LoadState from './LoadState';
-import LongList from './LongList';
+import LongList, { gapOf } from './LongList';
 import { useHeaderLine, type Refresh } from './Screen';
 
 /** What `useScreenPages` and `useScreenQuery` say of their reading, as far as a list shows it. */
@@ -59,6 +59,9 @@ export default function RefreshList<T>({
     <LongList
       keyboardShouldPersistTaps="handled"
       initialNumToRender={10}
+      ItemSeparatorComponent={Gap}
+      ListHeaderComponentStyle={{ marginBottom: spacing.sm }}
+      ListFooterComponentStyle={{ marginTop: spacing.sm }}
       ListEmptyComponent={
         reading && (
           <LoadState {...reading} skeleton={skeleton}>
@@ -79,12 +82,14 @@ export default function RefreshList<T>({
       }}
       refreshControl={refresh ? <RefreshControl {...refresh} colors={[colors.primary]} /> : undefined}
       contentContainerStyle={[
-        { flexGrow: 1, gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: bottom + spacing.lg },
+        { flexGrow: 1, paddingHorizontal: spacing.md, paddingBottom: bottom + spacing.lg },
         contentContainerStyle,
       ]}
     />
   );
 }
+
+const Gap = gapOf(spacing.sm);
 
 /** For the header of a screen whose list scrolls by itself. */
 export function refreshOf(reading: ListReading | undefined): Refresh | undefined {

@@ -2,7 +2,7 @@ import type { ReactElement, Ref } from 'react';
 import { View, type FlatList, type ListRenderItem } from 'react-native';
 
 import AppButton from '@/components/AppButton';
-import LongList from '@/components/LongList';
+import LongList, { gapOf } from '@/components/LongList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -79,8 +79,7 @@ export default function MessageList<Message extends { id: string }>({
   );
 }
 
-/** Between the rows, not the content's own gap: browsers would not count it, and stop short of the first message. */
-const Gap = () => <View style={{ height: spacing.xs }} />;
+const Gap = gapOf(spacing.xs);
 
 const useStyles = themedStyles(({ colors, spacing }) => ({
   frame: { flex: 1, borderTopWidth: 1, borderTopColor: colors.border },
