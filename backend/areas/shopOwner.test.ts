@@ -86,6 +86,7 @@ test('an application that is sent twice is one, and its approval opens one shop'
   const decide = (body: object) =>
     client.call('POST', `/controls/shops/applications/${first.body.application.id}`, body);
   expect((await decide({ status: 'approved' })).body.shopId).toBeTruthy();
+  expect((await decide({ status: 'approved' })).status).toBe(200);
   expect((await decide({ status: 'rejected', rejectionReason: 'x' })).status).toBe(409);
   const { shop, application } = (await as('amina', 'GET', '/shops/owner/summary')).body;
   expect([shop.name, application.status]).toEqual(['Amina Vitenge', 'approved']);
