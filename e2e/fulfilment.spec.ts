@@ -49,7 +49,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(amina, 'Endelea Kulipa');
 
   await openNotice(baraka, 'Pesa ya Simu ya mkononi');
-  await press(baraka, 'Bidhaa za Kushikika');
+  await baraka.getByRole('button', { name: 'Bidhaa za Kushikika', exact: true }).dblclick();
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
   await baraka.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
