@@ -83,8 +83,10 @@ export class World {
     return person;
   };
 
-  transaction = (id: string) =>
-    this.service.control<Transaction>('GET', `/documents/transactions/${id}`).catch(() => {
-      throw new Fault('It is gone.', id);
-    });
+  transaction = async (id: string): Promise<Transaction> => {
+    const path = `/controls/documents/transactions/${id}`;
+    const { status, body } = await this.service.send({ method: 'GET', path });
+    if (status === 404) throw new Fault('It is gone.', id);
+    return JSON.parse(body) as Transaction;
+  };
 }
