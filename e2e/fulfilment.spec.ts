@@ -222,6 +222,18 @@ test('a confirmation whose answer got lost counts, and pays once', async ({ back
   await expect(amina).toHaveURL(/\/completed$/);
 });
 
+test('accepted work counts, also when the transaction cannot be read after it', async ({
+  backend,
+  person,
+}) => {
+  const amina = await person('Amina', PHONES.amina);
+  await openTransaction(amina, 'Kupaka rangi jikoni');
+  await press(amina, 'NIMEKAGUA NA NAKUBALI KAZI');
+  await backend.control('POST', '/next', { method: 'GET', path: '/transactions/VM', status: 503 });
+  await press(amina, 'THIBITISHA');
+  await expect(amina).toHaveURL(/\/completed$/);
+});
+
 /** A picture of one colour, as a phone's camera would name it. */
 const photo = (name: string) => ({
   name: `${name}.png`,
