@@ -6,7 +6,9 @@ import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+import RecordActions from './admin/RecordActions';
 import SmallButton from './admin/SmallButton';
+import IconBox from './IconBox';
 
 export function SectionCard({ children }: { children: ReactNode }) {
   return <View style={useStyles().section}>{children}</View>;
@@ -107,22 +109,25 @@ export function ChoiceField<T extends string | number | boolean>({
 }
 
 type RecordCardProps = {
+  /** An emoji or a picture. */
+  icon?: ReactNode;
   title: string;
   lines: readonly (string | null | undefined)[];
   badges?: readonly { label: string; positive: boolean }[];
   onEdit: () => void;
   disabled?: boolean;
-  /** What else can be done with the record. */
+  /** What else can be done with the record: `SmallButton`s. */
   children?: ReactNode;
 };
 
-export function RecordCard({ title, lines, badges = [], onEdit, disabled, children }: RecordCardProps) {
+export function RecordCard({ icon, title, lines, badges = [], onEdit, disabled, children }: RecordCardProps) {
   useLocalizedCopyRevision();
   const styles = useStyles();
   return (
     <View style={[styles.section, styles.record]}>
       <View style={styles.row}>
-        <Text style={[styles.title, styles.fill]}>{title}</Text>
+        {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
+        <Text style={[styles.title, styles.recordTitle, styles.fill]}>{title}</Text>
         <SmallButton
           label={localizedCopy('lit.9ffd603732')}
           about={title}
@@ -131,13 +136,15 @@ export function RecordCard({ title, lines, badges = [], onEdit, disabled, childr
           onPress={onEdit}
         />
       </View>
-      {lines.filter(Boolean).map((line, position) => (
-        <Text key={position} style={styles.secondary}>
-          {line}
-        </Text>
-      ))}
+      <View style={styles.lines}>
+        {lines.filter(Boolean).map((line, position) => (
+          <Text key={position} style={styles.secondary}>
+            {line}
+          </Text>
+        ))}
+      </View>
       {badges.length > 0 ? (
-        <View style={styles.wrap}>
+        <View style={styles.badges}>
           {badges.map(({ label, positive }, position) => (
             <Text key={position} style={[styles.badge, positive && styles.badgePositive]}>
               {label}
@@ -145,7 +152,7 @@ export function RecordCard({ title, lines, badges = [], onEdit, disabled, childr
           ))}
         </View>
       ) : null}
-      {children}
+      {children ? <RecordActions>{children}</RecordActions> : null}
     </View>
   );
 }
@@ -190,6 +197,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
+  recordTitle: { fontSize: typography.fontSize.base, lineHeight: typography.lineHeight.md },
   secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
   choice: { gap: spacing.xs },
   // Like that of the inputs around it.
@@ -208,11 +216,12 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   chipLabel: { fontSize: typography.fontSize.xs, fontWeight: '700', color: colors.textSecondary },
   chipLabelSelected: { color: colors.primary },
   pressed: { opacity: 0.78 },
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xxs },
   badge: {
     overflow: 'hidden',
     paddingHorizontal: spacing.xs + 2,
-    paddingVertical: 4,
-    borderRadius: radius.xs,
+    paddingVertical: 3,
+    borderRadius: radius.pill,
     backgroundColor: colors.surfaceAlt,
     fontSize: typography.fontSize.caption,
     fontWeight: '700',

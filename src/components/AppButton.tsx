@@ -60,7 +60,6 @@ export default function AppButton({
         <Spinner />
       ) : (
         <Text
-          numberOfLines={2}
           style={[
             size === 'sm' ? styles.smallLabel : styles.label,
             { color: inactive ? theme.colors.disabledText : look.label },

@@ -121,6 +121,8 @@ const useStyles = themedStyles(({ colors, spacing, radius }) => ({
   title: {
     flexShrink: 1,
     paddingHorizontal: spacing.xs,
+    // Two lines keep clear of the system's bar.
+    paddingVertical: spacing.xxs,
     textAlign: 'center',
     fontSize: 22,
     lineHeight: 27,

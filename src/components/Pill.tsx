@@ -26,9 +26,7 @@ export default function Pill({ label, tone = 'neutral', badge = false }: PillPro
       ]}
     >
       {badge ? <View style={[styles.dot, { backgroundColor: colors[ink] }]} /> : null}
-      <Text numberOfLines={badge ? undefined : 2} style={[styles.label, { color: colors[ink] }]}>
-        {label}
-      </Text>
+      <Text style={[styles.label, { color: colors[ink] }]}>{label}</Text>
     </View>
   );
 }

@@ -82,7 +82,13 @@ export default function RefreshList<T>({
       }}
       refreshControl={refresh ? <RefreshControl {...refresh} colors={[colors.primary]} /> : undefined}
       contentContainerStyle={[
-        { flexGrow: 1, paddingHorizontal: spacing.md, paddingBottom: bottom + spacing.lg },
+        {
+          flexGrow: 1,
+          paddingHorizontal: spacing.md,
+          // As on screens that scroll as a whole.
+          paddingTop: spacing.xs,
+          paddingBottom: bottom + spacing.lg,
+        },
         contentContainerStyle,
       ]}
     />

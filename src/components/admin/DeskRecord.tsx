@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
 import Card from '@/components/Card';
 import Pill, { type PillTone } from '@/components/Pill';
 import { themedStyles } from '@/theme/themedStyles';
 
+import RecordActions from './RecordActions';
 import SmallButton, { type SmallButtonProps } from './SmallButton';
 
 type DeskRecordProps = {
@@ -23,6 +24,9 @@ type DeskRecordProps = {
   onPress?: () => void;
 };
 
+/** Room for most words in one piece; it grows with the type. */
+const LABEL_WIDTH = 108;
+
 /** One record of a desk: what or who, how it stands, the facts, and what can be done with it. */
 export default function DeskRecord({
   title,
@@ -35,6 +39,7 @@ export default function DeskRecord({
   onPress,
 }: DeskRecordProps) {
   const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
   return (
     <Card onPress={onPress} label={[title, subtitle, state?.label].filter(Boolean).join(', ')}>
       <View style={styles.top}>
@@ -50,7 +55,7 @@ export default function DeskRecord({
         .filter(({ value }) => value)
         .map(({ label, value }) => (
           <View key={label} style={styles.fact}>
-            <Text style={styles.label}>{label}</Text>
+            <Text style={[styles.label, { width: LABEL_WIDTH * fontScale }]}>{label}</Text>
             <Text selectable style={styles.value}>
               {value}
             </Text>
@@ -58,13 +63,11 @@ export default function DeskRecord({
         ))}
       {children}
       {actions.length > 0 ? (
-        <View style={styles.actions}>
+        <RecordActions>
           {actions.map((action) => (
-            <View key={action.label} style={styles.action}>
-              <SmallButton about={title} {...action} />
-            </View>
+            <SmallButton key={action.label} about={title} {...action} />
           ))}
-        </View>
+        </RecordActions>
       ) : null}
       {below}
     </Card>
@@ -82,7 +85,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   state: { maxWidth: '46%' },
   fact: { flexDirection: 'row', gap: spacing.xs },
   label: {
-    width: 100,
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textMuted,
@@ -93,6 +95,4 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.text,
   },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xxs },
-  action: { flexGrow: 1, minWidth: '30%' },
 }));

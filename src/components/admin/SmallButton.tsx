@@ -7,7 +7,7 @@ export type SmallButtonProps = {
   label: string;
   /** The record that it acts on, for screen readers: a desk shows the same button many times. */
   about?: string;
-  tone?: 'neutral' | 'accent' | 'danger';
+  tone?: 'neutral' | 'accent' | 'danger' | 'quietDanger';
   loading?: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -56,10 +56,12 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   neutral: { backgroundColor: colors.surfaceAlt },
   accent: { backgroundColor: colors.primarySoft },
   danger: { backgroundColor: colors.dangerSoft },
+  quietDanger: { backgroundColor: 'transparent' },
   pressed: { opacity: 0.78 },
   disabled: { opacity: 0.5 },
   label: { textAlign: 'center', fontSize: typography.fontSize.caption, fontWeight: '800' },
   neutralLabel: { color: colors.textSecondary },
   accentLabel: { color: colors.success },
   dangerLabel: { color: colors.danger },
+  quietDangerLabel: { color: colors.danger },
 }));

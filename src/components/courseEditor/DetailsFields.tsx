@@ -51,7 +51,14 @@ export default function DetailsFields(props: DetailsFieldsProps) {
       </Section>
       <Section fault={fault} field="cover">
         <Text style={styles.label}>{t('courses.editor.cover')}</Text>
-        <CourseCover course={{ id: cover.uri ?? '', coverImageUrl: cover.uri }} style={styles.cover} />
+        {cover.uri ? (
+          <CourseCover course={{ id: cover.uri, coverImageUrl: cover.uri }} style={styles.cover} />
+        ) : (
+          <View style={[styles.cover, styles.noCover]}>
+            <Text style={styles.icon}>🖼️</Text>
+            <Text style={styles.hint}>{`${t('courses.editor.cover')} · 16:9`}</Text>
+          </View>
+        )}
         <AppButton
           title={cover.uri ? t('uiCopy.badiliK9a51df') : t('courses.editor.cover')}
           accessibilityHint={t('courses.editor.cover')}
@@ -172,6 +179,14 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   hint: { fontSize: typography.fontSize.caption, color: colors.textMuted },
   cover: { borderRadius: radius.md },
+  noCover: {
+    aspectRatio: 16 / 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xxs,
+    backgroundColor: colors.surfaceAlt,
+  },
+  icon: { fontSize: 32, lineHeight: 40 },
   error: { fontSize: typography.fontSize.caption, color: colors.danger },
   failed: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   words: { flex: 1 },

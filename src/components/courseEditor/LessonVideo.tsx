@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import type { CreatorLesson } from '@/api/courseCreator';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
-import ProgressBar from '@/components/courses/ProgressBar';
+import ProgressBar from '@/components/ProgressBar';
 import Pill, { type PillTone } from '@/components/Pill';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-import ProgressBar from './ProgressBar';
+import ProgressBar from '../ProgressBar';
 
 /** How far the learner has come, in words and as a bar. */
 export default function LearningProgress({ percent }: { percent: number }) {

@@ -5,8 +5,8 @@ import type { CourseProtection } from '@/api/courses';
 import { confirmDigitalPurchase } from '@/api/digitalProducts';
 import { getTransaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
+import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
-import Row from '@/components/Row';
 import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
@@ -88,7 +88,7 @@ export default function ProtectionCard({
   return (
     <Card>
       <Text style={styles.time}>{t('courses.player.protectionTimer', { time })}</Text>
-      <Row>
+      <ButtonRow>
         <AppButton
           title={t('courses.player.protectionReportProblem')}
           variant="secondary"
@@ -104,7 +104,7 @@ export default function ProtectionCard({
           disabled={busy !== null}
           onPress={accept}
         />
-      </Row>
+      </ButtonRow>
     </Card>
   );
 }

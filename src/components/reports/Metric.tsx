@@ -31,8 +31,8 @@ export default function Metric({ title, value, onPress }: MetricProps) {
   );
 }
 
-const useStyles = themedStyles(({ colors, typography }) => ({
-  metric: { flexGrow: 1, justifyContent: 'space-between' },
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  metric: { flexGrow: 1, gap: spacing.xxs },
   count: {
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,

@@ -1,15 +1,14 @@
-import { View } from 'react-native';
-
 import type { ShopProduct } from '@/api/shops';
 import { formatCurrency } from '@/api/userCurrency';
 import { RecordCard } from '@/components/AdminForm';
 import SmallButton from '@/components/admin/SmallButton';
+import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/productPrices';
-import { spacing } from '@/theme';
+import { isInStock } from '@/rules/productStock';
 
 type OwnProductCardProps = {
   product: ShopProduct;
@@ -39,14 +38,16 @@ export default function OwnProductCard({
 }: OwnProductCardProps) {
   const { t } = useContentConfig();
   const price = usePriceLine(product);
-  const { isActive, isAvailable, productType, promotionActiveUntil } = product;
+  const { isActive, productType, promotionActiveUntil } = product;
+  const inStock = isInStock(product);
   const wholesale = product.shopStoreType === 'WHOLESALE';
   const digital = productType === 'DIGITAL';
   const onSale = !wholesale && getProductRegularPrice(product) !== null;
-  const hidden = !isActive || !isAvailable;
+  const hidden = !isActive || !inStock;
   const badge = (label: string, positive: boolean) => ({ label, positive });
   return (
     <RecordCard
+      icon={<Thumbnail uri={product.imageUrls?.[0]} icon="🛍️" />}
       title={product.name}
       disabled={saving}
       onEdit={onEdit}
@@ -62,39 +63,34 @@ export default function OwnProductCard({
           : []),
         badge(localizedCopy(digital ? 'manual.digital' : 'manual.physical'), digital),
         badge(localizedCopy(isActive ? 'manual.active' : 'manual.inactive'), isActive === true),
-        badge(
-          localizedCopy(isAvailable ? 'manual.availableBadge' : 'manual.outOfStock'),
-          isAvailable === true,
-        ),
+        badge(localizedCopy(inStock ? 'manual.availableBadge' : 'manual.outOfStock'), inStock),
         ...(promotionActiveUntil ? [badge(t('shops.promotion.activeBadge'), true)] : []),
       ]}
     >
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xs }}>
-        {onPromote ? (
-          <SmallButton
-            label={t('shops.promotion.button')}
-            about={product.name}
-            loading={promoting}
-            disabled={saving || hidden}
-            onPress={onPromote}
-          />
-        ) : null}
+      {onPromote ? (
         <SmallButton
-          label={`↗ ${t('shops.product.shareButton')}`}
+          label={t('shops.promotion.button')}
           about={product.name}
-          loading={sharing}
+          loading={promoting}
           disabled={saving || hidden}
-          onPress={onShare}
+          onPress={onPromote}
         />
-        <SmallButton
-          label={t('shops.owner.products.deleteButton')}
-          about={product.name}
-          tone="danger"
-          loading={deleting}
-          disabled={saving}
-          onPress={onDelete}
-        />
-      </View>
+      ) : null}
+      <SmallButton
+        label={`↗ ${t('shops.product.shareButton')}`}
+        about={product.name}
+        loading={sharing}
+        disabled={saving || hidden}
+        onPress={onShare}
+      />
+      <SmallButton
+        label={t('shops.owner.products.deleteButton')}
+        about={product.name}
+        tone="quietDanger"
+        loading={deleting}
+        disabled={saving}
+        onPress={onDelete}
+      />
     </RecordCard>
   );
 }

@@ -187,8 +187,8 @@ function useCountedView({ product, shop }: ShopProductDetails) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   dock: { flexDirection: 'row', gap: spacing.sm },
-  chat: { flex: 1, paddingHorizontal: spacing.xs },
-  buy: { flex: 1.3, paddingHorizontal: spacing.xs },
+  chat: { flex: 1, alignSelf: 'stretch', paddingHorizontal: spacing.xs },
+  buy: { flex: 1.3, alignSelf: 'stretch', paddingHorizontal: spacing.xs },
   description: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.base,

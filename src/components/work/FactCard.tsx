@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import Card from '@/components/Card';
+import ProgressBar from '@/components/ProgressBar';
 import { themedStyles } from '@/theme/themedStyles';
 
 type FactCardProps = {
@@ -10,12 +11,14 @@ type FactCardProps = {
   value: ReactNode;
   /** The most important figure, on a line of its own. */
   figure?: string;
+  /** How far it has come. */
+  percent?: number | null;
   /** What belongs to it, line by line; empty ones are left out. */
   lines: readonly (string | false | undefined)[];
 };
 
 /** One target, deduction, loan or month of pay. */
-export default function FactCard({ title, value, figure, lines }: FactCardProps) {
+export default function FactCard({ title, value, figure, percent, lines }: FactCardProps) {
   const styles = useStyles();
   return (
     <Card style={styles.card}>
@@ -27,6 +30,11 @@ export default function FactCard({ title, value, figure, lines }: FactCardProps)
         <Text selectable style={styles.figure}>
           {figure}
         </Text>
+      ) : null}
+      {typeof percent === 'number' ? (
+        <View style={styles.bar}>
+          <ProgressBar percent={percent} />
+        </View>
       ) : null}
       {lines.map((line, position) =>
         line ? (
@@ -60,6 +68,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     fontWeight: typography.fontWeight.black,
     color: colors.text,
   },
+  bar: { marginVertical: spacing.xxs },
   line: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,

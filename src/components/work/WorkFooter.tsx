@@ -60,5 +60,6 @@ export default function WorkFooter() {
 
 const useStyles = themedStyles(({ spacing }) => ({
   row: { flexDirection: 'row', gap: spacing.xs },
-  place: { flex: 1, paddingHorizontal: spacing.xxs },
+  // Of one width, unless a word needs more.
+  place: { flexGrow: 1, minWidth: '30%', paddingHorizontal: spacing.xxs },
 }));

@@ -3,7 +3,6 @@ import type { FlatListProps } from 'react-native';
 
 import RefreshList, { type ListReading } from '@/components/RefreshList';
 import Screen from '@/components/Screen';
-import { spacing } from '@/theme';
 
 import EmployeeWorkspaceHeader from './EmployeeWorkspaceHeader';
 
@@ -25,7 +24,6 @@ export default function WorkList<T>({ title, parent, reading, ...list }: WorkLis
         {...list}
         reading={reading}
         ListHeaderComponent={<EmployeeWorkspaceHeader title={title} parent={parent} refresh={refresh} />}
-        contentContainerStyle={{ paddingTop: spacing.xs }}
       />
     </Screen>
   );

@@ -5,7 +5,7 @@ import type { CourseSummary } from '@/api/courses';
 import Card from '@/components/Card';
 import CourseCover from '@/components/courses/CourseCover';
 import CourseDiscoveryBottomNav from '@/components/courses/CourseDiscoveryBottomNav';
-import ProgressBar from '@/components/courses/ProgressBar';
+import ProgressBar from '@/components/ProgressBar';
 import EmptyList from '@/components/EmptyList';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';

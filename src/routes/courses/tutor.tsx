@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import { getTutorProfile, type TutorProfile } from '@/api/courses';
+import Avatar from '@/components/Avatar';
 import Card from '@/components/Card';
 import CourseCard from '@/components/courses/CourseCard';
 import LoadState from '@/components/LoadState';
@@ -67,10 +68,13 @@ function AboutTutor({ tutor, courses }: TutorProfile) {
   return (
     <View style={styles.about}>
       <View style={styles.row}>
-        <Text accessibilityRole="header" style={styles.name}>
-          {tutor.name}
-        </Text>
-        {isNew ? <Pill label={t('courses.rating.newTutor')} tone="info" /> : null}
+        <Avatar name={tutor.name} size={56} />
+        <View style={styles.names}>
+          <Text accessibilityRole="header" style={styles.name}>
+            {tutor.name}
+          </Text>
+          {isNew ? <Pill label={t('courses.rating.newTutor')} tone="info" /> : null}
+        </View>
       </View>
       <Card>
         <Text accessibilityRole="header" style={styles.heading}>
@@ -88,7 +92,8 @@ function AboutTutor({ tutor, courses }: TutorProfile) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   about: { gap: spacing.md, paddingTop: spacing.xs },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  names: { flex: 1, minWidth: 0, gap: spacing.xxs },
   name: {
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,

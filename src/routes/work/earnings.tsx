@@ -131,6 +131,7 @@ function Measure({ kpi }: { kpi: NonNullable<EmployeeEarnings['kpis']>[number] }
       value={
         rawAchievementBps === null ? t('hr.compensation.pending') : `${(rawAchievementBps / 100).toFixed(1)}%`
       }
+      percent={rawAchievementBps && rawAchievementBps / 100}
       lines={[
         `${t('hr.compensation.weight')} ${Math.round(weightBps / 100)}% · ${t('hr.compensation.source')} ${source}`,
         counted &&

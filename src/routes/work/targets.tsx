@@ -29,11 +29,13 @@ export default function EmployeeTargetsScreen() {
 function Target({ target }: { target: EmployeeTarget }) {
   const { t } = useContentConfig();
   const { periodStart = '', periodEnd = '', unit = '', displayStatus = '' } = target;
+  const percent = target.achievementPercent ?? 0;
   const remaining = `${t('hr.compensation.remaining')} ${writtenQuantity(target.remainingQuantity)} ${unit}`;
   return (
     <FactCard
       title={normalizeHeadingCase(target.title)}
-      value={`${(target.achievementPercent ?? 0).toFixed(1)}%`}
+      value={`${percent.toFixed(1)}%`}
+      percent={percent}
       lines={[
         `${periodStart} → ${periodEnd}`,
         `${writtenQuantity(target.actualAsOfDate)} / ${writtenQuantity(target.targetQuantity)} ${unit}`,

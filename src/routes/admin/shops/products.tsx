@@ -7,6 +7,7 @@ import ReasonDialog from '@/components/admin/ReasonDialog';
 import AdminProductForm from '@/components/admin/shops/AdminProductForm';
 import { useProductsDesk } from '@/components/admin/shops/useProductsDesk';
 import { RecordCard } from '@/components/AdminForm';
+import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -53,6 +54,7 @@ export default function AdminShopProductsScreen() {
         moreTitle={localizedCopy('adminShops.products.more')}
         renderRow={(product) => (
           <RecordCard
+            icon={<Thumbnail uri={product.imageUrls?.[0]} icon="🛍️" />}
             title={product.name}
             lines={linesOf(product)}
             badges={[

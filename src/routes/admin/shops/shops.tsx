@@ -9,6 +9,7 @@ import TransferCard from '@/components/admin/shops/TransferCard';
 import { dayOf, useShopsDesk } from '@/components/admin/shops/useShopsDesk';
 import SmallButton from '@/components/admin/SmallButton';
 import { RecordCard } from '@/components/AdminForm';
+import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -30,6 +31,7 @@ export default function AdminPilotShopsScreen() {
         moreTitle={localizedCopy('adminShops.shops.more')}
         renderRow={(shop) => (
           <RecordCard
+            icon={<Thumbnail uri={shop.logoUrl} icon="🏪" />}
             title={shop.name}
             lines={linesOf(shop)}
             badges={badgesOf(shop)}
@@ -114,8 +116,8 @@ function badgesOf({ isActive, isVerified, rentExempt, rentStatus = 'trial' }: Sh
   ];
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, typography }) => ({
   title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   // Small beside EDIT, which is what people come for.
-  action: { alignItems: 'flex-start', marginTop: spacing.xs },
+  action: { alignItems: 'flex-start' },
 }));

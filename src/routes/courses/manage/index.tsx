@@ -1,12 +1,8 @@
-import { Text, View } from 'react-native';
-
 import { deleteCreatorCourse, getCreatorCourses, type CreatorCourseListItem } from '@/api/courseCreator';
-import SmallButton from '@/components/admin/SmallButton';
-import Card from '@/components/Card';
+import DeskRecord from '@/components/admin/DeskRecord';
 import ContinueButton from '@/components/ContinueButton';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
-import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
 import { instantPush } from '@/hooks/navigation';
@@ -17,7 +13,6 @@ import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { themedStyles } from '@/theme/themedStyles';
 
 /** A tutor's home: the courses, a new one, and what buyers read about the tutor. */
 export default function ManageCoursesScreen() {
@@ -93,43 +88,27 @@ type OwnCourseProps = {
 
 function OwnCourse({ course, deleting, disabled, onDelete }: OwnCourseProps) {
   const { t } = useContentConfig();
-  const styles = useStyles();
   const { id, title, status, students = 0 } = course;
   return (
-    <Card>
-      <Pill label={status} tone={status === 'PUBLISHED' ? 'success' : 'warning'} />
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.text}>{t('courses.manage.students', { count: students })}</Text>
-      <View style={styles.actions}>
-        <SmallButton
-          label={t('courses.manage.manageButton')}
-          about={title}
-          tone="accent"
-          disabled={disabled}
-          onPress={() => instantPush({ pathname: '/courses/manage/[courseId]', params: { courseId: id } })}
-        />
-        <SmallButton
-          label={t('courses.manage.delete')}
-          about={title}
-          tone="danger"
-          loading={deleting}
-          disabled={disabled}
-          onPress={onDelete}
-        />
-      </View>
-    </Card>
+    <DeskRecord
+      title={title}
+      subtitle={t('courses.manage.students', { count: students })}
+      state={{ label: status, tone: status === 'PUBLISHED' ? 'success' : 'warning' }}
+      actions={[
+        {
+          label: t('courses.manage.manageButton'),
+          tone: 'accent',
+          disabled,
+          onPress: () => instantPush({ pathname: '/courses/manage/[courseId]', params: { courseId: id } }),
+        },
+        {
+          label: t('courses.manage.delete'),
+          tone: 'quietDanger',
+          loading: deleting,
+          disabled,
+          onPress: onDelete,
+        },
+      ]}
+    />
   );
 }
-
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, marginTop: spacing.xxs },
-  title: {
-    fontSize: typography.fontSize.lg,
-    lineHeight: typography.lineHeight.lg,
-    fontWeight: typography.fontWeight.bold,
-    color: colors.text,
-  },
-  text: { fontSize: typography.fontSize.sm, color: colors.textMuted },
-}));

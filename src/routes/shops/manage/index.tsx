@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import HelpBar from '@/components/HelpBar';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import Row from '@/components/Row';
@@ -15,6 +16,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { isTakenDown } from '@/rules/shopPolicy';
+import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The owner's home: the shop, the ways to its products and courses, and what buyers read about it. */
@@ -30,7 +32,12 @@ export default function MyShopManagementScreen() {
     return <Screen header={header}>{data ? <WithoutShop summary={data} /> : <LoadState {...my} />}</Screen>;
   }
   return (
-    <Screen header={header} refresh={{ refreshing, onRefresh: reload }}>
+    <Screen
+      header={header}
+      refresh={{ refreshing, onRefresh: reload }}
+      bareFooter
+      footer={isTakenDown(shop) ? <HelpBar /> : undefined}
+    >
       <ShopHead shop={shop} logo={my.logo} cover={my.cover} />
       {shop.policyReason ? (
         <Card style={styles.warned}>
@@ -138,7 +145,7 @@ function Count({ title, count = 0 }: { title: string; count?: number }) {
   return (
     <View style={styles.count}>
       <Text style={styles.number}>{count}</Text>
-      <Text numberOfLines={2} style={styles.countTitle}>
+      <Text numberOfLines={2} maxFontSizeMultiplier={largeTypeGrowth} style={styles.countTitle}>
         {title}
       </Text>
     </View>
@@ -216,7 +223,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   warnedTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
   metrics: { flexDirection: 'row', gap: 0, paddingHorizontal: spacing.xxs },
   filter: { flexGrow: 1, paddingHorizontal: spacing.xxs },
-  count: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
+  count: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center' },
   countTitle: { textAlign: 'center', fontSize: typography.fontSize.caption, color: colors.textSecondary },
   number: {
     fontSize: typography.fontSize.xl,

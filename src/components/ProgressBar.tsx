@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
-/** How much of a course is done; the words beside it say so, too. */
+/** How much is done; the words beside it say so, too. */
 export default function ProgressBar({ percent }: { percent: number }) {
   const styles = useStyles();
   const width = Math.min(100, Math.max(0, percent));
