@@ -1,4 +1,4 @@
-import { appendFileSync, cpSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -107,6 +107,18 @@ test('nonsense is refused with a sentence', async () => {
     body: '{"phone":',
   });
   expect(broken.status).toBe(400);
+  await close();
+});
+
+test('code is fetched once and kept for good; only the page is asked for at each start', async () => {
+  const webRoot = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const code = '/_expo/static/start.js';
+  mkdirSync(join(webRoot, '_expo/static'), { recursive: true });
+  for (const name of ['index.html', code]) writeFileSync(join(webRoot, name), '');
+  const { url, close } = await startForTest({ webRoot });
+  const keeping = async (path: string) => (await fetch(url + path)).headers.get('cache-control');
+  expect(await keeping(code)).toContain('immutable');
+  expect(await keeping('/')).toBe('no-cache');
   await close();
 });
 

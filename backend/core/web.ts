@@ -124,6 +124,8 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     wildcard: true,
     index: 'index.html',
     preCompressed: true,
+    // Its own header would replace the one below.
+    cacheControl: false,
     setHeaders: (response, path) => {
       const named = path.includes('/_expo/static/') || path.includes('/assets/');
       // Files whose names change with their content never need to be asked for again.

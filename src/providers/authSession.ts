@@ -155,7 +155,7 @@ export class AuthSession {
       mobileSafeLogger.warn('AUTH_SESSION_RESTORE_FAILED', { error });
       this.change({ currentUser: null });
     } finally {
-      if (this.state.loadingAuth) this.change({ loadingAuth: false });
+      this.change({ loadingAuth: false });
     }
   }
 
@@ -365,7 +365,10 @@ export class AuthSession {
   }
 
   private change(changed: Partial<AuthState>) {
-    this.state = { ...this.state, ...changed };
+    const next = { ...this.state, ...changed };
+    // The service mostly confirms what is known, and then no screen needs to be drawn anew.
+    if (JSON.stringify(next) === JSON.stringify(this.state)) return;
+    this.state = next;
     this.changes.notify();
   }
 }

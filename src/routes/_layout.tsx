@@ -32,6 +32,9 @@ startNetworkWarmup();
 showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();
 
+/** A line carries few calls at a time, and what the first screen asks for goes first. */
+const FETCH_AHEAD_AFTER_MS = 2_000;
+
 /** Each layer reads only the layers outside it, so the order is fixed. */
 export default function RootLayout() {
   return (
@@ -70,8 +73,11 @@ function AppNavigator() {
   useEffect(() => {
     if (!userKey || sessionLocked) return;
     void warmMessageInboxCache(userKey);
-    void warmVumaroMallCatalog();
-    warmScreens();
+    const timer = setTimeout(() => {
+      void warmVumaroMallCatalog();
+      warmScreens();
+    }, FETCH_AHEAD_AFTER_MS);
+    return () => clearTimeout(timer);
   }, [userKey, sessionLocked]);
 
   const busy =
