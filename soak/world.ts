@@ -44,8 +44,6 @@ export class World {
     // The same hour each time: some deadlines end with the day.
     await service.pass(DAY_MS - ((service.now() - MORNING_MS) % DAY_MS));
     for (const account of await service.documents<Account>('users')) this.accounts.set(account.id, account);
-    // He has found his phone again.
-    await service.control('PATCH', '/documents/credentials/hamisi', { onlyDeviceId: '' });
 
     const shops = new Map((await service.documents<Shop>('shops')).map((shop) => [shop.id, shop]));
     const onSale = (await service.documents<ShopProduct>('products')).filter(
