@@ -1,4 +1,4 @@
-import { appendFileSync, cpSync, mkdtempSync } from 'node:fs';
+import { appendFileSync, cpSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -107,5 +107,23 @@ test('nonsense is refused with a sentence', async () => {
     body: '{"phone":',
   });
   expect(broken.status).toBe(400);
+  await close();
+});
+
+test('a shared link that broke on its way still opens the app, and a word of any length finds its own answer', async () => {
+  const webRoot = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  writeFileSync(join(webRoot, 'index.html'), 'the app');
+  const { client, url, close } = await startForTest({ webRoot });
+  for (const path of ['/p/soap', '/p/%E0%A4%A', '/c/%00', '/%']) {
+    const reply = await fetch(url + path);
+    expect({ path, status: reply.status, body: await reply.text() }).toEqual({
+      path,
+      status: 200,
+      body: 'the app',
+    });
+  }
+  const { headers } = await client.signIn(PHONES.amina);
+  const { body } = await client.call('GET', `/api/courses/${'x'.repeat(400)}`, undefined, headers);
+  expect(body.code).toBe('COURSE_NOT_FOUND');
   await close();
 });

@@ -1,4 +1,4 @@
-import { expect, PHONES, pinField, test } from './support';
+import { expect, PHONES, pinField, press, test } from './support';
 
 test('a chosen language speaks at once, after a restart, and on the next phone of that account', async ({
   person,
@@ -87,9 +87,20 @@ test('people see amounts in the money of their country, and none at all without 
   await expect(kenyan.getByText(/(TZS|KES) ?\d/)).toHaveCount(0);
 });
 
-test('a service that was switched off says so', async ({ backend, person }) => {
+test('a service that was switched off says so, and takes nothing from whoever has begun', async ({
+  backend,
+  person,
+}) => {
   const page = await person('Amina', PHONES.amina);
+  await page.goto('/create');
+  await press(page, 'Chagua muamala wa bidhaa');
+  await page.getByLabel('Jina la Bidhaa').fill('Pikipiki');
   await backend.control('PATCH', '/documents/settings/service_controls', { tesokaEnabled: false });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await press(page, 'ENDELEA');
+  await press(page, 'OK');
+  await expect(page.getByLabel('Jina la Bidhaa')).toHaveValue('Pikipiki');
+
   await page.goto('/create');
   await expect(page.getByText('Huduma haipatikani')).toBeVisible();
   await page.getByRole('button', { name: 'SAWA' }).click();

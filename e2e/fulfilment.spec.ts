@@ -49,7 +49,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(amina, 'Endelea Kulipa');
 
   await openNotice(baraka, 'Pesa ya Simu ya mkononi');
-  await press(baraka, 'Bidhaa za Kushikika');
+  await baraka.getByRole('button', { name: 'Bidhaa za Kushikika', exact: true }).dblclick();
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
   await baraka.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
@@ -218,6 +218,18 @@ test('a confirmation whose answer got lost counts, and pays once', async ({ back
   await openTransaction(amina, 'ametuma Pasi ya umeme');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');
+  await press(amina, 'THIBITISHA');
+  await expect(amina).toHaveURL(/\/completed$/);
+});
+
+test('accepted work counts, also when the transaction cannot be read after it', async ({
+  backend,
+  person,
+}) => {
+  const amina = await person('Amina', PHONES.amina);
+  await openTransaction(amina, 'Kupaka rangi jikoni');
+  await press(amina, 'NIMEKAGUA NA NAKUBALI KAZI');
+  await backend.control('POST', '/next', { method: 'GET', path: '/transactions/VM', status: 503 });
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
 });

@@ -147,3 +147,50 @@ test('a course is quarantined though the answer got lost: its tutor hears of it,
   await press(amina, 'ENDELEA KUJIFUNZA');
   await expect(amina.locator('video')).toBeVisible();
 });
+
+test('the last code is sold once, and the buyer for whom it fails gets the money back', async ({
+  backend,
+  person,
+}) => {
+  const [amina, emmanuel, baraka, rehema] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Emmanuel', PHONES.emmanuel),
+    person('Baraka', PHONES.baraka),
+    person('Rehema', PHONES.rehema),
+  ]);
+  const goods = { codes: [{ code: 'KAZI-1' }] };
+  await backend.control('PATCH', '/documents/digital_goods/book-english', goods);
+  for (const buyer of [amina, emmanuel]) {
+    await buyer.goto('/shops/product-details?productId=book-english');
+    await press(buyer, 'NUNUA SASA');
+    await press(buyer, 'ENDELEA');
+    await press(buyer, 'FANYA MALIPO');
+    await press(buyer, 'TANZANIA');
+    await press(buyer, 'M-Pesa');
+    await fillAll(buyer, { 'Namba ya Simu': '0712 000 001' });
+    await press(buyer, 'LIPA TZS 20,500');
+  }
+  await press(amina, 'Endelea Kulipa');
+  await amina.getByText('Angalia Simu Yako').waitFor();
+  await press(emmanuel, 'Endelea Kulipa');
+  await expect(emmanuel.getByRole('alert')).toContainText('Hujalipa chochote');
+  await openNotice(baraka, 'Umeuza code ya mwisho');
+  await press(baraka, 'STOCK IMEISHA, 1');
+  await expect(baraka.getByRole('button', { name: 'HARIRI: Kiingereza cha kazini' })).toBeVisible();
+
+  await press(amina, 'ANGALIA ACCESS CODE');
+  await expect(amina.getByText('KAZI-1')).toBeVisible();
+  const secondPhone = await person('Amina’s second phone', PHONES.amina);
+  await secondPhone.goto(amina.url());
+  await press(amina, 'NINA TATIZO');
+  await fillAll(amina, { Sababu: 'Code haifanyi kazi', Maelezo: 'Imeshatumika' });
+  await press(amina, 'TUMA MALALAMIKO');
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/disputes');
+  await rehema.getByRole('button', { name: /^Code haifanyi kazi/ }).click();
+  await rehema.getByRole('button', { name: /^CHUKUA HATUA/ }).click();
+  await press(rehema, 'CHUKUA HATUA');
+  await press(rehema, 'Idhinisha Refund');
+  await rehema.getByRole('dialog').getByRole('button', { name: 'Idhinisha Refund' }).click();
+  await expect(secondPhone.getByRole('heading', { name: 'Pesa zimerudishwa' })).toBeVisible();
+});

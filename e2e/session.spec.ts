@@ -52,7 +52,7 @@ test.describe('an address typed into the browser opens only what the person may 
     await open(page, '/admin/unlock');
     expect(pathOf(page)).toBe('/admin/unlock');
     await page.evaluate(() => localStorage.setItem('vumaro_admin_mode_intent', 'admin'));
-    for (const address of ['/', '/dashboard', '/admin', '/admin/users', '/no/such/screen']) {
+    for (const address of ['/', '/dashboard', '/admin', '/admin/users', '/p/soap', '/no/such/screen']) {
       await open(page, address);
       await expect.poll(() => pathOf(page), address).toBe('/admin/unlock');
     }

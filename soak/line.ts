@@ -24,7 +24,6 @@ export class Line {
   trouble = 0;
   /** Counts what went wrong so far. */
   incidents = 0;
-  private underWay = 0;
   private late: { request: Request; after: number }[] = [];
   private killIn = Infinity;
 
@@ -43,8 +42,7 @@ export class Line {
     await this.deliverLate();
     const kind = this.trouble && this.random.chance(this.trouble) ? this.random.weighted(TROUBLES) : null;
     this.killIn -= 1;
-    // Only then it is sure what was done before the end.
-    const dies = this.killIn <= 0 && this.underWay === 0;
+    const dies = this.killIn <= 0 && this.service.idle;
     if (kind || dies) this.incidents += 1;
     if (dies) return this.sendIntoDeath(request);
     if (kind === 'unsent') throw brokenOff();
@@ -76,19 +74,15 @@ export class Line {
 
   private async sendIntoDeath(request: Request): Promise<never> {
     this.killIn = Infinity;
-    if (this.random.chance(0.5)) await this.carry(request);
-    await this.service.killAndStart();
+    await this.service.killAndStart(this.random.chance(0.5) ? request : null);
     throw brokenOff();
   }
 
   private async carry(request: Request): Promise<Answer> {
-    this.underWay += 1;
     try {
       return await this.service.send(request);
     } catch {
       throw brokenOff();
-    } finally {
-      this.underWay -= 1;
     }
   }
 }

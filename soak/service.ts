@@ -26,6 +26,9 @@ export class Service {
   private agent = new Agent({ keepAlive: true });
   /** How far its clock runs ahead of the machine's. */
   private aheadMs = 0;
+  private underWay = 0;
+  /** While it dies and comes back, whoever else calls it waits. */
+  private comeback: Promise<void> | null = null;
 
   async start(): Promise<void> {
     const child = fork(resolve(__dirname, 'backend.ts'), [this.folder], {
@@ -39,10 +42,21 @@ export class Service {
     this.port = Number(new URL(String(url)).port);
   }
 
-  /** Ends it without a word, in whatever it is doing, and starts it again from its file. */
-  async killAndStart(): Promise<void> {
-    await this.kill();
-    await this.start();
+  /** Only then it is sure what was done before its end. */
+  get idle(): boolean {
+    return !this.underWay && !this.comeback;
+  }
+
+  /** Ends it without a word, perhaps right after a last request, and starts it again from its file. */
+  async killAndStart(last: Request | null): Promise<void> {
+    const dieAndStart = async () => {
+      if (last) await this.carry(last);
+      await this.kill();
+      await this.start();
+    };
+    this.comeback = dieAndStart();
+    await this.comeback;
+    this.comeback = null;
   }
 
   async close(): Promise<void> {
@@ -73,7 +87,17 @@ export class Service {
     return (await this.control<{ documents: T[] }>('GET', `/documents/${collection}`)).documents;
   }
 
-  send(sent: Request): Promise<Answer> {
+  async send(request: Request): Promise<Answer> {
+    this.underWay += 1;
+    try {
+      await this.comeback;
+      return await this.carry(request);
+    } finally {
+      this.underWay -= 1;
+    }
+  }
+
+  private carry(sent: Request): Promise<Answer> {
     const { method, path, headers, body } = sent;
     return new Promise((answer, fail) => {
       const call = request(
@@ -89,7 +113,7 @@ export class Service {
       );
       call.on('error', (error: NodeJS.ErrnoException) => {
         // On a busy machine the back end may have closed an idle connection just before: nothing has arrived.
-        if (call.reusedSocket && error.code === 'ECONNRESET') this.send(sent).then(answer, fail);
+        if (call.reusedSocket && error.code === 'ECONNRESET') this.carry(sent).then(answer, fail);
         else fail(error);
       });
       call.end(body);

@@ -44,8 +44,6 @@ export class World {
     // The same hour each time: some deadlines end with the day.
     await service.pass(DAY_MS - ((service.now() - MORNING_MS) % DAY_MS));
     for (const account of await service.documents<Account>('users')) this.accounts.set(account.id, account);
-    // He has found his phone again.
-    await service.control('PATCH', '/documents/credentials/hamisi', { onlyDeviceId: '' });
 
     const shops = new Map((await service.documents<Shop>('shops')).map((shop) => [shop.id, shop]));
     const onSale = (await service.documents<ShopProduct>('products')).filter(
@@ -85,8 +83,10 @@ export class World {
     return person;
   };
 
-  transaction = (id: string) =>
-    this.service.control<Transaction>('GET', `/documents/transactions/${id}`).catch(() => {
-      throw new Fault('It is gone.', id);
-    });
+  transaction = async (id: string): Promise<Transaction> => {
+    const path = `/controls/documents/transactions/${id}`;
+    const { status, body } = await this.service.send({ method: 'GET', path });
+    if (status === 404) throw new Fault('It is gone.', id);
+    return JSON.parse(body) as Transaction;
+  };
 }

@@ -9,6 +9,7 @@ import type { Area, Call, Service } from '../core/service';
 import { sayIn, type Words } from '../core/words';
 import { accountsOf } from '../shared/people';
 import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
+import { disputesOf } from './disputes';
 
 const HOUR_MS = 3600_000;
 const DAY_MS = 24 * HOUR_MS;
@@ -40,8 +41,8 @@ export const analytics: Area = {
       const range = period === 'custom' ? { ...asked, to: asked.to + DAY_MS - 1 } : asked;
       const previousRange = { from: range.from - (range.to - range.from) - 1, to: range.from - 1 };
       const counted = countedIn(service, range);
-      const summary = summarizeForAdmin(counted);
-      const previous = summarizeForAdmin(countedIn(service, previousRange));
+      const summary = summarizeForAdmin(service, range);
+      const previous = summarizeForAdmin(service, previousRange);
       const revenue = ({ protectionFees, payoutFees }: typeof summary) => protectionFees + payoutFees;
       const comparisons = {
         transactions: changeOf(previous.transactions, summary.transactions),
@@ -123,7 +124,8 @@ function summarize(transactions: TransactionRecord[]) {
   };
 }
 
-function summarizeForAdmin(transactions: TransactionRecord[]) {
+function summarizeForAdmin(service: Service, range: DateRange) {
+  const transactions = countedIn(service, range);
   const summary = summarize(transactions);
   const refunded = countOf(transactions, 'refunded');
   const cancelled = countOf(transactions, 'cancelled');
@@ -134,6 +136,7 @@ function summarizeForAdmin(transactions: TransactionRecord[]) {
   const paidOut = transactions.filter(({ status }) => status === 'completed');
   return {
     ...summary,
+    disputed: openCasesOf(service, range),
     protectionFees: sumOf(paid, ({ fee }) => fee),
     payoutFees: sumOf(paidOut, ({ sellerPayoutFee }) => sellerPayoutFee),
     pending: summary.transactions - summary.completed - summary.disputed - refunded - cancelled,
@@ -142,6 +145,13 @@ function summarizeForAdmin(transactions: TransactionRecord[]) {
     refundRate: percent(refunded, summary.transactions),
   };
 }
+
+/** People complain days after they paid: a case counts from the day on which it was opened, so that nobody misses it. */
+const openCasesOf = (service: Service, { from, to }: DateRange) =>
+  disputesOf(service).filter(({ status, createdAt = 0 }) => {
+    const opened = new Date(createdAt).getTime();
+    return status !== 'resolved' && opened >= from && opened <= to;
+  }).length;
 
 /** With one decimal. */
 const percent = (part: number, whole: number) => (whole ? Math.round((1000 * part) / whole) / 10 : 0);

@@ -77,6 +77,17 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
 });
 
+test('a case counts among the complaints of the day on which it was opened', async () => {
+  await enter(5 * DAY);
+  const complaintsToday = async () =>
+    (await as('rehema', 'GET', '/analytics/admin/report?period=today')).body.summary.disputed;
+  expect(await complaintsToday()).toBe(0);
+  await open('amina', GOODS);
+  expect(await complaintsToday()).toBe(1);
+  await decide('approve_refund');
+  expect(await complaintsToday()).toBe(0);
+});
+
 test.each<[what: string, who: Person, id: string, claim: object, later: number, code: string | null]>([
   ['a buyer before the goods can have arrived', 'amina', 'VMDEMO003', {}, 0, 'DISPUTE_NOT_ALLOWED'],
   ['a buyer whose goods are late', 'amina', 'VMDEMO003', {}, 3 * DAY, null],

@@ -110,7 +110,7 @@ function disputeFor(service: Service, call: Call<'user'>): DisputeRecord {
 /** Who is no party is of the staff: nobody else gets this far. */
 const roleIn = (
   { buyerId, sellerId }: Pick<Dispute, 'buyerId' | 'sellerId'>,
-  { id }: Account,
+  { id }: Pick<Account, 'id'>,
 ): DisputeRole => (id === buyerId ? 'buyer' : id === sellerId ? 'seller' : 'admin');
 
 function open(service: Service, call: Call<'user'>): DisputeRecord {
@@ -176,6 +176,7 @@ export function openCase(
     createdAt: now,
     updatedAt: now,
   });
+  say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
   const { reason, description } = claim;
   say(service, dispute, opener, {
     type: 'system',
@@ -187,7 +188,12 @@ export function openCase(
 }
 
 /** Adds a message to the case. */
-function say(service: Service, { id, ...dispute }: DisputeRecord, sender: Account, said: Said) {
+function say(
+  service: Service,
+  { id, ...dispute }: DisputeRecord,
+  sender: Pick<Account, 'id' | 'fullName'>,
+  said: Said,
+) {
   const now = service.clock.iso();
   disputesOf(service).patch(id, {
     lastMessage: said.message,
@@ -287,6 +293,14 @@ function describeMessage({ files }: Service, record: MessageRecord, viewer: Acco
 // The app reads the Swahili words for "not found", so they stand in every language.
 const noSuchDispute = () => new Refusal(404, 'DISPUTE_NOT_FOUND', 'Dispute haijapatikana.');
 const closed = () => new Refusal(409, 'DISPUTE_CLOSED', CLOSED);
+
+/** Speaks for the service itself. */
+const HOUSE = { id: 'vumaro', fullName: 'Vumaro' };
+const WHAT_NOW = {
+  sw: 'Pesa ambazo hazijamfikia muuzaji zinabaki kwenye ulinzi mpaka Admin aamue. Tuma hapa picha, sauti au risiti kama ushahidi.',
+  en: 'Money that has not reached the seller stays protected until an admin decides. Send pictures, voice notes or receipts here as evidence.',
+  fr: 'L’argent que le vendeur n’a pas encore reçu reste protégé jusqu’à la décision d’un admin. Envoyez ici photos, messages vocaux ou reçus comme preuves.',
+};
 
 const OPENED: Record<DisputeCaseInput['caseType'] | 'admin', Words> = {
   buyer_claim: {

@@ -18,7 +18,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courseRecords';
-import { freeCode, holdCode, requireDigitalGoods } from '../shared/digitalRecords';
+import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/digitalRecords';
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
 import { requireForSale } from '../shared/transactionPrices';
@@ -212,7 +212,8 @@ function settleCollection(service: Service, id: string): void {
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
-    securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    const paid = securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    tellSoldOut(service, paid);
     return;
   }
   endUnpaid(service, transactionId);

@@ -86,6 +86,7 @@ test('an application that is sent twice is one, and its approval opens one shop'
   const decide = (body: object) =>
     client.call('POST', `/controls/shops/applications/${first.body.application.id}`, body);
   expect((await decide({ status: 'approved' })).body.shopId).toBeTruthy();
+  expect((await decide({ status: 'approved' })).status).toBe(200);
   expect((await decide({ status: 'rejected', rejectionReason: 'x' })).status).toBe(409);
   const { shop, application } = (await as('amina', 'GET', '/shops/owner/summary')).body;
   expect([shop.name, application.status]).toEqual(['Amina Vitenge', 'approved']);
@@ -143,6 +144,13 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   await pay('amina', second);
   await settle();
   expect((await order(product)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
+  const offer = (await as('amina', 'GET', `/shops/products/${product.id}`)).body;
+  expect(offer).toMatchObject({ product: { isAvailable: false }, protectedOrder: { available: false } });
+  // Its seller hears of it once, and still offers it: new codes are all it takes.
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  expect(documents.filter(({ type }: { type: string }) => type === 'shop_codes_sold_out')).toHaveLength(1);
+  await addCodes(['A-2']);
+  expect((await order(product)).status).toBe(200);
 
   const purchase = `/digital-products/purchases/${second}`;
   await as('baraka', 'DELETE', `/shops/owner/products/${product.id}`);

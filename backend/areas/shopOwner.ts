@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
+import { isInStock } from '@/rules/productStock';
 import { isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
@@ -109,7 +110,7 @@ function summaryOf(service: Service, account: Account): MyShopSummary {
     counts: {
       total: own.length,
       active: count(({ isActive }) => isActive !== false),
-      outOfStock: count(({ isAvailable }) => isAvailable === false),
+      outOfStock: count((product) => !isInStock(product)),
       inactive: count(({ isActive }) => isActive === false),
     },
     ...(latest && { application: { status: latest.status } }),

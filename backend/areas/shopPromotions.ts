@@ -1,5 +1,6 @@
 import type { ShopSettings } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
+import { isInStock } from '@/rules/productStock';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -52,7 +53,7 @@ function offerPromotion(service: Service, call: Call<'user'>): TransactionRecord
   const days = choice(body, 'days', [1, 3, 7]);
   const { productPromotionEnabled, productPromotionDailyPrice = 0 } =
     service.store.collection<StoredRecord & ShopSettings>('settings').get('product_promotion') ?? {};
-  const hidden = product.isActive === false || product.isAvailable === false;
+  const hidden = product.isActive === false || !isInStock(product);
   if (!productPromotionEnabled || !productPromotionDailyPrice || hidden) {
     throw new Refusal(409, 'PROMOTION_UNAVAILABLE', NOT_NOW);
   }
@@ -66,6 +67,7 @@ function offerPromotion(service: Service, call: Call<'user'>): TransactionRecord
     sellerName: 'Vumaro',
     transactionType: 'product',
     source: 'manual',
+    commerceTypeAtOrder: 'PROMOTION',
     product: sayTo(account, promotionOf(product.name)),
     amount,
     fee: 0,

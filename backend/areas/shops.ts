@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { PublicShopProfile, Shop, ShopProduct, ShopProductDetails } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
+import { isInStock } from '@/rules/productStock';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -96,10 +97,10 @@ export const shops: Area = {
       const obstacle = whyNotForSale(
         call.account,
         seller,
-        isOffered(service, shop, product) && product.isAvailable,
+        isOffered(service, shop, product) && isInStock(product),
       );
       return {
-        product: published(service, product),
+        product: forBuyers(service, product),
         shop: { id: shop.id, name: shop.name, phone: shop.phone, storeType: shop.storeType },
         protectedOrder: {
           available: !obstacle,
@@ -215,8 +216,13 @@ export function offered(service: Service, market?: string): ProductRecord[] {
         shop !== undefined && isOffered(service, shop, product) && (!market || shop.storeType === market)
       );
     })
-    .map((product) => published(service, product));
+    .map((product) => forBuyers(service, product));
 }
+
+const forBuyers = (service: Service, product: ProductRecord): ProductRecord => ({
+  ...published(service, product),
+  isAvailable: isInStock(product),
+});
 
 /** A product as lists show it: with what they need to know of its shop and its place in the catalogue. */
 export function published(service: Service, product: ProductRecord): ProductRecord {

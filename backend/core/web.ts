@@ -11,6 +11,9 @@ import { sayIn } from './words';
 const JSON_TYPE = 'application/json; charset=utf-8';
 const LARGEST_UPLOAD = 32 * 1024 * 1024;
 
+/** What is no call is an address of the app. */
+const CALL = /^\/(api|cloud|controls)(\/|$)/;
+
 const ALLOWED_HEADERS = [
   'Content-Type',
   'Authorization',
@@ -31,7 +34,14 @@ const ALLOWED_HEADERS = [
 
 /** The web server with its manners: strict JSON, errors as {message, code}, other origins let in. */
 export async function createWeb(): Promise<FastifyInstance> {
-  const web = fastify({ forceCloseConnections: true, bodyLimit: LARGEST_UPLOAD });
+  const web = fastify({
+    forceCloseConnections: true,
+    bodyLimit: LARGEST_UPLOAD,
+    // Whatever stands in a link, its reader is told what was not found.
+    routerOptions: { maxParamLength: 4000 },
+    // A link that broke on its way opens the app too, which knows what to do with it.
+    rewriteUrl: ({ url = '/' }) => (CALL.test(url) || isReadable(url) ? url : '/'),
+  });
   // Bearer tokens, no cookies: a foreign page can do no more than any program on this machine.
   await web.register(cors, {
     origin: true,
@@ -71,6 +81,14 @@ export async function createWeb(): Promise<FastifyInstance> {
     return reply.code(status).send({ message: error.message, code: error.code ?? 'INTERNAL_ERROR' });
   });
   return web;
+}
+
+function isReadable(url: string): boolean {
+  try {
+    return !decodeURIComponent(url.split('?')[0]!).includes('\0');
+  } catch {
+    return false;
+  }
 }
 
 function readJson(text: string): Record<string, unknown> {
@@ -118,7 +136,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     if (request.url.includes('vumaroNetworkWarmup=1')) return reply.send({});
     // A file that is gone from the disk has announced its own type.
     const missing = (message: string) => reply.code(404).type(JSON_TYPE).send({ message, code: 'NOT_FOUND' });
-    if (/^\/(api|cloud|controls)(\/|$)/.test(path)) return missing(`There is no ${request.method} ${path}.`);
+    if (CALL.test(path)) return missing(`There is no ${request.method} ${path}.`);
     const isFile = /\.\w+$/.test(path);
     if (request.method !== 'GET' || isFile) return missing('Not found.');
     if (!existsSync(join(webRoot, 'index.html'))) {

@@ -74,12 +74,7 @@ const PEOPLE: Person[] = [
     adminRole: 'editor',
     permissions: ['disputes.handle'],
   },
-  {
-    id: 'hamisi',
-    fullName: 'Hamisi Omari',
-    phone: '+255712000011',
-    does: 'may sign in on another device only',
-  },
+  { id: 'hamisi', fullName: 'Hamisi Omari', phone: '+255712000011', does: 'wholesale seller' },
   { id: 'salma', fullName: 'Salma Rajabu', phone: '+255712000012', does: 'has a temporary PIN to replace' },
   {
     id: 'musa',
@@ -96,6 +91,12 @@ const PEOPLE: Person[] = [
   },
   { id: 'joseph', fullName: 'Joseph Kileo', phone: '+255712000022', does: 'second employee' },
   { id: 'asha', fullName: 'Asha Mrisho', phone: '+255712000014', does: 'has 200 purchases and one old sale' },
+  {
+    id: 'rashidi',
+    fullName: 'Rashidi Kombo',
+    phone: '+255712000015',
+    does: 'lost the only phone that may sign in',
+  },
 ];
 
 /** The list that the start prints. */
@@ -128,7 +129,7 @@ export function seedAccounts(service: Service): void {
       pinHash,
       misses: 0,
       ...(person.adminRole && { panelPasswordHash }),
-      ...(person.id === 'hamisi' && { onlyDeviceId: 'the-phone-that-hamisi-lost' }),
+      ...(person.id === 'rashidi' && { onlyDeviceId: 'the-phone-that-rashidi-lost' }),
     });
     const identityNumber =
       country === 'TZ' ? `19900101${String(index).padStart(12, '0')}` : `ID${1000 + index}`;

@@ -6,7 +6,7 @@ import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { isCoursePurchase } from './courseRecords';
 import { productsOf } from './shopRecords';
-import type { TransactionRecord } from './transactionRecords';
+import { transactionsOf, type TransactionRecord } from './transactionRecords';
 
 /** What buyers of a digital product get, under the id of the product. It outlives the product: it was paid for. */
 export type DigitalGoods = StoredRecord & {
@@ -47,9 +47,11 @@ export function requireDigitalGoods(service: Service, { id, productId = '' }: Or
   if (product?.productType !== 'DIGITAL') return;
   const { codes = [] } = goodsOf(service).get(productId) ?? {};
   const free = codes.some(({ transactionId }) => !transactionId || transactionId === id);
-  const ready = product.digitalConfigurationStatus === 'READY';
-  if (!ready || (product.digitalDeliveryMethod === 'ACCESS_CODE' && !free)) {
+  if (product.digitalConfigurationStatus !== 'READY') {
     throw new Refusal(409, 'DIGITAL_PRODUCT_UNAVAILABLE', NOT_READY);
+  }
+  if (product.digitalDeliveryMethod === 'ACCESS_CODE' && !free) {
+    throw new Refusal(409, 'DIGITAL_PRODUCT_UNAVAILABLE', NO_CODE_LEFT);
   }
 }
 
@@ -60,6 +62,19 @@ export const holdCode = (service: Service, { id, productId = '' }: TransactionRe
 /** The payment came to nothing. */
 export const freeCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
   changeCode(service, productId, id, undefined);
+
+/** Who sold the last code hears of it: nobody can buy before there are more. */
+export function tellSoldOut(
+  service: Service,
+  { productId = '', product, sellerId }: TransactionRecord,
+): void {
+  const { codes = [] } = goodsOf(service).get(productId) ?? {};
+  const sold = codes.filter(({ transactionId = '' }) =>
+    Boolean(transactionsOf(service).get(transactionId)?.paymentConfirmedAt),
+  );
+  if (!codes.length || sold.length < codes.length) return;
+  service.notify(sellerId, { type: 'shop_codes_sold_out', ...soldOut(product ?? '') });
+}
 
 function changeCode(service: Service, productId: string, from?: string, to?: string): void {
   const goods = goodsOf(service).get(productId);
@@ -97,6 +112,19 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
   };
 }
 
+const soldOut = (product: string) => ({
+  title: { sw: 'Codes zimeisha', en: 'No codes left', fr: 'Plus aucun code' },
+  message: {
+    sw: `Umeuza code ya mwisho ya ${product}. Ongeza codes ili uendelee kuiuza.`,
+    en: `You sold the last code of ${product}. Add codes to go on selling it.`,
+    fr: `Vous avez vendu le dernier code de ${product}. Ajoutez-en pour continuer à le vendre.`,
+  },
+});
+const NO_CODE_LEFT = {
+  sw: 'Codes za bidhaa hii zimeisha kwa sasa. Hujalipa chochote. Muulize muuzaji ataongeza lini.',
+  en: 'There is no code of this product left at the moment. You have paid nothing. Ask the seller when there will be more.',
+  fr: 'Il ne reste aucun code de ce produit pour le moment. Vous n’avez rien payé. Demandez au vendeur quand il y en aura.',
+};
 const NOT_READY = {
   sw: 'Bidhaa hii ya kidigitali haipatikani kwa sasa. Jaribu tena baadaye.',
   en: 'This digital product is not available at the moment. Try again later.',

@@ -20,6 +20,9 @@ type Decision = { status: 'approved' } | { status: 'rejected'; rejectionReason: 
 export function decideApplication(service: Service, id: string, decision: Decision): ApplicationRecord {
   const application = applicationsOf(service).get(id);
   if (!application) throw new Refusal(404, 'APPLICATION_NOT_FOUND', NO_APPLICATION);
+  const reason = 'rejectionReason' in decision ? decision.rejectionReason : undefined;
+  // Whoever never got the answer sends the same once more.
+  if (application.status === decision.status && application.rejectionReason === reason) return application;
   if (application.status !== 'pending') throw new Refusal(409, 'APPLICATION_DECIDED', DECIDED);
   if (decision.status === 'approved')
     refuseBlocked(service, application.applicantUserId, 'shopCreationBlocked');

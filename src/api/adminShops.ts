@@ -1,5 +1,6 @@
 import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 import { send } from '@/api/core/send';
+import { sendSurely } from '@/api/core/sendSurely';
 import type { ShopsContent } from '@/content/shopsTexts';
 
 import { apiRequest } from './client';
@@ -75,14 +76,14 @@ export const getAdminShopsContent = async () =>
   (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
 
 export const updateShopsContent = async (content: ShopsContent) =>
-  (await send<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
+  (await change<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
 
 export async function getShopApplications(status?: string): Promise<AdminShopApplication[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/applications', { status }))).applications);
 }
 
 export async function reviewShopApplication(id: string, decision: ShopApplicationDecision): Promise<void> {
-  await send('PATCH', `/shops/admin/applications/${encodeURIComponent(id)}`, decision);
+  await change('PATCH', `/shops/admin/applications/${encodeURIComponent(id)}`, decision);
 }
 
 /** Those that are switched off, too. */
@@ -91,21 +92,28 @@ export async function getAdminCategories(): Promise<ShopCategory[]> {
 }
 
 export const createCategory = async (input: CategoryInput, idempotencyKey: string) =>
-  (await send<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey)).category;
+  (await change<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey))
+    .category;
 
 export const updateCategory = async (id: string, changes: Partial<CategoryInput & CategoryIcons>) =>
-  (await send<{ category: ShopCategory }>('PATCH', recordPath('categories', id), changes)).category;
+  (await change<{ category: ShopCategory }>('PATCH', recordPath('categories', id), changes)).category;
 
 export async function getAdminSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/subcategories', { categoryId }))).subcategories);
 }
 
 export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idempotencyKey: string) =>
-  (await send<{ subcategory: ShopSubcategory }>('POST', '/shops/admin/subcategories', input, idempotencyKey))
-    .subcategory;
+  (
+    await change<{ subcategory: ShopSubcategory }>(
+      'POST',
+      '/shops/admin/subcategories',
+      input,
+      idempotencyKey,
+    )
+  ).subcategory;
 
 export const updateSubcategory = async (id: string, changes: Omit<ShopSubcategory, 'id' | 'categoryId'>) =>
-  (await send<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
+  (await change<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
     .subcategory;
 
 export async function getAdminShopsPage(cursor?: string): Promise<AdminPage<Shop>> {
@@ -116,15 +124,15 @@ export async function getAdminShopsPage(cursor?: string): Promise<AdminPage<Shop
 export const createShop = async (
   input: ShopInput & Pick<Shop, 'storeType' | 'ownerUserId'>,
   idempotencyKey: string,
-) => (await send<{ shop: Shop }>('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
+) => (await change<{ shop: Shop }>('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
 
 export const updateShop = async (
   id: string,
   changes: Partial<ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil' | 'logoUrl'>>,
-) => (await send<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
+) => (await change<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
 
 export const transferShop = (id: string, newOwnerUserId: string, reason: string) =>
-  send<{ shop: Shop; transferredProducts: number }>('POST', `${recordPath('shops', id)}/transfer-owner`, {
+  change<{ shop: Shop; transferredProducts: number }>('POST', `${recordPath('shops', id)}/transfer-owner`, {
     newOwnerUserId,
     reason,
   });
@@ -135,7 +143,7 @@ export async function getShopPolicyHistory(id: string): Promise<ShopPolicyAction
 
 /** Gives the service's word about it. */
 export const deleteShop = async (id: string, reason: string) =>
-  (await send<{ message: string }>('DELETE', recordPath('shops', id), { reason })).message;
+  (await change<{ message: string }>('DELETE', recordPath('shops', id), { reason })).message;
 
 export async function getAdminProductsPage({
   shopId,
@@ -153,16 +161,19 @@ export async function getAdminProductsPage({
 }
 
 export const createProduct = async (input: AdminProductInput, idempotencyKey: string) =>
-  (await send<{ product: ShopProduct }>('POST', '/shops/admin/products', input, idempotencyKey)).product;
+  (await change<{ product: ShopProduct }>('POST', '/shops/admin/products', input, idempotencyKey)).product;
 
 export const updateProduct = async (
   id: string,
   changes: Partial<AdminProductInput> & Pick<AdminProductInput, 'adminActionReason' | 'adminActionContext'>,
-) => (await send<{ product: ShopProduct }>('PATCH', recordPath('products', id), changes)).product;
+) => (await change<{ product: ShopProduct }>('PATCH', recordPath('products', id), changes)).product;
 
 /** Gives the service's word about it. */
 export const deleteProduct = async (id: string, reason: string) =>
-  (await send<{ message: string }>('DELETE', recordPath('products', id), { reason })).message;
+  (await change<{ message: string }>('DELETE', recordPath('products', id), { reason })).message;
+
+/** Each of these changes counts once however often it arrives. */
+const change = <T>(...request: Parameters<typeof send>) => sendSurely(() => send<T>(...request));
 
 const recordPath = (kind: 'categories' | 'subcategories' | 'shops' | 'products', id: string) =>
   `/shops/admin/${kind}/${encodeURIComponent(id)}`;

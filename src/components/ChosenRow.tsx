@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
@@ -31,9 +32,17 @@ export default function ChosenRow({
   slim = false,
 }: ChosenRowProps) {
   const styles = useStyles();
+  // Unlike the time of day, nobody sets this clock back.
+  const [shownAt] = useState(() => performance.now());
+  const change =
+    onChange &&
+    (() => {
+      // The row takes the place of its list, where the second press of a double press would undo the first.
+      if (performance.now() - shownAt >= DOUBLE_PRESS_MS) onChange();
+    });
   return (
     <View style={slim && styles.line}>
-      <Card selected label={label} onPress={onChange} style={[styles.row, slim && styles.slim]}>
+      <Card selected label={label} onPress={change} style={[styles.row, slim && styles.slim]}>
         {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
@@ -45,10 +54,10 @@ export default function ChosenRow({
           ✓
         </Text>
       </Card>
-      {onChange ? (
+      {change ? (
         <Pressable
           accessibilityRole="button"
-          onPress={onChange}
+          onPress={change}
           style={({ pressed }) => [styles.change, slim && styles.beside, pressed && styles.pressed]}
         >
           <Text style={styles.changeText}>{changeLabel}</Text>

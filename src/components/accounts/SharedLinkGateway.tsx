@@ -8,9 +8,12 @@ import LoadState from '@/components/LoadState';
 import Logo from '@/components/Logo';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
-import { instantPush } from '@/hooks/navigation';
+import { instantBackOr, instantPush } from '@/hooks/navigation';
+import { useHomePath } from '@/hooks/useHomePath';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 type SharedLinkGatewayProps = {
@@ -28,6 +31,9 @@ type SharedLinkGatewayProps = {
 /** Where a shared link lands: leads on to what it speaks of, by way of the sign-in for whoever is signed out. */
 export default function SharedLinkGateway({ linkRef, find, others, signIn, words }: SharedLinkGatewayProps) {
   const { currentUser, loadingAuth } = useAuth();
+  const { mode } = useAdminPanel();
+  const home = useHomePath();
+  const { t } = useContentConfig();
   const styles = useStyles();
   const signedIn = !loadingAuth && currentUser !== null;
   const { data, error, ...reading } = useScreenQuery({
@@ -36,6 +42,8 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
     enabled: signedIn && linkRef !== '',
   });
 
+  // The panel has no shelves and no courses: what was shared cannot open there.
+  if (mode === 'admin') return <Redirect href={home} />;
   if (signedIn && data) return <Redirect href={data} />;
   if (signedIn && (!linkRef || (error && !isTransientNetworkError(error)))) return <Redirect href={others} />;
   return (
@@ -51,6 +59,13 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
             </Text>
             <Text style={styles.message}>{words.message}</Text>
             <AppButton title={words.button} disabled={!linkRef} onPress={() => instantPush(signIn)} />
+            {linkRef ? null : (
+              <AppButton
+                title={t('common.actions.back')}
+                variant="ghost"
+                onPress={() => instantBackOr(home)}
+              />
+            )}
           </Card>
         )}
       </View>

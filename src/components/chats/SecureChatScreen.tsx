@@ -147,7 +147,11 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
             <EmptyList
               icon="💬"
               title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
-              message={t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')}
+              message={
+                conversation.sendingEnabled
+                  ? t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')
+                  : undefined
+              }
             />
           ) : (
             <Spinner style={styles.waiting} />

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { forgetUnboughtCourse } from '@/api/courseCache';
 import {
   confirmDigitalPurchase,
   getDigitalPurchase,
@@ -9,15 +10,18 @@ import {
 import { getTransaction } from '@/api/transactions';
 import { instantReplace } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
+import { useReloadOnNotice } from '@/hooks/useReloadOnNotice';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import { userKeyOf } from '@/rules/accounts';
 
 /** How often a delivery is looked for that is still on its way. */
 const POLL_MS = 5_000;
+const ARRIVED = new Set<string | undefined>(['DELIVERED', 'REVOKED']);
 
 /** A digital purchase, the access to it, and the buyer's word that it works. */
 export function useDigitalPurchase(purchaseId: string) {
@@ -29,6 +33,7 @@ export function useDigitalPurchase(purchaseId: string) {
   const confirming = useAction({ about: purchaseId });
   const [code, setCode] = useState('');
   const userId = currentUser?.id ?? '';
+  const userKey = userKeyOf(currentUser);
 
   const { data, error, loading, refreshing, reload } = useScreenQuery({
     queryKey: ['digital purchase', userId, purchaseId],
@@ -41,8 +46,10 @@ export function useDigitalPurchase(purchaseId: string) {
       return { entitlement, transaction };
     },
     enabled: Boolean(purchaseId && userId),
-    pollMs: (answer) => (answer?.entitlement.deliveryStatus === 'DELIVERED' ? false : POLL_MS),
+    pollMs: (answer) => (ARRIVED.has(answer?.entitlement.deliveryStatus) ? false : POLL_MS),
   });
+  // A decision about the money ends the access, also where it was asked for on another phone.
+  useReloadOnNotice(/^(dispute|refund)_/, reload);
   const { transaction, entitlement } = data ?? {};
   const courseId = transaction?.commerceTypeAtOrder === 'COURSE' ? transaction.productId : undefined;
 
@@ -50,8 +57,10 @@ export function useDigitalPurchase(purchaseId: string) {
   useEffect(() => {
     if (!transaction || !inView) return;
     setCurrentTransaction(transaction);
-    if (courseId) instantReplace({ pathname: '/courses/details', params: { courseId } });
-  }, [transaction, inView, courseId, setCurrentTransaction]);
+    if (!courseId) return;
+    forgetUnboughtCourse(userKey, courseId);
+    instantReplace({ pathname: '/courses/details', params: { courseId } });
+  }, [transaction, inView, courseId, userKey, setCurrentTransaction]);
 
   const access = () =>
     accessing.run(
@@ -85,11 +94,13 @@ export function useDigitalPurchase(purchaseId: string) {
         await confirmDigitalPurchase(purchaseId);
         await reload();
       },
-      (failure) =>
+      (failure) => {
         showAlert(
           t('digitalProducts.buyer.confirmFailedTitle'),
           messageOf(failure) || t('digitalProducts.buyer.confirmFailed'),
-        ),
+        );
+        return reload;
+      },
     );
 
   return {

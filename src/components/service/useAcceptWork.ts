@@ -1,4 +1,4 @@
-import { isTransientNetworkError } from '@/api/client';
+import { isTransientNetworkError, RequestTimeoutError } from '@/api/client';
 import { startPayout } from '@/api/payouts';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -7,8 +7,17 @@ import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import type { PayoutOutcome } from '@/rules/payoutStatus';
+import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
+
+const STATUS_AFTER: Record<PayoutOutcome, TransactionStatus> = {
+  released: 'completed',
+  held: 'release_processing',
+  processing: 'release_processing',
+  failed: 'payout_failed',
+};
 
 /** The customer accepts the work, which pays the provider. */
 export function useAcceptWork({ id }: Transaction) {
@@ -18,7 +27,8 @@ export function useAcceptWork({ id }: Transaction) {
 
   async function release() {
     const payout = await startPayout(id);
-    const transaction = await getTransaction(id);
+    // The customer's word has been taken: a read that fails says nothing against it.
+    const transaction = await getTransaction(id).catch(() => ({ id, status: STATUS_AFTER[payout] }));
     updateCurrentTransaction(transaction);
     if (payout === 'failed' || transaction.status === 'payout_failed') throw new Error('Payout failed.');
     if (transaction.status === 'completed') return () => instantReplace('/completed');
@@ -43,8 +53,11 @@ export function useAcceptWork({ id }: Transaction) {
         irreversible: true,
       },
       release,
-      // Without a network nothing has been held for a review: say what is wrong.
-      (error) => tellIncomplete(isTransientNetworkError(error) ? messageOf(error) : ''),
+      // Without an answer nobody has heard of a review: say what is wrong.
+      (error) => {
+        const unanswered = isTransientNetworkError(error) || error instanceof RequestTimeoutError;
+        tellIncomplete(unanswered ? messageOf(error) : '');
+      },
     );
 
   return { accepting: running, accept };

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { refreshCachedMessageInbox } from '@/api/messageInbox';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
+import { appLifecycle } from '@/platform/appLifecycle';
 import { useAuth } from '@/providers/AuthProvider';
 import { userKeyOf } from '@/rules/accounts';
 
@@ -12,7 +13,15 @@ export default function SharedUpkeep() {
   const path = usePathname();
   const userKey = userKeyOf(currentUser);
   // Screens open at once with the switches that are held here.
-  useFeatureAvailability(Boolean(currentUser));
+  const { refresh } = useFeatureAvailability(Boolean(currentUser));
+
+  useEffect(
+    () =>
+      appLifecycle.onChange((active) => {
+        if (active && userKey) void refresh();
+      }),
+    [userKey, refresh],
+  );
 
   useEffect(() => {
     // Only a stale inbox is fetched; when that fails, the next move tries again.

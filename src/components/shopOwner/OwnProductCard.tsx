@@ -8,6 +8,7 @@ import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/productPrices';
+import { isInStock } from '@/rules/productStock';
 
 type OwnProductCardProps = {
   product: ShopProduct;
@@ -37,11 +38,12 @@ export default function OwnProductCard({
 }: OwnProductCardProps) {
   const { t } = useContentConfig();
   const price = usePriceLine(product);
-  const { isActive, isAvailable, productType, promotionActiveUntil } = product;
+  const { isActive, productType, promotionActiveUntil } = product;
+  const inStock = isInStock(product);
   const wholesale = product.shopStoreType === 'WHOLESALE';
   const digital = productType === 'DIGITAL';
   const onSale = !wholesale && getProductRegularPrice(product) !== null;
-  const hidden = !isActive || !isAvailable;
+  const hidden = !isActive || !inStock;
   const badge = (label: string, positive: boolean) => ({ label, positive });
   return (
     <RecordCard
@@ -61,10 +63,7 @@ export default function OwnProductCard({
           : []),
         badge(localizedCopy(digital ? 'manual.digital' : 'manual.physical'), digital),
         badge(localizedCopy(isActive ? 'manual.active' : 'manual.inactive'), isActive === true),
-        badge(
-          localizedCopy(isAvailable ? 'manual.availableBadge' : 'manual.outOfStock'),
-          isAvailable === true,
-        ),
+        badge(localizedCopy(inStock ? 'manual.availableBadge' : 'manual.outOfStock'), inStock),
         ...(promotionActiveUntil ? [badge(t('shops.promotion.activeBadge'), true)] : []),
       ]}
     >

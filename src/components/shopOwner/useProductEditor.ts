@@ -76,6 +76,7 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
   const open = (next: ProductStep) => {
     setError('');
     setStep(next);
+    scrollToTop();
   };
 
   function start(next: ProductForm, product: ShopProduct | null, firstStep: ProductStep) {
@@ -93,7 +94,6 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
       return showAlert(localizedCopy('lit.d4675d0ed6'), localizedCopy('deep.cac884992162'));
     }
     start(stored, product, 'details');
-    scrollToTop();
   }
 
   function refuse({ step: at, copy, text, value, words }: ProductFault) {

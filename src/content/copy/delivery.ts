@@ -11,9 +11,9 @@ export const copy = {
 
   // A parcel on its way, as its buyer sees it
   'delivery.arrives': {
-    sw: 'Unatarajiwa kukufikia {{day}}.',
-    en: 'It should reach you on {{day}}.',
-    fr: 'Il devrait vous parvenir le {{day}}.',
+    sw: 'Unatarajiwa kukufikia {{day}}. Kukiwa na tatizo, utaweza kuliripoti kuanzia hapo.',
+    en: 'It should reach you on {{day}}. From then on you can report a problem.',
+    fr: 'Il devrait vous parvenir le {{day}}. Vous pourrez alors signaler un problème.',
   },
   'delivery.wasToArrive': {
     sw: 'Ulitarajiwa kukufikia {{day}}.',

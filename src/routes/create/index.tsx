@@ -21,7 +21,9 @@ export default function CreateTransactionScreen() {
 
 function useServiceCheck() {
   useServiceGate({
-    isOn: () =>
+    // Only at first: whoever comes back must not lose what they typed, and the button asks once more.
+    isOn: async (before) =>
+      before ||
       getTesokaStatus(true).catch((error: unknown) => {
         mobileSafeLogger.warn('TESOKA_BACKGROUND_STATUS_FAILED', { error });
         throw error;

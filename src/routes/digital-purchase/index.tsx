@@ -11,6 +11,7 @@ import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import Headline from '@/components/transactions/Headline';
+import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -34,6 +35,20 @@ export default function DigitalPurchaseScreen() {
           {...reading}
           skeleton={<Skeleton shape="facts" />}
           failedTitle={t('digitalProducts.buyer.notFoundTitle')}
+        />
+      </Screen>
+    );
+  }
+  if (transaction?.status === 'refunded') {
+    return (
+      <Screen
+        header={{ title: t('digitalProducts.buyer.title'), fallbackHref: '/activity' }}
+        footer={<BackToDashboard />}
+      >
+        <Headline
+          icon="↩️"
+          title={localizedCopy('transaction.state.refunded')}
+          message={localizedCopy('transaction.refunded')}
         />
       </Screen>
     );

@@ -46,6 +46,9 @@ export default function ApplyForShopScreen() {
   });
   useReloadOnNotice(/^shop_/, reload);
   useToldFailure(error, 'lit.b831bb3a42', 'deep.befed7ea7d57');
+  // One request at a time is looked at: another would only be refused.
+  const pending = data?.applications.some(({ status }) => status === 'pending') ?? false;
+  const offered = data?.open === true && !pending;
   const type = (field: keyof typeof EMPTY) => (typed: string) =>
     setTexts((before) => ({ ...before, [field]: typed }));
 
@@ -69,7 +72,7 @@ export default function ApplyForShopScreen() {
       header={{ title: t('uiCopy.funguaDukaLanguK27dc94') }}
       refresh={data ? { refreshing, onRefresh: reload } : undefined}
       footer={
-        data?.open ? (
+        offered ? (
           <ContinueButton title={t('uiCopy.tumaOmbiK9e71d3')} loading={busy !== null} onPress={send} />
         ) : null
       }
@@ -82,7 +85,14 @@ export default function ApplyForShopScreen() {
           message={t('uiCopy.ufunguajiWaMadukaKwaWatumiajiBadoHaujaanzaKe9f62b')}
         />
       ) : null}
-      {data?.open ? (
+      {data?.open && pending ? (
+        <EmptyList
+          icon="⏳"
+          title={t('shops.owner.pendingTitle')}
+          message={t('shops.owner.pendingMessage')}
+        />
+      ) : null}
+      {offered ? (
         <>
           <InputField
             label={t('uiCopy.jinaLaDukaK85a420')}

@@ -44,6 +44,7 @@ function Details({ transaction }: { transaction: Transaction }) {
   const buyer = isTransactionBuyer(transaction, currentUser ?? {});
   const seller = isTransactionSeller(transaction, currentUser ?? {});
   const { service, digital } = purchaseKind(transaction);
+  const refunded = transaction.status === 'refunded';
 
   const openChat = () =>
     read(
@@ -64,7 +65,7 @@ function Details({ transaction }: { transaction: Transaction }) {
           {id}
         </Text>
       </View>
-      {transaction.status === 'refunded' ? (
+      {refunded ? (
         <TrustNotice
           title={localizedCopy('transaction.state.refunded')}
           message={localizedCopy('transaction.refunded')}
@@ -80,7 +81,7 @@ function Details({ transaction }: { transaction: Transaction }) {
           },
         ]}
       />
-      {digital && buyer && transaction.paymentWebhookAmountVerified === true ? (
+      {digital && buyer && transaction.paymentWebhookAmountVerified === true && !refunded ? (
         <AppButton
           title={t('digitalProducts.buyer.openPurchaseButton')}
           onPress={() => instantPush({ pathname: '/digital-purchase', params: { transactionId: id } })}

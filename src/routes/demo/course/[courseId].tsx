@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { downloadPublicDemoLessonResource, submitPublicDemoQuiz } from '@/api/publicDemos';
+import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import CreatorInvitation from '@/components/courses/CreatorInvitation';
 import DemoBrand from '@/components/courses/DemoBrand';
@@ -23,7 +24,9 @@ import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import SystemBars from '@/components/SystemBars';
 import { localizedCopy } from '@/content/localizedCopy';
+import { instantBackOr } from '@/hooks/navigation';
 import { useAction } from '@/hooks/useAction';
+import { useHomePath } from '@/hooks/useHomePath';
 import { backendAddress } from '@/platform/backendAddress';
 import { openAddress } from '@/platform/openAddress';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -54,6 +57,7 @@ function CourseDemo({ courseId }: { courseId: string }) {
   const styles = useStyles();
   const [panel, setPanel] = useState<PlayerPanel>(null);
   const { read } = useAction();
+  const home = useHomePath();
   const visit = useCourseDemo(courseId);
   const { demo, setDemo, lesson, previous, next, content, player } = visit;
 
@@ -71,6 +75,9 @@ function CourseDemo({ courseId }: { courseId: string }) {
             </>
           }
         />
+        {visit.reading.error ? (
+          <AppButton title={t('common.actions.back')} variant="ghost" onPress={() => instantBackOr(home)} />
+        ) : null}
       </View>
     );
   }

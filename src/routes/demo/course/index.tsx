@@ -2,10 +2,13 @@ import { Redirect } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import { getPublicDemoCourseSelection } from '@/api/publicDemos';
+import AppButton from '@/components/AppButton';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
+import { instantBackOr } from '@/hooks/navigation';
+import { useHomePath } from '@/hooks/useHomePath';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -15,6 +18,7 @@ export default function PublicCourseDemoGatewayScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const styles = useStyles();
+  const home = useHomePath();
   const { data, loading, ...reading } = useScreenQuery({
     queryKey: ['course-demo-selection'],
     queryFn: selectedCourse,
@@ -39,6 +43,9 @@ export default function PublicCourseDemoGatewayScreen() {
             </>
           }
         />
+        {reading.error ? (
+          <AppButton title={t('common.actions.back')} variant="ghost" onPress={() => instantBackOr(home)} />
+        ) : null}
       </View>
     </Screen>
   );

@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import HelpBar from '@/components/HelpBar';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import Row from '@/components/Row';
@@ -39,7 +40,12 @@ export default function MyShopManagementScreen() {
     );
   }
   return (
-    <Screen header={header} refresh={{ refreshing, onRefresh: reload }}>
+    <Screen
+      header={header}
+      refresh={{ refreshing, onRefresh: reload }}
+      bareFooter
+      footer={isTakenDown(shop) ? <HelpBar /> : undefined}
+    >
       <ShopHead shop={shop} logo={my.logo} cover={my.cover} />
       {shop.policyReason ? (
         <Card style={styles.warned}>

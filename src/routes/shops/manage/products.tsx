@@ -22,6 +22,7 @@ import { instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { normalizeShopStoreType } from '@/rules/productPrices';
+import { isInStock } from '@/rules/productStock';
 import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -30,7 +31,7 @@ type Filter = { label: OperatorTextKey | CopyKey; keeps(product: ShopProduct): b
 const FILTERS: Record<string, Filter> = {
   all: { label: 'shops.owner.products.filterAll', keeps: () => true },
   active: { label: 'uiCopy.activeKc72633', keeps: ({ isActive }) => isActive === true },
-  out: { label: 'shops.owner.products.filterOutOfStock', keeps: ({ isAvailable }) => isAvailable === false },
+  out: { label: 'shops.owner.products.filterOutOfStock', keeps: (product) => !isInStock(product) },
   inactive: { label: 'shops.owner.products.filterInactive', keeps: ({ isActive }) => isActive === false },
   digital: { label: 'lit.bbe5befacf', keeps: ({ productType }) => productType === 'DIGITAL' },
 };
