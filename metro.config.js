@@ -23,6 +23,9 @@ const screenOfAddress = path.join(__dirname, 'src/platform/screenOfAddress.ts');
 // On a line that breaks off, the phone's own fetch of the Expo package gives half an answer for a whole one.
 process.env.EXPO_PUBLIC_USE_RN_FETCH ??= '1';
 
+// Without this, a module reads at once whatever it imports as a default: see getTransformOptions below.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
+
 // The bundler's cache knows files by their content. What gets written into them from outside belongs to its key too,
 // else a build goes on with yesterday's app.json or settings.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));

@@ -93,7 +93,8 @@ test('a new shop whose answer and logo get lost on the way is one shop, with all
   await press(admin, 'CHAGUA LOGO');
   await (await chosen).setFiles('assets/icons/icon.png');
 
-  await backend.control('POST', '/next', { method: 'POST', path: '/shops/admin/shops', lose: true });
+  const lost = { method: 'POST', path: '/shops/admin/shops', lose: true, times: 2 };
+  await backend.control('POST', '/next', lost);
   await press(admin, 'ONGEZA DUKA');
   await press(admin, 'OK');
   await backend.control('POST', '/next', { method: 'POST', path: '/shops/admin/assets', status: 503 });

@@ -26,9 +26,13 @@ async function buy({ control }: LocalBackend) {
   await control('PUT', '/documents/transactions/VMCOURSE1', paid);
 }
 
-test('a course is paid for, and is open when the buyer comes back to it', async ({ person }) => {
+test('a course is paid for, is never offered again, and back leads to where it was found', async ({
+  person,
+  backend,
+}) => {
   const page = await person('Amina', PHONES.amina);
-  await page.goto(COURSE);
+  await page.goto('/courses/list');
+  await page.getByRole('button', { name: /Uza kwa simu/ }).click();
   await page.getByRole('button', { name: /Wateja wa kwanza/ }).click();
   await dismiss(page, 'Nunua course hii ili kuendelea.');
   await press(page, 'NUNUA SASA');
@@ -38,10 +42,16 @@ test('a course is paid for, and is open when the buyer comes back to it', async 
   await press(page, 'M-Pesa');
   await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
   await press(page, 'LIPA TZS 26,000');
+  const slowly = { method: 'GET', path: '/courses/uza-kwa-simu', delayMs: 1500, times: 2 };
+  await backend.control('POST', '/next', slowly);
   await press(page, 'Endelea Kulipa');
   await page.waitForURL('**/courses/details?**');
+  await expect(page.getByRole('button', { name: /NUNUA SASA|ANZA KUJIFUNZA/ })).toHaveText('ANZA KUJIFUNZA');
   await press(page, 'ANZA KUJIFUNZA');
   await isLesson(page, 'Utangulizi');
+  await page.goBack();
+  await page.goBack();
+  await page.waitForURL('**/courses/list');
 });
 
 test('a learner gets through a course on a line that breaks, to a certificate in the right name', async ({

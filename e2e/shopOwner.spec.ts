@@ -30,6 +30,7 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(seller, 'TUMA OMBI');
   await press(seller, 'OK');
   await expect(seller.getByText('HALI:PENDING')).toBeVisible();
+  await expect(seller.getByRole('button', { name: 'TUMA OMBI' })).toBeHidden();
   const application = (await backend.records<Application>('shop_applications')).at(-1);
   await backend.control('POST', `/shops/applications/${application?.id}`, { status: 'approved' });
 

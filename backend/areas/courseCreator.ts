@@ -124,7 +124,10 @@ export const courseCreator: Area = {
       const lessons = lessonsOf(course);
       if (!lessons.length) throw new Refusal(409, 'NO_LESSONS', NO_LESSONS);
       const waiting = lessons.find(({ videoStatus }) => videoStatus !== 'READY');
-      if (waiting) throw new Refusal(409, 'VIDEO_NOT_READY', noVideo(waiting.title));
+      if (waiting) {
+        const why = waiting.pendingVideo ? videoOnItsWay : noVideo;
+        throw new Refusal(409, 'VIDEO_NOT_READY', why(waiting.title));
+      }
       if (!tutorsOf(service).get(call.account.id)?.signature)
         throw new Refusal(409, 'SIGNATURE_MISSING', SIGN_FIRST);
       return reply(coursesOf(service).patch(course.id, { status: 'PUBLISHED' }), call);
@@ -169,9 +172,8 @@ type Details = Pick<
 /** Only administrators let go of a course that they hold back. */
 function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseRecord): void {
   if (!moderationStatus) return;
-  const withReason = (words: string) => `${words} ${moderationReason}`.trim();
-  const words = { sw: withReason(HELD.sw), en: withReason(HELD.en), fr: withReason(HELD.fr) };
-  throw new Refusal(409, 'COURSE_HELD', words);
+  const say = moderationStatus === 'REMOVED' ? removed : held;
+  throw new Refusal(409, 'COURSE_HELD', say(moderationReason));
 }
 
 /** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
@@ -215,6 +217,11 @@ function readCover(service: Service, { account, body }: Call<'user'>): Pick<Cour
   return { coverImageUrl };
 }
 
+const videoOnItsWay = (lesson: string) => ({
+  sw: `Video ya lesson "${lesson}" bado inaandaliwa. Subiri kidogo, kisha upublish.`,
+  en: `The video of the lesson "${lesson}" is still being prepared. Wait a little, then publish.`,
+  fr: `La vidéo de la leçon « ${lesson} » est en cours de préparation. Patientez un peu, puis publiez.`,
+});
 const noVideo = (lesson: string) => ({
   sw: `Weka video ya lesson "${lesson}" na usubiri iwe tayari, kisha upublish.`,
   en: `Add a video to the lesson "${lesson}" and wait until it is ready, then publish.`,
@@ -230,11 +237,16 @@ const SIGN_FIRST = {
   en: 'Add your signature to your tutor profile before you publish.',
   fr: 'Ajoutez votre signature à votre profil de formateur avant de publier.',
 };
-const HELD = {
-  sw: 'Vumaro imezuia course hii sokoni.',
-  en: 'Vumaro keeps this course from the market.',
-  fr: 'Vumaro retient ce cours hors du marché.',
-};
+const held = (reason: string) => ({
+  sw: `Vumaro imezuia course hii sokoni: ${reason}\n\nUkisharekebisha, wasiliana na Kituo cha Msaada.`,
+  en: `Vumaro keeps this course from the market: ${reason}\n\nOnce it is corrected, contact the Help Center.`,
+  fr: `Vumaro retient ce cours hors du marché : ${reason}\n\nUne fois corrigé, contactez le centre d’aide.`,
+});
+const removed = (reason: string) => ({
+  sw: `Vumaro imeondoa course hii sokoni moja kwa moja: ${reason}`,
+  en: `Vumaro has removed this course from the market for good: ${reason}`,
+  fr: `Vumaro a retiré définitivement ce cours du marché : ${reason}`,
+});
 const HAS_BUYERS = {
   sw: 'Course hii ina mnunuzi, hivyo haiwezi kufutwa. Unaweza kui-unpublish.',
   en: 'This course has a buyer, so it cannot be deleted. You can unpublish it.',

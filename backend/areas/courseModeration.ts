@@ -109,6 +109,7 @@ function decide(service: Service, call: Call<'admin'>, { permission, stepUp, cha
     type: 'course_moderated',
     title,
     message: `${course.title}: ${reason}`,
+    productId: course.id,
   });
 }
 

@@ -135,7 +135,10 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
   await release('VMDEMO007');
   const earning = async () =>
     (await mine('juma', 'agent')).earnings.find((one: { id: string }) => one.id === 'DLEMO007');
-  expect((await earning()).status).toBe('held');
+  const { status, netAgentAmount } = await earning();
+  expect(status).toBe('held');
+  const { streams } = (await client.call('GET', '/api/earnings/me', undefined, people.juma)).body;
+  expect(streams.agent.summary.pendingEarnings).toBeGreaterThanOrEqual(netAgentAmount);
   await set('agent-payout-controls', { agentPayoutsEnabled: true });
   expect(await earning()).toMatchObject({ status: 'paid', providerTransferAmount: 10_800 });
 

@@ -246,12 +246,19 @@ function streamOf(service: Service, side: Side, personId: string, detailAvailabl
   const earned = earnedBy(service, side, personId);
   const withdrawals = withdrawalsBy(service, side, personId);
   if (!earned.length && !withdrawals.length && !(side === 'agent' && detailAvailable)) return null;
-  const { pendingEarnings, availableEarnings } = summaryOf(service, side, personId, earned, withdrawals);
+  const { pendingEarnings, payoutProcessing, availableEarnings } = summaryOf(
+    service,
+    side,
+    personId,
+    earned,
+    withdrawals,
+  );
   const { mode, minimumWithdrawal } = payoutTermsOf(service.store, side, personId);
   return {
     stream: side,
     state: 'ready',
-    summary: { pendingEarnings, availableEarnings },
+    // What is on its way has no figure of its own here: left out, the person would miss it.
+    summary: { pendingEarnings: pendingEarnings + payoutProcessing, availableEarnings },
     // Whoever is paid without asking is paid any amount.
     withdrawal: { minimumWithdrawal: mode === 'manual' ? minimumWithdrawal : 0 },
     detailAvailable,

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type { PayoutProfile } from '@/api/payoutProfiles';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
@@ -38,6 +39,7 @@ export const payoutProfiles: Area = {
       if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
         throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
       }
+      const before = profilesOf(service).get(account.id);
       const profile = profilesOf(service).put({
         id: account.id,
         mode,
@@ -46,7 +48,10 @@ export const payoutProfiles: Area = {
         accountName: text(body, 'accountName', 120),
       });
       accountsOf(store).patch(account.id, { payoutConfigured: true });
-      service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
+      // Whoever never got the answer sends the same once more: a second warning would frighten them.
+      if (!isDeepStrictEqual(profile, before)) {
+        service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
+      }
       payWaitingEarnings(service);
       payFailedEarnings(service, account.id);
       return masked(profile);

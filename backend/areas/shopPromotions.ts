@@ -67,6 +67,7 @@ function offerPromotion(service: Service, call: Call<'user'>): TransactionRecord
     sellerName: 'Vumaro',
     transactionType: 'product',
     source: 'manual',
+    commerceTypeAtOrder: 'PROMOTION',
     product: sayTo(account, promotionOf(product.name)),
     amount,
     fee: 0,

@@ -1,5 +1,6 @@
 import type { BusinessType } from '@/rules/businessTypes';
 import { listOf } from '@/api/core/paging';
+import { queryClient } from '@/api/core/queryClient';
 import { send } from '@/api/core/send';
 import { sendSurely } from '@/api/core/sendSurely';
 
@@ -44,6 +45,9 @@ type AgentReply = { agent?: RegistrationAgent };
 
 const ADMIN_AGENTS = '/agent-registration/admin/agents';
 
+/** How the answer below is named among all that was read. */
+export const REGISTRATION_SUMMARY = 'registration summary';
+
 export const getRegistrationAgentSummary = () =>
   apiRequest<RegistrationAgentSummary>('/agent-registration/me/summary');
 
@@ -54,9 +58,11 @@ export const registerBusinessByAgent = (business: BusinessRegistration) =>
   register('/agent-registration/business', business);
 
 /** Sent again, it registers nobody twice: it gives the same person a new start PIN. */
-function register(path: string, newcomer: UserRegistration | BusinessRegistration) {
-  const attempt = () => send<AgentRegistrationResult>('POST', path, newcomer);
-  return sendSurely(attempt);
+async function register(path: string, newcomer: UserRegistration | BusinessRegistration) {
+  const result = await sendSurely(() => send<AgentRegistrationResult>('POST', path, newcomer));
+  // The agent may have gone back to the counts already.
+  void queryClient.invalidateQueries({ queryKey: [REGISTRATION_SUMMARY] });
+  return result;
 }
 
 export async function getAdminRegistrationAgents(): Promise<RegistrationAgent[]> {

@@ -69,9 +69,16 @@ export const courseLearning = cache.resource<
   ask: (_userKey, courseId, lessonId) => getCourseLessonLearningContent(courseId, lessonId),
 });
 
+/** After a purchase: what was read before it would still offer the course for sale. */
+export function forgetUnboughtCourse(userKey: string, courseId: string): void {
+  const held = courseDetails.peek(userKey, courseId);
+  if (held && !held.course.owned) void courseDetails.remove(userKey, courseId);
+}
+
 /** What a list knows of a course shows on its page at once, until the rest has come. */
 export function primeCourseDetails(userKey: string, summary: CourseSummary): void {
   const owned = summary.owned === true || Boolean(summary.progress);
+  if (owned) forgetUnboughtCourse(userKey, summary.id);
   courseDetails.prime(
     { course: { ...summary, owned, ownerPreview: false }, modules: [] },
     userKey,

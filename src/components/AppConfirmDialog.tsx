@@ -16,7 +16,7 @@ type AppConfirmDialogProps = {
   message: string;
   /** The total of a payment, under the message: the largest line. */
   sum?: string;
-  confirmLabel: string;
+  confirmLabel?: string;
   cancelLabel?: string;
   tone?: ConfirmationTone;
   irreversible?: boolean;
@@ -28,7 +28,7 @@ type AppConfirmDialogProps = {
 
 /** Asks before a consequential step; screens reach it through `useConfirmation`. */
 export default function AppConfirmDialog({
-  confirmLabel,
+  confirmLabel = localizedCopy('deep.778ee87c753f'),
   cancelLabel = localizedCopy('lit.fb5baf591a'),
   tone = 'default',
   irreversible = false,

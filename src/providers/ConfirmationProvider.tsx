@@ -1,10 +1,8 @@
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 
 import AppConfirmDialog, { type ConfirmationTone } from '@/components/AppConfirmDialog';
-import { localizedCopy } from '@/content/localizedCopy';
 
 import { useAuth } from './AuthProvider';
-import { useLocalizedCopyRevision } from './ContentConfigProvider';
 
 export type ConfirmationRequest = {
   title: string;
@@ -23,7 +21,6 @@ const ConfirmationContext = createContext<Confirmation | null>(null);
 
 /** Owns the one confirmation dialog of the app; it stays open across moves between screens. */
 export function ConfirmationProvider({ children }: { children: ReactNode }) {
-  useLocalizedCopyRevision();
   const { sessionLocked } = useAuth();
   // The request stays when it has been answered: the dialog still shows it while it fades.
   const [request, setRequest] = useState<ConfirmationRequest>();
@@ -58,18 +55,14 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
   return (
     <ConfirmationContext value={value}>
       {children}
-      <AppConfirmDialog
-        visible={open}
-        title={request?.title ?? ''}
-        message={request?.message ?? ''}
-        sum={request?.sum}
-        confirmLabel={request?.confirmLabel || localizedCopy('deep.778ee87c753f')}
-        cancelLabel={request?.cancelLabel}
-        tone={request?.tone}
-        irreversible={request?.irreversible}
-        onConfirm={() => answer(true)}
-        onCancel={() => answer(false)}
-      />
+      {request ? (
+        <AppConfirmDialog
+          {...request}
+          visible={open}
+          onConfirm={() => answer(true)}
+          onCancel={() => answer(false)}
+        />
+      ) : null}
     </ConfirmationContext>
   );
 }

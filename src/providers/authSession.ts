@@ -74,7 +74,7 @@ export class AuthSession {
 
   /** Restores the stored session and watches over it until the returned function is called. */
   readonly start = () => {
-    const restore = setTimeout(() => void this.restore(), 0);
+    void this.restore();
     const deadline = setInterval(() => this.enforceDeadline(), CHECK_DEADLINE_EVERY_MS);
     const stopExpiry = registerSessionInactivityExpiredHandler(() => void this.lock());
     const stopLifecycle = appLifecycle.onChange((active) => {
@@ -93,7 +93,6 @@ export class AuthSession {
       (at) => (this.lastActivityAt = Math.max(this.lastActivityAt, at)),
     );
     return () => {
-      clearTimeout(restore);
       clearInterval(deadline);
       for (const stop of [stopExpiry, stopEnd, stopLifecycle, stopPerson, stopActivity]) stop();
     };
@@ -146,8 +145,7 @@ export class AuthSession {
 
   private async restore() {
     try {
-      const cloudUser = await initialCloudUser();
-      const stored = await keyValueStore.get(USER_KEY);
+      const [cloudUser, stored] = await Promise.all([initialCloudUser(), keyValueStore.get(USER_KEY)]);
       // Somebody is known to the cloud but never finished signing in here.
       if (cloudUser && stored === null) return;
       const user = parseUser(stored);
@@ -157,16 +155,16 @@ export class AuthSession {
       mobileSafeLogger.warn('AUTH_SESSION_RESTORE_FAILED', { error });
       this.change({ currentUser: null });
     } finally {
-      this.change({ loadingAuth: false });
+      if (this.state.loadingAuth) this.change({ loadingAuth: false });
     }
   }
 
   /** Shows the person's screens, or the lock, at once; the account is checked behind them. */
   private async resumeStored(user: AppUser, cloudUser: CloudUser) {
-    await hydrateMessageInboxCache(user.id).catch(() => {});
     const [activityAt, lock] = await Promise.all([
       readAuthenticatedActivity(user.id).catch(reportAs('AUTH_ACTIVITY_RESTORE_READ_FAILED')),
       readAuthenticatedSessionLock(user.id).catch(reportAs('AUTH_SESSION_LOCK_RESTORE_READ_FAILED')),
+      hydrateMessageInboxCache(user.id).catch(() => {}),
     ]);
     const sessionLocked = Boolean(lock) || hasExceededAuthenticatedInactivity(activityAt ?? 0);
     this.lastActivityAt = sessionLocked ? (activityAt ?? 0) : Date.now();
@@ -216,7 +214,7 @@ export class AuthSession {
     this.chapter++;
     startRequestsAnew();
     this.lastActivityAt = this.activityStoredAt = this.activityReportedAt = 0;
-    this.change({ currentUser: null, sessionLocked: false });
+    this.change({ currentUser: null, sessionLocked: false, loadingAuth: false });
     forgetPersonalAnswers();
     await clearLocalTrustedDeviceUnlock();
     await Promise.all([

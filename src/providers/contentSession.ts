@@ -108,8 +108,10 @@ export class ContentSession {
       const locale = await loadCmsLocale();
       await this.speak(locale, chapter, await loadCachedCmsBundle(locale));
     } finally {
-      this.state = { ...this.state, restored: true };
-      this.changes.notify();
+      if (!this.state.restored) {
+        this.state = { ...this.state, restored: true };
+        this.changes.notify();
+      }
     }
   }
 
@@ -131,6 +133,7 @@ export class ContentSession {
     this.refreshedAt = 0;
     // Whatever renders because of the new state already has to read the new language.
     setLocalizedCopyLocale(locale);
+    this.state = { ...this.state, restored: true };
     this.show(locale, bundle, controls);
     return true;
   }

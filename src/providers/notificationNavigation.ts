@@ -1,11 +1,13 @@
 import { router } from 'expo-router';
 
 import { getChatConversation } from '@/api/chats';
+import { forgetUnboughtCourse } from '@/api/courseCache';
 import { getDispute } from '@/api/disputes';
 import { readSupportCase } from '@/api/support';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
+import { userKeyOf } from '@/rules/accounts';
 import {
   noticeTarget,
   normalizeNotificationNavigationData,
@@ -118,7 +120,11 @@ async function readTarget(
       checkStillWanted();
       // The screens of a transaction show the current one.
       setCurrentTransaction(transaction);
-      return transactionNoticeRoute(type, transaction, viewer.user);
+      const route = transactionNoticeRoute(type, transaction, viewer.user);
+      if (route.destination === 'course') {
+        forgetUnboughtCourse(userKeyOf(viewer.user), transaction.productId ?? '');
+      }
+      return route;
     }
   }
 }

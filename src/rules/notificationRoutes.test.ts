@@ -41,6 +41,7 @@ test.each([
   [{ type: 'account_recovery_approved' }, '/help/account-recovery'],
   [{ type: 'shop_product_approved', productId: 'p1' }, '/shops/manage/products productId=p1'],
   [{ type: 'shop_approved' }, '/shops/manage'],
+  [{ type: 'course_moderated', productId: 'c1' }, '/courses/manage/[courseId] courseId=c1'],
   [{ type: 'health_pregnancy_week' }, '/health/pregnancy'],
   [{ type: 'health_period_soon' }, '/health/cycle'],
   [{ type: 'system' }, '/profile/my-information'],

@@ -165,7 +165,13 @@ export function noticeTarget(
       productId ? to('shop', '/shops/manage/products', { productId }) : to('shop', '/shops/manage'),
     );
   }
-  if (type === 'course_moderated') return open(to('course', '/courses/manage'));
+  if (type === 'course_moderated') {
+    return open(
+      productId
+        ? to('course', '/courses/manage/[courseId]', { courseId: productId })
+        : to('course', '/courses/manage'),
+    );
+  }
   if (type.startsWith('health_')) return open(to('health', '/health/cycle'));
   if (transactionId) return { read: 'transaction', id: transactionId };
   return open(

@@ -27,6 +27,8 @@ export function purchaseKind(transaction: Transaction) {
     service,
     digital,
     course: digital && commerceTypeAtOrder === 'COURSE' && Boolean(productId),
+    /** A shop owner has paid Vumaro to show a product first: nothing is delivered. */
+    promotion: commerceTypeAtOrder === 'PROMOTION',
     /** The buyer can open it now. */
     ready: digital && verified && (digitalDeliveryStatus === 'DELIVERED' || DELIVERED.includes(status)),
     /** A digital purchase whose payment counts, wherever it has got to. */

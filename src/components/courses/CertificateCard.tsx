@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { sendSurely } from '@/api/core/sendSurely';
 import {
   getCourseCertificateDownload,
   getCourseCertificateStatus,
@@ -37,7 +38,11 @@ export default function CertificateCard({ userKey, courseId, available }: Certif
     run(
       'issue',
       async () => {
-        await issueCourseCertificate(courseId, name.trim());
+        // What was issued keeps its name: after a lost answer another one must not seem to count.
+        await sendSurely(
+          () => issueCourseCertificate(courseId, name.trim()).then(() => true),
+          async () => (await getCourseCertificateStatus(courseId)).issued,
+        );
         setData({ issued: true });
       },
       tellFailure,

@@ -4,6 +4,7 @@ import type { CoursePlaybackGrant } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';
+import Revealed from '@/components/Revealed';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
@@ -41,7 +42,8 @@ export default function LessonVideo({ player }: { player: LessonPlayer }) {
     );
   }
   return (
-    <>
+    // The buttons that open a lesson can lie far below.
+    <Revealed when={problem || grant.url} style={styles.block}>
       {problem ? (
         <Card>
           <Text accessibilityLiveRegion="polite" style={styles.problem}>
@@ -69,11 +71,12 @@ export default function LessonVideo({ player }: { player: LessonPlayer }) {
           </View>
         ) : null}
       </View>
-    </>
+    </Revealed>
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, typography }) => ({
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  block: { gap: spacing.md },
   video: { overflow: 'hidden', borderRadius: radius.md, backgroundColor: '#000000' },
   waiting: { aspectRatio: 16 / 9, alignItems: 'center', justifyContent: 'center' },
   veil: {

@@ -48,11 +48,11 @@ test('the end of a lesson waits for the report before it, and is sent until it h
   expect(sent).toEqual(['a 40']);
   await settle();
   await settle(new TypeError('Network request failed'));
-  await jest.advanceTimersByTimeAsync(19_999);
+  await jest.advanceTimersByTimeAsync(4_999);
   expect(sent).toEqual(['a 40', 'a done']);
   await jest.advanceTimersByTimeAsync(1);
   await settle(new TypeError('Network request failed'));
-  await jest.advanceTimersByTimeAsync(20_000);
+  await jest.advanceTimersByTimeAsync(5_000);
   await settle();
   await jest.advanceTimersByTimeAsync(60_000);
   expect(sent).toEqual(['a 40', 'a done', 'a done', 'a done']);

@@ -1,18 +1,18 @@
-import { isInactivityExpired, isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/client';
 import type { ProgressReport } from '@/api/courses';
 
 type Receiver<Progress> = {
   send(report: ProgressReport): Promise<Progress>;
   onAccepted(report: ProgressReport, progress: Progress): void;
-  /** Once for each lesson, however often it is tried again. */
-  onCompletionFailed(error: unknown): void;
+  /** Once for each lesson, however often it is tried again; and once more when the service refuses it for good. */
+  onCompletionFailed(error: unknown, lessonId: string, final: boolean): void;
   /** Whether a position is worth a report, beside the last one of that lesson. */
   isDue?(position: number, reported: number): boolean;
 };
 
 /** So much more must have been watched to be worth a report. */
 const STEP_SECONDS = 20;
-const RETRY_MS = 20_000;
+const RETRY_MS = 5_000;
 
 /**
  * Tells the service how far a learner has come, one report at a time. A position that does not arrive is overtaken by
@@ -53,9 +53,10 @@ export function createProgressReports<Progress>({
   }
 
   function onFailure(failed: ProgressReport, error: unknown) {
-    if (!told.has(failed.lessonId) && !isInactivityExpired(error)) onCompletionFailed(error);
+    const final = isFinal(error);
+    if (final || !told.has(failed.lessonId)) onCompletionFailed(error, failed.lessonId, final);
     told.add(failed.lessonId);
-    if (isFinal(error)) return settle(failed);
+    if (final) return settle(failed);
     retry = setTimeout(sendWaiting, RETRY_MS);
   }
 

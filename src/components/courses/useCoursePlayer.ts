@@ -1,12 +1,14 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
+import { isInactivityExpired } from '@/api/client';
 import { courseDetails } from '@/api/courseCache';
 import {
   issueCoursePlayback,
   updateCourseProgress,
   type CoursePlaybackGrant,
   type CourseProgress,
+  type ProgressReport,
 } from '@/api/courses';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
@@ -82,7 +84,7 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
         setFailure({ lessonId, message: messageOf(problem) || t('courses.player.temporaryFailure') }),
     );
 
-  const reports = useProgressReports(courseId, userKey);
+  const { reports, unsentId } = useProgressReports(courseId, userKey);
   const url = grant?.url;
   const lessonId = grant?.lessonId;
   useEffect(() => {
@@ -118,6 +120,8 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     onQuizPassed,
     /** The lesson in view was watched to its end just now. */
     ended: endedId !== '' && endedId === lessonId,
+    /** It was, but the service has not heard of it yet. */
+    unsent: unsentId !== '' && unsentId === lessonId,
     loading,
     opening: busy !== null || refreshing,
     open,
@@ -140,12 +144,14 @@ function useProgressReports(courseId: string, userKey: string) {
   const { t } = useContentConfig();
   const navigation = useNavigation();
   const [announced, setAnnounced] = useState(false);
+  const [unsentId, setUnsentId] = useState('');
 
   const showProgress = (progress: CourseProgress) =>
     courseDetails.change((held) => ({ ...held, course: { ...held.course, progress } }), userKey, courseId);
 
   const receiver = useLatest({
-    onAccepted({ completed }: { completed: boolean }, progress: CourseProgress | undefined) {
+    onAccepted({ lessonId, completed }: ProgressReport, progress: CourseProgress | undefined) {
+      if (completed) setUnsentId((held) => (held === lessonId ? '' : held));
       if (progress) showProgress(progress);
       // The next lesson opens: only the whole course tells.
       if (completed) courseDetails.renew(userKey, courseId).catch(() => {});
@@ -153,8 +159,12 @@ function useProgressReports(courseId: string, userKey: string) {
       setAnnounced(true);
       showAlert(t('courses.market.title'), t('courses.player.courseCompleted'));
     },
-    onCompletionFailed: (error: unknown) =>
-      showAlert(t('courses.player.contents'), messageOf(error) || t('courses.common.error')),
+    onCompletionFailed(error: unknown, lessonId: string, final: boolean) {
+      setUnsentId(final ? '' : lessonId);
+      // The PIN is being asked for.
+      if (isInactivityExpired(error)) return;
+      showAlert(t('courses.player.contents'), messageOf(error) || t('courses.common.error'));
+    },
   });
 
   const [reports] = useState(() =>
@@ -166,9 +176,9 @@ function useProgressReports(courseId: string, userKey: string) {
           durationSeconds: Math.floor(durationSeconds),
         }),
       onAccepted: (...accepted) => receiver.current.onAccepted(...accepted),
-      onCompletionFailed: (error) => receiver.current.onCompletionFailed(error),
+      onCompletionFailed: (...failed) => receiver.current.onCompletionFailed(...failed),
     }),
   );
   useEffect(() => reports.stop, [reports]);
-  return reports;
+  return { reports, unsentId };
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { forgetUnboughtCourse } from '@/api/courseCache';
 import {
   confirmDigitalPurchase,
   getDigitalPurchase,
@@ -16,6 +17,7 @@ import { openAddress } from '@/platform/openAddress';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import { userKeyOf } from '@/rules/accounts';
 
 /** How often a delivery is looked for that is still on its way. */
 const POLL_MS = 5_000;
@@ -31,6 +33,7 @@ export function useDigitalPurchase(purchaseId: string) {
   const confirming = useAction({ about: purchaseId });
   const [code, setCode] = useState('');
   const userId = currentUser?.id ?? '';
+  const userKey = userKeyOf(currentUser);
 
   const { data, error, loading, refreshing, reload } = useScreenQuery({
     queryKey: ['digital purchase', userId, purchaseId],
@@ -54,8 +57,10 @@ export function useDigitalPurchase(purchaseId: string) {
   useEffect(() => {
     if (!transaction || !inView) return;
     setCurrentTransaction(transaction);
-    if (courseId) instantReplace({ pathname: '/courses/details', params: { courseId } });
-  }, [transaction, inView, courseId, setCurrentTransaction]);
+    if (!courseId) return;
+    forgetUnboughtCourse(userKey, courseId);
+    instantReplace({ pathname: '/courses/details', params: { courseId } });
+  }, [transaction, inView, courseId, userKey, setCurrentTransaction]);
 
   const access = () =>
     accessing.run(

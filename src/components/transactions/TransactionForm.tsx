@@ -80,6 +80,8 @@ export default function TransactionForm({ order }: { order: Order }) {
     if (missing) return () => fields.refuse(...missing);
     const seller = await counterpart.resolve();
     if (!seller) {
+      const own = fixed && order.sellerId === currentUser.id;
+      if (own) return () => fields.refuse('counterpart', 'lit.ea784d425d', 'transaction.ownGoods');
       const title = service ? 'deep.e61cd4295503' : 'deep.c9bc6080c08f';
       return () => fields.refuse('counterpart', title, 'lit.ed09b7d0dc');
     }

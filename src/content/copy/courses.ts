@@ -121,6 +121,13 @@ export const copy = {
     fr: 'AUTRES COURS À DÉCOUVRIR',
   },
 
+  // Course player
+  'courses.progressUnsent': {
+    sw: 'Umemaliza somo hili. Maendeleo yako yanatumwa tena; baki kwenye ukurasa huu.',
+    en: 'You have finished this lesson. Your progress is being sent again; stay on this page.',
+    fr: 'Vous avez terminé cette leçon. Votre progression est renvoyée ; restez sur cette page.',
+  },
+
   // Course category marketplace
   'tpl.382db9d1b6': {
     sw: 'Fungua category {{v0}}',

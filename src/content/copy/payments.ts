@@ -30,6 +30,11 @@ export const copy = {
     en: '{{time}}: the payment is not confirmed yet.',
     fr: '{{time}} : le paiement n’est pas encore confirmé.',
   },
+  'payment.promotionBegun': {
+    sw: 'Tangazo limeanza. Bidhaa yako sasa inaonekana mbele ya nyingine.',
+    en: 'The promotion has begun. Your product is now shown ahead of others.',
+    fr: 'La promotion a commencé. Votre produit apparaît désormais avant les autres.',
+  },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',
     en: 'No payment was started',

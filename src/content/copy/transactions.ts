@@ -75,6 +75,11 @@ export const copy = {
     en: 'Please search for and choose a registered user.',
     fr: 'Veuillez rechercher et choisir un utilisateur inscrit.',
   },
+  'transaction.ownGoods': {
+    sw: 'Unaiuza wewe mwenyewe, kwa hiyo huwezi kuinunua.',
+    en: 'You sell this yourself, so you cannot buy it.',
+    fr: 'C’est vous qui le vendez : vous ne pouvez pas l’acheter.',
+  },
   'lit.3c30524b18': {
     sw: 'Andika maelezo ya huduma yenye angalau herufi 10.',
     en: 'Enter a service description with at least 10 characters.',

@@ -27,6 +27,7 @@ import LoadState from '@/components/LoadState';
 import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -151,7 +152,15 @@ function Player({ from, ...route }: PlayerProps) {
           protection={learner.protection}
         />
       ) : null}
-      {lesson ? <Steps details={details} index={index} disabled={opening} onOpen={openLesson} /> : null}
+      {lesson ? (
+        <Steps
+          details={details}
+          index={index}
+          unsent={player.unsent}
+          disabled={opening}
+          onOpen={openLesson}
+        />
+      ) : null}
       {course?.owned ? <LearningProgress percent={percent} /> : null}
       {grant && content?.quiz ? (
         <Revealed when={player.ended && !content.quizPassed}>
@@ -171,16 +180,16 @@ function Player({ from, ...route }: PlayerProps) {
         <LoadState loading={false} error={error} reload={reload} failedTitle={t('courses.player.quiz')} />
       ) : null}
       {courseCompleted ? (
-        <Card selected style={styles.completed}>
-          <Text style={styles.completedText}>🎉 {t('courses.player.courseCompleted')}</Text>
-        </Card>
-      ) : null}
-      {courseCompleted ? (
-        <CertificateCard
-          userKey={userKey}
-          courseId={courseId}
-          available={course?.certificateAvailable === true}
-        />
+        <Revealed when={player.ended} style={styles.end}>
+          <Card selected style={styles.completed}>
+            <Text style={styles.completedText}>🎉 {t('courses.player.courseCompleted')}</Text>
+          </Card>
+          <CertificateCard
+            userKey={userKey}
+            courseId={courseId}
+            available={course?.certificateAvailable === true}
+          />
+        </Revealed>
       ) : null}
     </Screen>
   );
@@ -189,12 +198,14 @@ function Player({ from, ...route }: PlayerProps) {
 type StepsProps = {
   details: CourseDetails | undefined;
   index: number;
+  /** The lesson was watched to its end, of which the service has not heard. */
+  unsent: boolean;
   disabled: boolean;
   onOpen: (id: string) => void;
 };
 
 /** To the lesson before and to the next, which opens once this one is done. */
-function Steps({ details, index, disabled, onOpen }: StepsProps) {
+function Steps({ details, index, unsent, disabled, onOpen }: StepsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const tellLocked = useLockNotice(details);
@@ -207,8 +218,10 @@ function Steps({ details, index, disabled, onOpen }: StepsProps) {
         onPrevious={previous && (() => (previous.locked ? tellLocked() : onOpen(previous.id)))}
         onNext={next && !next.locked ? () => onOpen(next.id) : undefined}
       />
-      {next?.locked && details?.course.owned ? (
-        <Text style={styles.note}>{t('courses.player.progressionLocked')}</Text>
+      {unsent || (next?.locked && details?.course.owned) ? (
+        <Text accessibilityLiveRegion="polite" style={styles.note}>
+          {unsent ? localizedCopy('courses.progressUnsent') : t('courses.player.progressionLocked')}
+        </Text>
       ) : null}
     </View>
   );
@@ -292,6 +305,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   resume: { fontSize: typography.fontSize.sm, color: colors.textMuted },
   steps: { gap: spacing.xs },
   note: { fontSize: typography.fontSize.sm, color: colors.textMuted },
+  end: { gap: spacing.md },
   completed: { alignItems: 'center' },
   completedText: {
     textAlign: 'center',

@@ -146,7 +146,8 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
 
 function useKindMessage(transaction: Transaction): string {
   const { t } = useContentConfig();
-  const { service, digital, course, ready } = purchaseKind(transaction);
+  const { service, digital, course, promotion, ready } = purchaseKind(transaction);
+  if (promotion) return localizedCopy('payment.promotionBegun');
   if (course && ready) return t('courses.details.start');
   if (digital && ready) return t('digitalProducts.buyer.readyMessage');
   if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
@@ -156,7 +157,7 @@ function useKindMessage(transaction: Transaction): string {
 
 function useNextStep({ id, productId, ...rest }: Transaction): { title: string; go: () => void } {
   const { t } = useContentConfig();
-  const { service, digital, course, ready } = purchaseKind({ id, productId, ...rest });
+  const { service, digital, course, promotion, ready } = purchaseKind({ id, productId, ...rest });
   const replaceWith = (href: Href) => () => instantReplace(href);
   if (course) {
     return {
@@ -173,6 +174,9 @@ function useNextStep({ id, productId, ...rest }: Transaction): { title: string; 
     };
   }
   if (service) return { title: t('uiCopy.fuatiliaHudumaK4949ad'), go: replaceWith('/service/customer') };
+  if (promotion) {
+    return { title: t('shops.owner.myProductsTitle'), go: replaceWith('/shops/manage/products') };
+  }
   return { title: t('dashboard.shops.label'), go: () => instantPush('/shops') };
 }
 

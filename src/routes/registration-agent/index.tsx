@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { getRegistrationAgentSummary } from '@/api/agentRegistration';
+import { getRegistrationAgentSummary, REGISTRATION_SUMMARY } from '@/api/agentRegistration';
 import SwitchToUser from '@/components/agent/SwitchToUser';
 import AppButton from '@/components/AppButton';
 import LoadState from '@/components/LoadState';
@@ -21,7 +21,7 @@ export default function RegistrationAgentDashboard() {
   const { currentUser } = useAuth();
   const styles = useStyles();
   const { data, loading, error, refreshing, reload } = useScreenQuery({
-    queryKey: ['registrationSummary', userKeyOf(currentUser)],
+    queryKey: [REGISTRATION_SUMMARY, userKeyOf(currentUser)],
     queryFn: getRegistrationAgentSummary,
   });
   useToldFailure(data ? error : null, 'fieldRegistration.agent', 'fieldRegistration.loadFailed');
