@@ -20,7 +20,7 @@ export type Answer = { status: number; body: string };
 
 /** The back end of one game. It keeps its records in a file, as it must to outlive being killed. */
 export class Service {
-  private readonly folder = mkdtempSync(join(tmpdir(), 'vumaro-soak-'));
+  private folder = '';
   private process: ChildProcess | null = null;
   private port = 0;
   private agent = new Agent({ keepAlive: true });
@@ -31,6 +31,7 @@ export class Service {
   private comeback: Promise<void> | null = null;
 
   async start(): Promise<void> {
+    this.folder ||= mkdtempSync(join(tmpdir(), 'vumaro-soak-'));
     const child = fork(resolve(__dirname, 'backend.ts'), [this.folder], {
       execArgv: ['--import', 'tsx'],
     });

@@ -352,6 +352,12 @@ test('only the parties and administrators with an open panel read a transaction'
   expect([await read('amina'), await read('baraka'), await read('wanjiru'), await read('rehema')]).toEqual([
     200, 200, 404, 404,
   ]);
+
+  // Who handles disputes reads what is disputed.
+  const zawadi = await client.openPanel((await client.signIn(PHONES.zawadi)).headers);
+  const inPanel = async (id: string) =>
+    (await client.call('GET', `/api/transactions/${id}`, undefined, zawadi)).status;
+  expect([await inPanel('VMDEMO008'), await inPanel('VMDEMO001')]).toEqual([200, 404]);
 });
 
 test('a transaction typed in shillings of Kenya is held in those of Tanzania', async () => {

@@ -22,6 +22,7 @@ import {
 } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
+import { disputesOf } from './disputes';
 import { controlsOf } from './settings';
 import { fileName, receivedFile } from './uploads';
 
@@ -158,10 +159,12 @@ function completeWork(service: Service, call: Call<'user'>): TransactionRecord {
   return reportWork(service, transaction.id, { description, attachments });
 }
 
-function mayRead({ panels }: Service, call: Call<'user'>, transaction: TransactionRecord): boolean {
+function mayRead(service: Service, call: Call<'user'>, transaction: TransactionRecord): boolean {
+  const { panels } = service;
   return (
     isTransactionParticipant(transaction, call.account) ||
-    panels.permits(call, 'transactions.view', 'disputes.handle', 'payouts.view')
+    panels.permits(call, 'transactions.view', 'payouts.view') ||
+    (panels.permits(call, 'disputes.handle') && disputesOf(service).get(transaction.id) !== undefined)
   );
 }
 

@@ -44,18 +44,23 @@ const QUEUES: { permission: AdminPermission; read: () => Promise<AdminInboxItem[
   },
 ];
 
-/** The newest of all queues that this administrator works on. A queue that fails leaves the others standing. */
+/**
+ * The newest of all queues that this administrator works on. A queue that fails leaves the others standing; when all
+ * fail, nothing is known, which is no empty inbox.
+ */
 export async function getAdminInbox(
   permits: (permission: AdminPermission) => boolean,
 ): Promise<{ items: AdminInboxItem[]; incomplete: boolean }> {
   const queues = QUEUES.filter(({ permission }) => permits(permission));
   const replies = await Promise.allSettled(queues.map(({ read }) => read()));
+  const failed = replies.filter((reply) => reply.status === 'rejected');
+  if (failed.length > 0 && failed.length === replies.length) throw failed[0]!.reason;
   const timeOf = ({ updatedAt }: AdminInboxItem) => new Date(updatedAt as string).getTime() || 0;
   return {
     items: replies
       .flatMap((reply) => (reply.status === 'fulfilled' ? reply.value : []))
       .sort((one, other) => timeOf(other) - timeOf(one)),
-    incomplete: replies.some(({ status }) => status === 'rejected'),
+    incomplete: failed.length > 0,
   };
 }
 

@@ -31,7 +31,8 @@ export function useMyShop() {
   });
   const { data, error, reload, setData } = summary;
   useReloadOnNotice(/^shop_/, reload);
-  useToldFailure(error, 'lit.b831bb3a42', 'deep.852003c78b96');
+  // Without a shop to show, the page itself says so.
+  useToldFailure(data ? error : null, 'lit.b831bb3a42', 'deep.852003c78b96');
   const shop = data?.shop ?? null;
   const replaceShop = (changed: Shop) => setData((held) => held && { ...held, shop: changed });
 

@@ -52,11 +52,13 @@ export default function AdminSupportScreen() {
       <Text accessibilityRole="header" style={styles.title}>
         {localizedCopy('lit.036ce0f0b6')}
       </Text>
-      <Text style={styles.counts}>
-        {reading.loading
-          ? localizedCopy('lit.366f7d4b5a')
-          : localizedCopy('tpl.52faa13728', { v0: rows.length, v1: rows.filter(needsAttention).length })}
-      </Text>
+      {reading.error && rows.length === 0 ? null : (
+        <Text style={styles.counts}>
+          {reading.loading
+            ? localizedCopy('lit.366f7d4b5a')
+            : localizedCopy('tpl.52faa13728', { v0: rows.length, v1: rows.filter(needsAttention).length })}
+        </Text>
+      )}
     </Desk>
   );
 }

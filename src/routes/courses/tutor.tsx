@@ -9,6 +9,7 @@ import LoadState from '@/components/LoadState';
 import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -35,7 +36,7 @@ export default function CourseTutorProfileScreen() {
         title: t('courses.tutor.profileTitle'),
         fallbackHref: courseId ? { pathname: '/courses/details', params: { courseId } } : '/courses/list',
       }}
-      scroll={false}
+      scroll={!data}
     >
       {data ? (
         <RefreshList
@@ -54,6 +55,7 @@ export default function CourseTutorProfileScreen() {
       ) : (
         <LoadState
           {...reading}
+          skeleton={<Skeleton shape="cover" count={2} />}
           error={error ?? (!creatorId && new Error(t('courses.details.unavailable')))}
         />
       )}

@@ -10,6 +10,7 @@ import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
 import ProductPrice from '@/components/shops/ProductPrice';
+import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';
@@ -43,7 +44,8 @@ export default function PublicShopProfileScreen() {
       <RefreshList
         data={list}
         keyExtractor={({ id }) => id}
-        reading={{ ...reading, loading: reading.loading }}
+        reading={reading}
+        skeleton={<Skeleton shape="cover" count={2} />}
         ListHeaderComponent={shop ? <ShopHead shop={shop} wholesale={wholesale} /> : null}
         empty={
           shop ? (

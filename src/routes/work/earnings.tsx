@@ -25,7 +25,11 @@ export default function EmployeeEarningsScreen() {
   const refresh = { refreshing, onRefresh: reload };
   return (
     <Screen refresh={refresh}>
-      <EmployeeWorkspaceHeader title={`${title} ${data?.periodKey ?? ''}`.trim()} refresh={refresh} />
+      <EmployeeWorkspaceHeader
+        // The words end in a dash, which waits for its month.
+        title={data?.periodKey ? `${title} ${data.periodKey}` : title.replace(/\s*—$/, '')}
+        refresh={refresh}
+      />
       {data?.active ? (
         <Earnings earnings={data} />
       ) : data ? (

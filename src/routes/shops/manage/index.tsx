@@ -12,11 +12,11 @@ import Row from '@/components/Row';
 import Screen from '@/components/Screen';
 import ShopHead from '@/components/shopOwner/ShopHead';
 import { useMyShop } from '@/components/shopOwner/useMyShop';
+import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { isTakenDown } from '@/rules/shopPolicy';
-import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The owner's home: the shop, the ways to its products and courses, and what buyers read about it. */
@@ -29,7 +29,15 @@ export default function MyShopManagementScreen() {
   const header = { title: t('shops.owner.title') };
 
   if (!data || !shop) {
-    return <Screen header={header}>{data ? <WithoutShop summary={data} /> : <LoadState {...my} />}</Screen>;
+    return (
+      <Screen header={header}>
+        {data ? (
+          <WithoutShop summary={data} />
+        ) : (
+          <LoadState {...my} skeleton={<Skeleton shape="cover" count={2} />} />
+        )}
+      </Screen>
+    );
   }
   return (
     <Screen
@@ -145,7 +153,8 @@ function Count({ title, count = 0 }: { title: string; count?: number }) {
   return (
     <View style={styles.count}>
       <Text style={styles.number}>{count}</Text>
-      <Text numberOfLines={2} maxFontSizeMultiplier={largeTypeGrowth} style={styles.countTitle}>
+      {/* Four stand side by side, and their longest word just fits. */}
+      <Text numberOfLines={2} maxFontSizeMultiplier={1} style={styles.countTitle}>
         {title}
       </Text>
     </View>
