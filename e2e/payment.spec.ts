@@ -364,6 +364,9 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await chooseSeller(page, 'Baraka Electronics');
     await pressTwice('ENDELEA');
     await pressTwice('FANYA MALIPO');
+    await pressTwice('KENYA');
+    // The list opens again, and its first country lies beneath the finger.
+    await pressTwice('KENYA');
     await chooseMethod(page, pressTwice);
     await pressTwice('LIPA TZS 152,000');
     await pressTwice('Endelea Kulipa');

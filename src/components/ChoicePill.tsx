@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native';
 
+import { useJustShown } from '@/hooks/useJustShown';
 import { chosenState } from '@/platform/chosenState';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -24,6 +25,7 @@ export default function ChoicePill({
   onPress,
 }: ChoicePillProps) {
   const styles = useStyles();
+  const justShown = useJustShown();
   return (
     <Pressable
       accessibilityRole="button"
@@ -31,6 +33,7 @@ export default function ChoicePill({
       {...chosenState(selected)}
       aria-busy={busy}
       disabled={busy}
+      pointerEvents={justShown ? 'none' : 'auto'}
       onPress={onPress}
       style={({ pressed }) => [
         styles.pill,

@@ -1,7 +1,7 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
+import { useJustShown } from '@/hooks/useJustShown';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
@@ -32,17 +32,11 @@ export default function ChosenRow({
   slim = false,
 }: ChosenRowProps) {
   const styles = useStyles();
-  // Unlike the time of day, nobody sets this clock back.
-  const [shownAt] = useState(() => performance.now());
-  const change =
-    onChange &&
-    (() => {
-      // The row takes the place of its list, where the second press of a double press would undo the first.
-      if (performance.now() - shownAt >= DOUBLE_PRESS_MS) onChange();
-    });
+  // It takes the place of its list.
+  const justShown = useJustShown();
   return (
-    <View style={slim && styles.line}>
-      <Card selected label={label} onPress={change} style={[styles.row, slim && styles.slim]}>
+    <View pointerEvents={justShown ? 'none' : 'auto'} style={slim && styles.line}>
+      <Card selected label={label} onPress={onChange} style={[styles.row, slim && styles.slim]}>
         {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.title}>
@@ -54,10 +48,10 @@ export default function ChosenRow({
           ✓
         </Text>
       </Card>
-      {change ? (
+      {onChange ? (
         <Pressable
           accessibilityRole="button"
-          onPress={change}
+          onPress={onChange}
           style={({ pressed }) => [styles.change, slim && styles.beside, pressed && styles.pressed]}
         >
           <Text style={styles.changeText}>{changeLabel}</Text>

@@ -1,7 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
-import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
+import { useJustShown } from '@/hooks/useJustShown';
 import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -122,16 +122,6 @@ export function DialogButton({ title, color, quiet, loading, disabled, onPress }
       )}
     </Pressable>
   );
-}
-
-/** The second press of a double press was made at what was there before, and answers no question. */
-function useJustShown(): boolean {
-  const [justShown, setJustShown] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setJustShown(false), DOUBLE_PRESS_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return justShown;
 }
 
 const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography }) => ({

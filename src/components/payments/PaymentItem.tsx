@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import { useJustShown } from '@/hooks/useJustShown';
 import { themedStyles } from '@/theme/themedStyles';
 
 import Card from '../Card';
@@ -10,8 +11,15 @@ type PaymentItemProps = { icon?: ReactNode; title: string; selected?: boolean; o
 /** A country, or a way in which money moves, one of which is chosen. */
 export default function PaymentItem({ icon, title, selected = false, onPress }: PaymentItemProps) {
   const styles = useStyles();
+  // The chosen one and the list take each other's place.
+  const justShown = useJustShown();
   return (
-    <Card selected={selected} onPress={onPress} label={title} style={styles.row}>
+    <Card
+      selected={selected}
+      onPress={onPress}
+      label={title}
+      style={[styles.row, justShown && styles.untouched]}
+    >
       {typeof icon === 'string' ? <Text style={styles.icon}>{icon}</Text> : icon}
       <Text style={[styles.title, selected && styles.selectedTitle]}>{title}</Text>
       <View style={[styles.ring, selected && styles.selectedRing]}>
@@ -30,6 +38,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     paddingVertical: spacing.xs,
   },
   icon: { fontSize: 24, lineHeight: 30 },
+  untouched: { pointerEvents: 'none' },
   title: { flex: 1, fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
   selectedTitle: { color: colors.success },
   ring: {

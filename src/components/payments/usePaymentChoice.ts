@@ -1,7 +1,6 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
-import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { nationalDigits } from '@/rules/phones';
@@ -25,30 +24,23 @@ export function usePaymentChoice(transactionId: string) {
   const { busy, read } = useAction();
   const quoting = busy !== null;
   const { market, method, quote, digits } = choice;
-  // The chosen row takes the place of its list, where the second press of a double press would undo the first.
-  const chosenAt = useRef(-DOUBLE_PRESS_MS);
-  const pressedTwice = () => sinceStart() - chosenAt.current < DOUBLE_PRESS_MS;
 
   function selectCountry(chosen: PaymentMarket) {
-    chosenAt.current = sinceStart();
     setChoice({ ...NOTHING, market: chosen });
     setChoosingCountry(false);
   }
 
   function reopenCountries() {
-    if (pressedTwice()) return;
     setChoice({ ...NOTHING, market });
     setChoosingCountry(true);
   }
 
   function reopenMethods() {
-    if (pressedTwice()) return;
     setChoice({ ...NOTHING, market });
   }
 
   function selectMethod(key: string) {
     if (!market || quoting) return;
-    chosenAt.current = sinceStart();
     const chosen: Choice = { ...NOTHING, market, method: key };
     setChoice(chosen);
     // By the time the answer is here another country may be chosen: it counts only for its own choice.
@@ -101,9 +93,6 @@ export function usePaymentChoice(transactionId: string) {
 
 /** Nothing has been paid for yet: there is no payment of which to say that it goes on. */
 export const tellNoPrice = tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee');
-
-/** Unlike the time of day, nobody sets this clock back. */
-const sinceStart = () => performance.now();
 
 /** A quote without a readable end does not end. */
 const endsSoon = ({ expiresAt = '' }: PaymentQuote) => Date.parse(expiresAt) <= Date.now() + QUOTE_MARGIN_MS;

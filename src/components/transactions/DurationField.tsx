@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import type { FieldRef } from '@/hooks/useFieldFocus';
+import { useSettled } from '@/hooks/useSettled';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/serviceDuration';
 import { themedStyles } from '@/theme/themedStyles';
@@ -32,6 +34,8 @@ export default function DurationField({ ref, value, onChange }: DurationFieldPro
   const { t } = useContentConfig();
   const styles = useStyles();
   const [open, setOpen] = useState(false);
+  // The second press of a double press must not close what the first one opened.
+  const justTurned = useSettled(open, DOUBLE_PRESS_MS) !== open;
   const { option, customDays } = value;
   const label = `${localizedCopy('lit.8aa5a8c369')}: ${shownChoice(value)}`;
 
@@ -64,6 +68,7 @@ export default function DurationField({ ref, value, onChange }: DurationFieldPro
           accessibilityRole="button"
           accessibilityLabel={label}
           aria-expanded={open}
+          pointerEvents={justTurned ? 'none' : 'auto'}
           onPress={() => setOpen(!open)}
           style={[styles.selector, open && styles.selectorOpen]}
         >
