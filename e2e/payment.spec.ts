@@ -121,6 +121,26 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   await press(page, 'CONTINUE');
   await expect(page).toHaveURL(/\/review$/);
   expect(await transactionsOf(backend)).toMatchObject([{ total: 192_500 }]);
+
+  await backend.control('POST', '/currency', { country: 'KE', localPerTzs: 0.05 });
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+  const sums = ['KES 9,375', 'KES 250', 'KES 9,625'];
+  const openPayment = async () => {
+    await press(page, 'MAKE PAYMENT');
+    await press(page, 'KENYA');
+    await press(page, 'M-Pesa');
+  };
+  await openPayment();
+  await expect(page.getByRole('button', { name: 'PAY KES 9,625' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText(/^KES/).filter({ visible: true })).toHaveText(sums);
+  await openPayment();
+  await page.getByRole('textbox', { name: 'Phone Number' }).fill('712000006');
+  await press(page, 'PAY KES 9,625');
+  await press(page, 'Continue to Pay');
+  await press(page, 'VIEW RECEIPT');
+  const receipt = page.getByRole('dialog').filter({ hasText: 'PAYMENT RECEIPT' });
+  await expect(receipt.getByText(/^KES/)).toHaveText(sums);
 });
 
 test('without a network, nobody is told that the seller, the service or the price is missing', async ({

@@ -30,7 +30,10 @@ type Quote = StoredRecord & {
   country: string;
   method: string;
   currency: string;
+  /** With the fee. */
   amount: number;
+  /** Without it. */
+  price: number;
   expiresAt: string;
 };
 
@@ -135,13 +138,15 @@ function quoteFor(
   const method = choice(body, 'method', market.methods);
   const { currency, fractionDigits, localPerTzs } = moneyOf(service.store, market.country);
   const scale = 10 ** fractionDigits;
+  const inThatMoney = (tzs: number) => Math.round(tzs * localPerTzs * scale) / scale;
   const { id: quoteId, ...quote } = quotesOf(service).put({
     id: randomUUID(),
     transactionId: transaction.id,
     country: market.country,
     method,
     currency,
-    amount: Math.round(transaction.total * localPerTzs * scale) / scale,
+    amount: inThatMoney(transaction.total),
+    price: inThatMoney(transaction.amount),
     expiresAt: service.clock.iso(QUOTE_MS),
   });
   return { quoteId, ...quote };
@@ -191,6 +196,8 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     paymentCollectionCurrency: quote.currency,
     paymentCollectionAmount: quote.amount,
     paymentCollectionQuoteId: quote.id,
+    // At the rate that was paid, which the buyer's receipt goes by.
+    ...(quote.currency !== 'TZS' && { buyerInputAmount: quote.price, buyerInputCurrency: quote.currency }),
     paymentOrderReference: collection.id,
     paymentStatus: 'pending',
   });

@@ -73,7 +73,7 @@ export type Transaction = {
   launchMode?: boolean;
   buyerFeeWouldHaveBeen?: number;
   sellerFeeWouldHaveBeen?: number;
-  /** The amount as the buyer typed it, when that was not in TZS. */
+  /** The amount as the buyer typed it, and later the one in the money in which it was paid, when that was not TZS. */
   buyerInputAmount?: number;
   buyerInputCurrency?: string;
 

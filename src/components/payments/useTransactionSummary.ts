@@ -1,5 +1,4 @@
 import type { Transaction } from '@/api/transactions';
-import { formatCurrency } from '@/api/userCurrency';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { writtenMoment } from '@/content/written';
@@ -9,15 +8,17 @@ import { getTransactionType } from '@/rules/transactions';
 
 import { agreedTime } from '@/components/transactions/agreedTime';
 import type { SummaryRow } from '../SummaryCard';
+import { useCostRows } from './useCostRows';
 
 /** What a buyer agrees to, row by row. */
 export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
-  const { currency, fractionDigits, format } = useUserCurrency();
+  const { currency, format } = useUserCurrency();
+  const costRows = useCostRows();
   const { amount = 0, fee = 0, launchMode, buyerInputAmount = 0, buyerInputCurrency } = transaction;
   const service = getTransactionType(transaction) === 'service';
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
-  const typedHere = buyerInputAmount > 0 && buyerInputCurrency?.toUpperCase() === currency;
+  const typedHere = buyerInputCurrency?.toUpperCase() === currency;
 
   function serviceRows(): SummaryRow[] {
     const details = transaction.serviceDetails;
@@ -75,15 +76,6 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
       label: service ? t('uiCopy.mtoaHudumaK433051') : t('uiCopy.muuzajiK1ca09f'),
       value: transaction.seller ?? '',
     },
-    {
-      label: t('uiCopy.kiasiKd46042'),
-      value: typedHere ? formatCurrency(buyerInputAmount, currency, fractionDigits) : format(amount),
-    },
-    {
-      label: t('uiCopy.adaYaUlinziKe2307c'),
-      value: launchMode ? 'BURE 🎉' : format(fee),
-      accent: launchMode,
-    },
-    { label: t('uiCopy.jumlaK3cb633'), value: format(amount + fee), total: true },
+    ...costRows({ amount, fee, free: launchMode, typed: typedHere ? buyerInputAmount : 0 }),
   ];
 }

@@ -29,7 +29,7 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
     if (currency !== 'TZS' && !(localPerTzs > 0)) {
       // Nobody orders at a price that they cannot see.
       void renewRate();
-      tell('lit.db063e9706', 'kit.noNetwork');
+      tell('lit.db063e9706', 'deep.cac884992162');
       return;
     }
     void read(

@@ -4,7 +4,7 @@ import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import { createTransaction, type TransactionType } from '@/api/transactions';
-import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
+import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
@@ -21,6 +21,7 @@ import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import { useCostRows } from '@/components/payments/useCostRows';
 
 import CounterpartField from './CounterpartField';
 import { transactionDraft, type TransactionEntries, type Order } from './transactionDraft';
@@ -40,7 +41,8 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
-  const { currency, fractionDigits, format, toCanonicalTzs, renewRate } = useUserCurrency();
+  const { currency, localPerTzs, format, toCanonicalTzs, renewRate } = useUserCurrency();
+  const costRows = useCostRows();
   const draftKey = useDraftKey(currentUser?.id ?? '');
 
   const fixed = order.source === 'shop';
@@ -96,7 +98,8 @@ export default function TransactionForm({ order }: { order: Order }) {
   }
 
   async function submit(seller: RegisteredUser) {
-    if (!Number.isSafeInteger(amountTzs) || amountTzs <= 0)
+    // Without a rate nobody has seen the price of an order.
+    if (!Number.isSafeInteger(amountTzs) || amountTzs <= 0 || !(localPerTzs > 0))
       throw new Error(localizedCopy('deep.cac884992162'));
     const fees = await getPricingQuote(amountTzs);
     const draft = transactionDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
@@ -159,19 +162,12 @@ export default function TransactionForm({ order }: { order: Order }) {
       />
       {quote ? (
         <SummaryCard
-          rows={[
-            {
-              label: t('uiCopy.kiasiKd46042'),
-              // As typed: on the way to whole shillings and back it may come out one off.
-              value: fixed ? format(quote.amount) : formatCurrency(amount, currency, fractionDigits),
-            },
-            {
-              label: t('uiCopy.adaYaUlinziKe2307c'),
-              value: quote.launchMode.enabled ? 'BURE 🎉' : format(quote.buyerProtectionFee),
-              accent: quote.launchMode.enabled,
-            },
-            { label: t('uiCopy.jumlaK3cb633'), value: format(quote.buyerTotal), total: true },
-          ]}
+          rows={costRows({
+            amount: quote.amount,
+            fee: quote.buyerProtectionFee,
+            free: quote.launchMode.enabled,
+            typed: fixed ? 0 : Number(amount),
+          })}
         />
       ) : null}
 

@@ -9,6 +9,8 @@ import { useTransactionSummary } from '@/components/payments/useTransactionSumma
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { instantPush } from '@/hooks/navigation';
+import { useLatest } from '@/hooks/useLatest';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 export default function ReviewScreen() {
@@ -21,13 +23,16 @@ function Review({ transaction }: { transaction: Transaction }) {
   const rows = useTransactionSummary(transaction);
   const [leaving, setLeaving] = useState(false);
   const pressed = useRef(false);
+  const renewRate = useLatest(useUserCurrency().renewRate);
 
   // Back from the payment screen, the button works again.
   useFocusEffect(
     useCallback(() => {
       pressed.current = false;
       setLeaving(false);
-    }, []),
+      // The payment will go by the rate of this moment.
+      void renewRate.current();
+    }, [renewRate]),
   );
 
   function pay() {
