@@ -232,7 +232,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   warnedTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
   metrics: { flexDirection: 'row', gap: 0, paddingHorizontal: spacing.xxs },
   filter: { flexGrow: 1, paddingHorizontal: spacing.xxs },
-  count: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center' },
+  count: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   countTitle: { textAlign: 'center', fontSize: typography.fontSize.caption, color: colors.textSecondary },
   number: {
     fontSize: typography.fontSize.xl,
