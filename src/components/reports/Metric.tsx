@@ -1,9 +1,8 @@
 import { Text } from 'react-native';
 
+import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
 
 type MetricProps = {
   title: string;
