@@ -204,6 +204,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
+    maxWidth: '100%',
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing.sm,
@@ -214,7 +215,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   chipSelected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
   chipLabel: { fontSize: typography.fontSize.xs, fontWeight: '700', color: colors.textSecondary },
-  chipLabelSelected: { color: colors.primary },
+  chipLabelSelected: { color: colors.success },
   pressed: { opacity: 0.78 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xxs },
   badge: {
