@@ -220,6 +220,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
+    maxWidth: '100%',
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing.sm,

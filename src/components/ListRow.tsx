@@ -68,7 +68,7 @@ export default function ListRow({
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
+          <Text numberOfLines={short ? 1 : 3} style={[styles.title, unread && styles.unread]}>
             {title}
           </Text>
           {unread ? <UnreadDot /> : null}
@@ -78,8 +78,14 @@ export default function ListRow({
             {subtitle}
           </Text>
         ) : null}
-        {state}
-        {below ? amount : null}
+        {below ? (
+          <View style={styles.below}>
+            {state}
+            {amount}
+          </View>
+        ) : (
+          state
+        )}
       </View>
       <View style={subtitle || state ? styles.end : styles.lineEnd}>
         {below ? null : amount}
@@ -105,10 +111,12 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xs,
     color: colors.textMuted,
   },
+  below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
   end: { alignItems: 'flex-end', gap: 2 },
   // A row of one line keeps to it.
   lineEnd: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   value: {
+    marginLeft: 'auto',
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.extraBold,
     color: colors.text,
