@@ -88,10 +88,12 @@ export default function ListRow({
           state
         )}
       </View>
-      <View style={subtitle || state ? styles.end : styles.lineEnd}>
-        {below ? null : amount}
-        {onPress ? <Text style={styles.chevron}>›</Text> : null}
-      </View>
+      {onPress || !below ? (
+        <View style={subtitle || state ? styles.end : styles.lineEnd}>
+          {below ? null : amount}
+          {onPress ? <Text style={styles.chevron}>›</Text> : null}
+        </View>
+      ) : null}
     </Card>
   );
 }
