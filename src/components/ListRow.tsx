@@ -52,9 +52,10 @@ export default function ListRow({
 }: ListRowProps) {
   const styles = useStyles();
   const { width, fontScale } = useWindowDimensions();
-  // An amount that would leave the words no room beside it goes below them.
-  const below =
-    !!value && (value.length * LETTER_WIDTH + LEAST_TEXT_WIDTH) * fontScale > width - WIDTH_AROUND;
+  // An amount that would leave the words no room beside it goes below them; a short name alone needs little.
+  const textWidth =
+    subtitle || state ? LEAST_TEXT_WIDTH : Math.min(LEAST_TEXT_WIDTH, title.length * LETTER_WIDTH);
+  const below = !!value && (value.length * LETTER_WIDTH + textWidth) * fontScale > width - WIDTH_AROUND;
   const amount = value ? <Text style={styles.value}>{value}</Text> : null;
   const lines = short ? 1 : 2;
   return (
@@ -87,10 +88,12 @@ export default function ListRow({
           state
         )}
       </View>
-      <View style={subtitle || state ? styles.end : styles.lineEnd}>
-        {below ? null : amount}
-        {onPress ? <Text style={styles.chevron}>›</Text> : null}
-      </View>
+      {onPress || !below ? (
+        <View style={subtitle || state ? styles.end : styles.lineEnd}>
+          {below ? null : amount}
+          {onPress ? <Text style={styles.chevron}>›</Text> : null}
+        </View>
+      ) : null}
     </Card>
   );
 }
