@@ -62,12 +62,14 @@ export default function MyShopManagementScreen() {
         icon="➕"
         title={t('shops.owner.addProductTitle')}
         subtitle={t('shops.owner.addProductDescription')}
+        wholeSubtitle
         onPress={() => instantPush({ pathname: '/shops/manage/products', params: { mode: 'new' } })}
       />
       <ListRow
         icon="🛍️"
         title={t('shops.owner.myProductsTitle')}
         subtitle={t('shops.owner.myProductsDescription')}
+        wholeSubtitle
         onPress={() => instantPush('/shops/manage/products')}
       />
       <ListRow
