@@ -118,8 +118,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   cancel: { alignSelf: 'flex-end', minHeight: 44, justifyContent: 'center', marginVertical: -spacing.xs },
   cancelText: {
     fontSize: typography.fontSize.sm,
-    fontWeight: typography.fontWeight.extraBold,
-    color: colors.danger,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.textSecondary,
   },
   section: {
     fontSize: typography.fontSize.md,

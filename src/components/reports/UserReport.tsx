@@ -112,7 +112,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.success,
   },
   grid: { gap: spacing.sm },
-  metric: { flexGrow: 1, justifyContent: 'space-between', padding: spacing.sm },
   count: {
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,

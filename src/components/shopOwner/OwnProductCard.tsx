@@ -51,8 +51,8 @@ export default function OwnProductCard({
       title={product.name}
       disabled={saving}
       onEdit={onEdit}
+      price={price}
       lines={[
-        price,
         product.subcategoryName ?? t('shops.owner.products.unassigned'),
         digital ? deliveryOf(product) : null,
       ]}

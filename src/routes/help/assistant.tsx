@@ -10,9 +10,9 @@ import {
 } from '@/api/aiSupport';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
-import MessageBubble from '@/components/chat/MessageBubble';
-import MessageList from '@/components/chat/MessageList';
-import UniversalChatInputComponent from '@/components/chat/UniversalChatInputComponent';
+import MessageBubble from '@/components/conversation/MessageBubble';
+import MessageList from '@/components/conversation/MessageList';
+import UniversalChatInputComponent from '@/components/conversation/UniversalChatInputComponent';
 import FilterChip from '@/components/shops/FilterChip';
 import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
