@@ -20,6 +20,7 @@ import {
   ticketPaper,
   type ReceiptData,
   type ReceiptLine,
+  type TicketTexts,
 } from './receipt';
 
 type ExportFormat = 'IMAGE' | 'PDF';
@@ -127,7 +128,7 @@ function Receipt({ data, onClose }: { data: ReceiptData; onClose: () => void }) 
 type TicketProps = {
   view: React.RefObject<View | null>;
   data: ReceiptData;
-  texts: { thanks: string; disclaimer: string; poweredBy: string };
+  texts: TicketTexts;
 };
 
 /** Drawn in the colours of paper in either mode: this is what people keep and show to others. */

@@ -95,23 +95,21 @@ function TransportFields({ form: { shipment, change, fields } }: FormProps) {
           ))}
         </View>
       </View>
-      <>
-        <InputField
-          ref={fields.of('company')}
-          label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
-          placeholder={t('uiCopy.mfanoDhlBusBodabodaK700c2a')}
-          value={shipment.company}
-          autoCapitalize="words"
-          onChangeText={(company) => change({ company })}
-        />
-        <InputField
-          ref={fields.of('reference')}
-          label={t('uiCopy.trackingNumberReferenceK7938ad')}
-          placeholder={t('uiCopy.wekaNambaYaMzigoRisitiKc99a0b')}
-          value={shipment.reference}
-          onChangeText={(reference) => change({ reference })}
-        />
-      </>
+      <InputField
+        ref={fields.of('company')}
+        label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
+        placeholder={t('uiCopy.mfanoDhlBusBodabodaK700c2a')}
+        value={shipment.company}
+        autoCapitalize="words"
+        onChangeText={(company) => change({ company })}
+      />
+      <InputField
+        ref={fields.of('reference')}
+        label={t('uiCopy.trackingNumberReferenceK7938ad')}
+        placeholder={t('uiCopy.wekaNambaYaMzigoRisitiKc99a0b')}
+        value={shipment.reference}
+        onChangeText={(reference) => change({ reference })}
+      />
     </>
   );
 }
