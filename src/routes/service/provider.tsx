@@ -1,8 +1,8 @@
 import type { Transaction } from '@/api/transactions';
 import AppInput from '@/components/AppInput';
 import EvidenceField from '@/components/service/EvidenceField';
-import Headline from '@/components/transactions/Headline';
 import ServiceMissing from '@/components/service/ServiceMissing';
+import WorkState from '@/components/service/WorkState';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
@@ -60,8 +60,9 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         footer={<WayHome transaction={transaction} />}
       >
         {facts}
-        <Headline
+        <WorkState
           icon="✅"
+          tone={outcome ? 'info' : 'success'}
           title={texts.providerSubmittedTitle}
           message={texts.providerSubmittedMessage}
           {...outcome}
