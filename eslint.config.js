@@ -73,6 +73,17 @@ module.exports = [
     rules: { 'vumaro/nothing-after-wait': 'error' },
   },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+  {
+    files: ['backend/core/**', 'backend/shared/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [{ group: ['**/areas/**'], message: 'Areas use this folder, not the other way round.' }],
+        },
+      ],
+    },
+  },
   // A test that starts the app anew loads its modules anew.
   { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {

@@ -95,6 +95,9 @@ test('nonsense is refused with a sentence', async () => {
       expect.objectContaining({ message: expect.any(String), code: expect.any(String) }),
     );
   }
+  const named = '/api/v1/settings/cms-content/languages?country=TZ&country=KE';
+  expect((await client.call('GET', named)).status).toBe(200);
+
   const elsewhere = { Origin: 'https://example.org' };
   expect((await client.call('GET', '/controls/documents/credentials', undefined, elsewhere)).status).toBe(
     403,

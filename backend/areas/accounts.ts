@@ -7,7 +7,6 @@ import { text } from '../core/body';
 import { noticesOf, removeNotice, retellNotices } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayIn } from '../core/words';
 import {
   accountByPhone,
@@ -18,17 +17,9 @@ import {
 } from '../shared/people';
 import { allowGuess } from '../shared/guesses';
 import { refuseWithOpenMoney } from '../shared/openMoney';
+import { referralCodesOf } from '../shared/referrals';
 import { canRegister } from '../shared/registration';
 import { shopsOf } from '../shared/shopRecords';
-
-/** Somebody who brings others to Vumaro, under the code that these type. */
-export type ReferralCode = StoredRecord & {
-  accountId: string;
-  displayName: string;
-  active: boolean;
-  /** Replaced by a newer one. It stays its owner's, so that who came by it still counts for them. */
-  former?: boolean;
-};
 
 export const accounts: Area = {
   install(service) {
@@ -56,9 +47,7 @@ export const accounts: Area = {
     }));
 
     rest('POST', '/accounts/referral-code', { access: 'public' }, ({ body }) => {
-      const code = store
-        .collection<ReferralCode>('referral_codes')
-        .get(text(body, 'referralCode', 20).toUpperCase());
+      const code = referralCodesOf(store).get(text(body, 'referralCode', 20).toUpperCase());
       return code?.active ? { valid: true, displayName: code.displayName } : { valid: false };
     });
 

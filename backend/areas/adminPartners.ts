@@ -4,16 +4,9 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/balances';
+import { referralCodesOf } from '../shared/referrals';
 import { requireStepUp } from '../shared/stepUp';
-import {
-  amountOf,
-  codesOf,
-  commissionsOf,
-  currentCodeOf,
-  isEarned,
-  type Commission,
-  type Partner,
-} from './partners';
+import { amountOf, commissionsOf, currentCodeOf, isEarned, type Commission, type Partner } from './partners';
 
 /** What a partner gets for a business in each month after it joined. */
 export type CommissionPolicy = StoredRecord & {
@@ -30,7 +23,7 @@ export const adminPartners: Area = {
     const rules = { access: 'admin', permission: 'payouts.view' } as const;
 
     rest('GET', '/admin/partners', rules, () => ({
-      partners: codesOf(service)
+      partners: referralCodesOf(service.store)
         .filter(({ former }) => !former)
         .map(({ id: referralCode, accountId, displayName }) => ({
           ...standingOf(service, accountId),
@@ -64,7 +57,7 @@ export const adminPartners: Area = {
         ...('commissionEligible' in body && { commissionEligible: flag(body, 'commissionEligible') }),
       });
       // Nobody registers with the code of a suspended partner.
-      codesOf(service).patch(code.id, { active: partner.status === 'active' });
+      referralCodesOf(service.store).patch(code.id, { active: partner.status === 'active' });
     });
 
     change('PATCH', ':id/referral-code', ({ params, body }) => {
@@ -72,10 +65,10 @@ export const adminPartners: Area = {
       const { id: current, accountId, displayName, active } = codeOfPartner(service, params.id);
       const id = typeof body.referralCode === 'string' ? body.referralCode : '';
       if (!/^[A-Z0-9]{1,20}$/.test(id)) throw new Refusal(400, 'REFERRAL_CODE_INVALID', CODE_INVALID);
-      const taken = codesOf(service).get(id);
+      const taken = referralCodesOf(service.store).get(id);
       if (taken && taken.accountId !== accountId) throw new Refusal(409, 'REFERRAL_CODE_TAKEN', CODE_TAKEN);
-      codesOf(service).patch(current, { active: false, former: true });
-      codesOf(service).put({ id, accountId, displayName, active });
+      referralCodesOf(service.store).patch(current, { active: false, former: true });
+      referralCodesOf(service.store).put({ id, accountId, displayName, active });
     });
 
     change('POST', 'commission-policies/drafts', ({ body }) => {

@@ -12,7 +12,7 @@ import { sayTo, type Words } from '../core/words';
 import { transactionsOf } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
-import { controlsOf } from './settings';
+import { controlsOf } from '../shared/settingsRecords';
 import { productsOf, shopsOf } from '../shared/shopRecords';
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */

@@ -30,7 +30,7 @@ import {
 import { picturePath, releasePictures } from '../shared/shopPictures';
 import { categoriesOf, shopOwnedBy } from '../shared/shopRecords';
 import { transactionsOf } from '../shared/transactionRecords';
-import { moneyOf } from './userCurrency';
+import { moneyOf } from '../shared/currencyRates';
 
 /** What tutors do with their courses, and what they tell of themselves. */
 export const courseCreator: Area = {

@@ -19,7 +19,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { agentPayoutsOf, controlsOf } from './settings';
+import { agentPayoutsOf, controlsOf } from '../shared/settingsRecords';
 
 export type Delivery = AssistedDelivery & {
   agentId: string;

@@ -78,6 +78,7 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   const first = await withdraw('baraka', 10_000, 'k1');
   expect(first.body).toMatchObject({ requiredApprovals: 0, status: 'paid' });
   expect((await withdraw('baraka', 10_000, 'k1')).body).toEqual(first.body);
+  expect((await withdraw('baraka', 12_000, 'k1')).body.code).toBe('IDEMPOTENCY_KEY_REUSED');
   expect((await withdraw('baraka', balance, 'k2')).body.code).toBe('INSUFFICIENT_BALANCE');
   expect((await withdraw('baraka', 100, 'k3')).body.code).toBe('BELOW_MINIMUM');
   expect((await mine('baraka')).summary).toMatchObject({

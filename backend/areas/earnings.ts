@@ -1,5 +1,5 @@
 import { choice, number, text } from '../core/body';
-import { requireKey } from '../core/once';
+import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import {
@@ -26,10 +26,10 @@ import { booksOf } from '../shared/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/payoutAudit';
 import { payoutTermsOf, transfersOf, transferWithProvider, type PayoutSide } from '../shared/payoutTransfers';
 import { accountsOf } from '../shared/people';
+import { sellerEarningsOf, type SellerEarning } from '../shared/sellerEarnings';
+import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
 import { partnerStream } from './partners';
-import type { SellerEarning } from './payouts';
-import { agentPayoutsOf, sellerPayoutsOf } from './settings';
 
 type Side = Exclude<PayoutSide, 'partner'>;
 
@@ -95,12 +95,14 @@ function serveSide(service: Service, side: Side): void {
     };
   });
 
-  rest('POST', `${path}/withdrawals`, { access: 'user' }, (call) => {
+  rest('POST', `${path}/withdrawals`, { access: 'user' }, async (call) => {
     requireKey(call);
-    return service.once(call, () => {
-      const amount = number(call.body, 'requestedAmount', { min: 1, whole: true });
-      return publicWithdrawal(requestWithdrawal(service, side, call.account, amount));
-    });
+    const requestedAmount = number(call.body, 'requestedAmount', { min: 1, whole: true });
+    const withdrawal = await service.once(call, () =>
+      publicWithdrawal(requestWithdrawal(service, side, call.account, requestedAmount)),
+    );
+    requireSameWish({ requestedAmount }, withdrawal);
+    return withdrawal;
   });
 
   rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
@@ -184,7 +186,7 @@ type Sale = Omit<SellerEarning, 'status'> & { status: SellerEarning['status'] | 
 
 /** What was released is a record of its own; until then the deal itself says what its seller will earn. */
 function salesOf(service: Service, sellerId?: string): Sale[] {
-  const released = service.store.collection<SellerEarning>('seller_earnings');
+  const released = sellerEarningsOf(service);
   const deals = transactionsOf(service).filter(
     (deal) =>
       (!sellerId || deal.sellerId === sellerId) &&

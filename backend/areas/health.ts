@@ -19,7 +19,7 @@ import { digitalSettingsOf } from '../shared/digitalTerms';
 import { changeHealthRecord, healthRecordsOf, healthSummaryOf } from '../shared/healthRecords';
 import { planHealthReminders } from '../shared/healthReminders';
 import { categoriesOf } from '../shared/shopRecords';
-import { controlsOf } from './settings';
+import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, offered, page } from './shops';
 
 export const health: Area = {

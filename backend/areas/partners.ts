@@ -1,5 +1,5 @@
 import { choice, number, text } from '../core/body';
-import { requireKey } from '../core/once';
+import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Account } from '../core/account';
 import type { Area, Service } from '../core/service';
@@ -16,8 +16,8 @@ import {
   type Withdrawal,
 } from '../shared/balances';
 import { accountsOf } from '../shared/people';
-import type { ReferralCode } from './accounts';
-import { controlsOf } from './settings';
+import { referralCodesOf, referralsOf, type ReferralCode } from '../shared/referrals';
+import { controlsOf } from '../shared/settingsRecords';
 
 /** What a partner earned with one person or business whom they brought. */
 export type Commission = StoredRecord & {
@@ -32,9 +32,6 @@ export type Commission = StoredRecord & {
   withdrawn?: number;
   createdAt: string;
 };
-
-/** Somebody who registered with a code. Its id is the new account's. */
-type Referral = StoredRecord & { code: string; createdAt: string };
 
 /** A partner as administrators have decided; whom they never touched is active and earns. */
 export type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };
@@ -58,28 +55,30 @@ export const partners: Area = {
 
     rest('GET', '/partners/me', { access: 'user' }, ({ account }) => dashboardOf(service, account));
 
-    rest('POST', '/partners/withdrawals', { access: 'user' }, (call) => {
+    rest('POST', '/partners/withdrawals', { access: 'user' }, async (call) => {
       requireKey(call);
       requireProgramme(service);
-      return service.once(call, () => {
-        const amount = number(call.body, 'amount', { min: 1, whole: true });
+      const amount = number(call.body, 'amount', { min: 1, whole: true });
+      const answer = await service.once(call, () => {
         const approvals = rulesOf(service).get('partners')?.requiredApprovals ?? 0;
         const withdrawal = requestWithdrawal(service, 'partner', call.account, amount, approvals);
         awaitDecision(service, withdrawal);
         const { id, status, requiredApprovals } = withdrawal;
         return { id, amount, status, requiredApprovals };
       });
+      requireSameWish({ amount }, answer);
+      return answer;
     });
 
     rest('POST', '/partners/attribute', { access: 'user' }, ({ account, body }) => {
       requireProgramme(service);
       const code = text(body, 'referralCode', 20).toUpperCase();
-      const owner = codesOf(service).get(code);
+      const owner = referralCodesOf(service.store).get(code);
       if (!owner?.active || owner.accountId === account.id)
         throw new Refusal(404, 'UNKNOWN_REFERRAL_CODE', NO_CODE);
-      const known = referralsOf(service).get(account.id);
+      const known = referralsOf(service.store).get(account.id);
       if (known && known.code !== code) throw new Refusal(409, 'ALREADY_REFERRED', REFERRED);
-      if (!known) referralsOf(service).put({ id: account.id, code, createdAt: service.clock.iso() });
+      if (!known) referralsOf(service.store).put({ id: account.id, code, createdAt: service.clock.iso() });
       return { attributed: true };
     });
 
@@ -121,7 +120,7 @@ function requireProgramme({ store }: Service): void {
 
 /** A partner's share of the overview of all earnings; null for whoever has never been one. */
 export function partnerStream(service: Service, partnerId: string) {
-  if (!codesOf(service).find(({ accountId }) => accountId === partnerId)) return null;
+  if (!referralCodesOf(service.store).find(({ accountId }) => accountId === partnerId)) return null;
   return {
     stream: 'partner',
     state: 'ready',
@@ -138,8 +137,8 @@ function dashboardOf(service: Service, account: Account) {
   const { id: referralCode } = codeOf(service, account);
   const everything = commissionsOf(service, account.id);
   const commissions = everything.filter(isEarned);
-  const people = referralsOf(service).filter(
-    ({ code }) => codesOf(service).get(code)?.accountId === account.id,
+  const people = referralsOf(service.store).filter(
+    ({ code }) => referralCodesOf(service.store).get(code)?.accountId === account.id,
   ).length;
   const business = commissions.filter(({ sourceProduct }) => sourceProduct === 'VUMARO_BUSINESS');
   const businesses = (list: Commission[]) => new Set(list.map(({ businessName }) => businessName)).size;
@@ -181,7 +180,7 @@ function dashboardOf(service: Service, account: Account) {
 
 /** A person's code, made the first time that it is asked for. */
 function codeOf(service: Service, { id: accountId, ...account }: Account): ReferralCode {
-  const codes = codesOf(service);
+  const codes = referralCodesOf(service.store);
   const known = currentCodeOf(service, accountId);
   if (known) return known;
   const displayName = account.businessName || account.profileName || account.fullName;
@@ -196,7 +195,7 @@ function codeOf(service: Service, { id: accountId, ...account }: Account): Refer
 }
 
 export const currentCodeOf = (service: Service, accountId: string) =>
-  codesOf(service).find((code) => code.accountId === accountId && !code.former);
+  referralCodesOf(service.store).find((code) => code.accountId === accountId && !code.former);
 
 export const commissionsOf = ({ store }: Service, partnerId: string, status?: Commission['status']) =>
   store
@@ -208,8 +207,6 @@ export const commissionsOf = ({ store }: Service, partnerId: string, status?: Co
 export const isEarned = ({ status }: Commission) => status !== 'reversed' && status !== 'recovery_required';
 
 export const amountOf = ({ amount }: Commission) => amount;
-export const codesOf = ({ store }: Service) => store.collection<ReferralCode>('referral_codes');
-const referralsOf = ({ store }: Service) => store.collection<Referral>('referrals');
 const rulesOf = ({ store }: Service) => store.collection<ApprovalRule>('approval_rules');
 
 const PROGRAMME_CLOSED = {

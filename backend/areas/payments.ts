@@ -22,8 +22,8 @@ import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/
 import { outcomePlan } from '../shared/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
 import { requireForSale } from '../shared/transactionPrices';
-import { controlsOf } from './settings';
-import { moneyOf } from './userCurrency';
+import { controlsOf } from '../shared/settingsRecords';
+import { moneyOf } from '../shared/currencyRates';
 
 type Quote = StoredRecord & {
   transactionId: string;

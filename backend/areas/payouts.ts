@@ -1,7 +1,6 @@
 import { isTransactionParticipant } from '@/rules/transactions';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { balanceOf } from '../shared/balances';
 import { transactionNotice } from '../shared/transactionNotices';
 import {
@@ -14,40 +13,14 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endDelivery } from './deliveries';
-import {
-  payoutObstacle,
-  payoutPlan,
-  stopTransfer,
-  transfer,
-  type PayoutObstacle,
-} from '../shared/payoutTransfers';
-import { sellerPayoutsOf } from './settings';
-
-/** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
-export type SellerEarning = StoredRecord & {
-  sellerId: string;
-  transactionId: string;
-  product?: string;
-  grossTransactionAmount: number;
-  sellerProcessingFee: number;
-  deliveryDeduction: number;
-  netSellerAmount: number;
-  payoutModeSnapshot: 'automatic' | 'manual';
-  /** "available" waits for the seller to withdraw it. */
-  status: 'payout_processing' | 'available' | 'paid' | 'held' | 'failed' | 'reversed';
-  /** Held until the seller has said where to be paid, payouts go on, or a dispute is decided. */
-  waitsFor?: PayoutObstacle | 'dispute';
-  /** How much of it withdrawals have taken. */
-  withdrawn?: number;
-  providerReference?: string;
-  createdAt: string;
-  updatedAt: string;
-  paidAt?: string;
-};
+import { payoutObstacle, payoutPlan, stopTransfer, transfer } from '../shared/payoutTransfers';
+import { sellerEarningsOf, type SellerEarning } from '../shared/sellerEarnings';
+import { sellerPayoutsOf } from '../shared/settingsRecords';
 
 export const payouts: Area = {
   resume(service) {
-    for (const earning of earningsOf(service).all()) if (isWithProvider(earning)) payOut(service, earning.id);
+    for (const earning of sellerEarningsOf(service).all())
+      if (isWithProvider(earning)) payOut(service, earning.id);
   },
 
   install(service) {
@@ -56,16 +29,16 @@ export const payouts: Area = {
     // A repeat tells how the payout stands now, not how it stood at first.
     rest('POST', '/payouts/seller/:id/release', { access: 'user' }, (call) => {
       const { id } = boughtBy(service, call, call.params.id);
-      const earning = earningsOf(service).get(id);
+      const earning = sellerEarningsOf(service).get(id);
       if (!earning) releaseTransaction(service, id);
       else if (hasFailed(earning)) retryPayout(service, id);
-      return { status: earningsOf(service).get(id)?.status };
+      return { status: sellerEarningsOf(service).get(id)?.status };
     });
 
     rest('GET', '/payouts/seller/:id/status', { access: 'user' }, ({ account, params }) => {
       const transaction = transactionOf(service, params.id);
       if (!isTransactionParticipant(transaction, account)) throw noSuchTransaction();
-      return { payout: { status: earningsOf(service).get(transaction.id)?.status } };
+      return { payout: { status: sellerEarningsOf(service).get(transaction.id)?.status } };
     });
 
     payoutPlan.addControl(service);
@@ -89,7 +62,7 @@ export function releaseTransaction(service: Service, id: string): void {
 
 /** Whose money it is has yet to be decided: what has not left stays here. */
 export function holdPayout(service: Service, id: string): void {
-  const earning = earningsOf(service).get(id);
+  const earning = sellerEarningsOf(service).get(id);
   if (!earning || earning.status === 'paid' || isBeingWithdrawn(service, earning)) return;
   stopTransfer(service, id);
   changeEarning(service, id, { status: 'held', waitsFor: 'dispute' });
@@ -97,7 +70,7 @@ export function holdPayout(service: Service, id: string): void {
 
 /** The dispute was decided for the seller. What was earned before it is not earned twice. */
 export function releaseDisputedTransaction(service: Service, id: string): void {
-  const earned = earningsOf(service).get(id)?.status;
+  const earned = sellerEarningsOf(service).get(id)?.status;
   if (earned === 'paid') return void resumeTransaction(service, id);
   if (earned) {
     moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
@@ -110,7 +83,7 @@ export function releaseDisputedTransaction(service: Service, id: string): void {
 /** The dispute ended without a decision about the money: a payout that it has stopped goes on. */
 export function resumeDisputedTransaction(service: Service, id: string): void {
   const { status } = resumeTransaction(service, id);
-  if (earningsOf(service).get(id)?.waitsFor !== 'dispute') return;
+  if (sellerEarningsOf(service).get(id)?.waitsFor !== 'dispute') return;
   if (status === 'completed') changeEarning(service, id, { status: 'available', waitsFor: undefined });
   else retryPayout(service, id);
 }
@@ -119,7 +92,7 @@ function startRelease(service: Service, id: string): TransactionRecord {
   const transaction = moveTransaction(service, id, 'release_processing', { statusBeforeDispute: undefined });
   const deliveryDeduction = endDelivery(service, transaction, 'delivered');
   const now = service.clock.iso();
-  earningsOf(service).put({
+  sellerEarningsOf(service).put({
     id,
     sellerId: transaction.sellerId,
     transactionId: id,
@@ -138,11 +111,11 @@ function startRelease(service: Service, id: string): TransactionRecord {
 
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
-  const earning = earningsOf(service).get(id);
+  const earning = sellerEarningsOf(service).get(id);
   if (earning) {
     const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
     if (gone) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
-    earningsOf(service).remove(id);
+    sellerEarningsOf(service).remove(id);
   }
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
@@ -165,7 +138,7 @@ export function retryPayout(service: Service, id: string): void {
 
 /** The seller has said anew where to be paid: what did not arrive there before is sent again. */
 export function payFailedEarnings(service: Service, sellerId: string): void {
-  for (const earning of earningsOf(service).all()) {
+  for (const earning of sellerEarningsOf(service).all()) {
     if (earning.sellerId === sellerId && hasFailed(earning)) retryPayout(service, earning.id);
   }
 }
@@ -178,7 +151,7 @@ export const hasFailed = ({ status }: { status: string }) => status === 'failed'
 
 /** Pays what nothing stands in the way of any more. */
 export function payWaitingEarnings(service: Service): void {
-  for (const { id, sellerId, waitsFor } of earningsOf(service).all()) {
+  for (const { id, sellerId, waitsFor } of sellerEarningsOf(service).all()) {
     if (!waitsFor || waitsFor === 'dispute') continue;
     if (!payoutObstacle(service, 'seller', sellerId)) retryPayout(service, id);
   }
@@ -221,15 +194,13 @@ function settle(
 }
 
 function earningOf(service: Service, id: string): SellerEarning {
-  const earning = earningsOf(service).get(id);
+  const earning = sellerEarningsOf(service).get(id);
   if (!earning) throw new Error(`Nothing was earned with ${id}.`);
   return earning;
 }
 
 const changeEarning = (service: Service, id: string, fields: Partial<SellerEarning>) =>
-  earningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
-
-export const earningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');
+  sellerEarningsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
 const MONEY_GONE = {
   sw: 'Muuzaji ameshalipwa, kwa hiyo pesa hii haiwezi kurudishwa kutoka hapa.',

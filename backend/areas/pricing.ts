@@ -1,7 +1,8 @@
-import { readPricingConfig, type LaunchMode, type PricingConfig } from '@/rules/pricing';
+import type { LaunchMode } from '@/rules/pricing';
 import { flag } from '../core/body';
-import type { Area, Service } from '../core/service';
+import type { Area } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { pricingOf } from '../shared/transactionPrices';
 
 /** The fee tables and the switch that makes the service free, as live documents that the app reads. */
 export const pricing: Area = {
@@ -21,13 +22,3 @@ export const pricing: Area = {
     );
   },
 };
-
-/** What the records say at this moment, read as the app reads them. */
-export function pricingOf({ store }: Service): PricingConfig {
-  const document = (id: string) => store.collection('system_config').get(id);
-  return readPricingConfig({
-    buyerPricing: document('buyer_pricing'),
-    sellerPricing: document('seller_pricing'),
-    launchMode: document('launch_mode'),
-  });
-}

@@ -5,6 +5,7 @@ import type { Area, Call, Service } from '../core/service';
 import { say, type Words } from '../core/words';
 import { agentEarningsOf, retryAgentPayout } from '../shared/agentEarnings';
 import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/payoutTransfers';
+import { sellerEarningsOf } from '../shared/sellerEarnings';
 import {
   eventsOf,
   noteEvent,
@@ -13,7 +14,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactionRecords';
 import { endUnpaid, openCollection } from './payments';
-import { earningsOf, hasFailed, retryPayout } from './payouts';
+import { hasFailed, retryPayout } from './payouts';
 
 /** Why a transaction needs somebody's eye, and since when. */
 type Trouble = { since: string; notice: keyof typeof NOTICES };
@@ -83,7 +84,7 @@ function timelineOf(service: Service, call: Call<'admin'>) {
       seller,
       sellerName,
       paymentStatus,
-      payoutStatus: earningsOf(service).get(id)?.status,
+      payoutStatus: sellerEarningsOf(service).get(id)?.status,
     },
     safetyNotice: trouble && say(call, NOTICES[trouble.notice]),
     availableActions: offersFor(service, transaction).map(({ key, obstacle }) => ({
@@ -134,7 +135,7 @@ function troubleOf(service: Service, transaction: TransactionRecord): Trouble | 
     case 'payout_failed':
     case 'completed':
       return (
-        payoutTrouble(service, earningsOf(service).get(id)) ??
+        payoutTrouble(service, sellerEarningsOf(service).get(id)) ??
         payoutTrouble(service, rideOf(service, transaction))
       );
   }
@@ -165,7 +166,7 @@ function offersFor(service: Service, transaction: TransactionRecord): Offer[] {
   }
   // Whose money it is has yet to be decided, or was decided.
   if (status === 'disputed' || status === 'refunded') return [];
-  const sale = earningsOf(service).get(id);
+  const sale = sellerEarningsOf(service).get(id);
   const ride = rideOf(service, transaction);
   const offers: Offer[] = [];
   if (sale && isUnpaid(sale)) {

@@ -7,7 +7,7 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { accountsOf } from '../shared/people';
 import { authenticatorCode, openStepUp, requireStepUp } from '../shared/stepUp';
-import { providersOf } from './settings';
+import { providersOf } from '../shared/settingsRecords';
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
 const SHORTEST_REASON = 12;

@@ -116,6 +116,7 @@ test.each<[path: string, change: object, expected?: number]>([
   ['/settings/service-controls', { shopTrialDays: 4000 }],
   ['/settings/service-controls', { tesokaEnabled: 'no' }],
   ['/settings/service-controls', { unheardOf: true }],
+  ['/settings/service-controls', { sellerPayoutMode: 'manual' }],
   ['/settings/seller-payout-controls', { sellerPayoutMode: 'sometimes' }],
   ['/settings/payment-provider-controls', { activeProvider: 'backup' }, 409],
 ])('%s refuses %j', async (path, change, expected = 400) => {

@@ -1,20 +1,19 @@
 import { existsSync } from 'node:fs';
-import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
-import type {
-  AgentPayoutControls,
-  PaymentProviderControls,
-  SellerPayoutControls,
-  ServiceControls,
-  SystemHealth,
-} from '@/api/settings';
+import { FEATURE_DEFAULTS } from '@/rules/featureSwitches';
+import type { SystemHealth } from '@/api/settings';
 import { choice, number } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import type { Store, StoredRecord } from '../core/store';
 import { cleanUp, planCleanUp } from '../shared/dataRetention';
 import { auditPayouts } from '../shared/payoutAudit';
+import {
+  controlsOf,
+  providersOf,
+  settingsOf,
+  settingsRecordsOf,
+  type Settings,
+} from '../shared/settingsRecords';
 
-export type Settings = StoredRecord & Record<string, unknown>;
 type Bounds = { min: number; max?: number; whole?: boolean };
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
@@ -77,28 +76,11 @@ export const settings: Area = {
   },
 };
 
-/** One record stands behind every switch: what administrators set is what people are told. */
-export const controlsOf = (store: Store) =>
-  settingsOf(store, 'service_controls') as StoredRecord & FeatureAvailability & ServiceControls;
-
-export const sellerPayoutsOf = (store: Store) =>
-  settingsOf(store, 'seller_payouts') as StoredRecord & SellerPayoutControls;
-
-export const agentPayoutsOf = (store: Store) =>
-  settingsOf(store, 'agent_payouts') as StoredRecord & AgentPayoutControls;
-
-export const settingsRecordsOf = (store: Store) => store.collection<Settings>('settings');
-
-function settingsOf(store: Store, id: string): Settings {
-  const found = settingsRecordsOf(store).get(id);
-  if (!found) throw new Error(`The settings "${id}" have not been seeded.`);
-  return found;
-}
-
 /** Administrators read the whole record and change any part of it. */
 function serveControls(service: Service, path: string, id: string): void {
   const { rest, store } = service;
   const reply = () => {
+    // Administrators do not set these two.
     const { id: _id, employeeManagementEnabled, digitalProductsEnabled, ...controls } = settingsOf(store, id);
     return { controls };
   };
@@ -137,15 +119,12 @@ function serveProviders({ rest, store }: Service): void {
   });
 }
 
-export const providersOf = (store: Store) =>
-  settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
-
 /** Takes what the record has, in the form in which it has it. */
 function changesFor(current: Settings, body: Record<string, unknown>): Partial<Settings> {
   for (const [name, value] of Object.entries(body)) {
-    const mode = name.endsWith('PayoutMode');
-    if (mode) choice(body, name, ['automatic', 'manual']);
-    else if (BOUNDS[name]) number(body, name, BOUNDS[name]);
+    const known = Object.hasOwn(current, name);
+    if (known && name.endsWith('PayoutMode')) choice(body, name, ['automatic', 'manual']);
+    else if (known && BOUNDS[name]) number(body, name, BOUNDS[name]);
     else if (typeof current[name] !== 'boolean' || typeof value !== 'boolean') {
       throw new Refusal(400, 'INVALID_REQUEST', `"${name}" cannot be set to that.`, { field: name });
     }

@@ -12,7 +12,7 @@ import { applicationsOf, decideApplication } from '../shared/shopApplications';
 import { newProduct, productChanges } from '../shared/productTerms';
 import { releasePictures } from '../shared/shopPictures';
 import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shopRecords';
-import { controlsOf } from './settings';
+import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, page, published, shopCalls } from './shops';
 
 /** Proves to another service that whoever holds it owns the shop. Under the shop's id: a new one ends the last. */

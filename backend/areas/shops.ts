@@ -18,7 +18,7 @@ import {
   subcategoriesOf,
   type ProductRecord,
 } from '../shared/shopRecords';
-import { controlsOf } from './settings';
+import { controlsOf } from '../shared/settingsRecords';
 import { shopsContentFor } from './shopsContent';
 
 const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONTINUE_ORDER_CLICKED'] as const;

@@ -427,6 +427,38 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   expect((await order(55, 100_500)).body.code).toBe('PRODUCT_UNAVAILABLE');
 });
 
+test('a deal typed by hand takes no code from a shop, whatever product a call names', async () => {
+  const goods = {
+    downloadLimit: 5,
+    updatePolicy: 'PURCHASED_VERSION',
+    versions: [],
+    codes: [{ code: 'A1' }],
+  };
+  await client.call('PUT', '/controls/documents/digital_goods/speaker', goods);
+  const id = await create({ productId: 'speaker', productEnquiryId: 'enquiry-basket-grace' });
+  await pay(id);
+  const paid = await transaction(id);
+  expect([paid.status, paid.productId, paid.productEnquiryId]).toEqual([
+    'payment_secured',
+    undefined,
+    undefined,
+  ]);
+  expect((await records('digital_goods')).find((one) => one.id === 'speaker')?.codes).toEqual(goods.codes);
+});
+
+test('a key that has made one deal makes no other, and is not answered with the first', async () => {
+  const send = (fields: object) => as('amina', 'POST', '/transactions', draft(fields), 'create_1');
+  const first = await send({ createdAt: '2026-01-01' });
+  expect((await send({ createdAt: '2026-01-02' })).body).toEqual(first.body);
+  expect((await send({ amount: 10_000, total: 10_500 })).body.code).toBe('IDEMPOTENCY_KEY_REUSED');
+  expect((await send({ sellerId: 'juma' })).body.code).toBe('IDEMPOTENCY_KEY_REUSED');
+});
+
+test.each([0, -5000, 0.4, 1e13])('a deal over TZS %p is refused', async (amount) => {
+  const { body } = await as('amina', 'POST', '/transactions', draft({ amount, total: amount }));
+  expect(body.code).toBe('INVALID_AMOUNT');
+});
+
 test('the time for a service starts when it is paid', async () => {
   const serviceDetails = {
     description: 'Kupaka rangi chumba kimoja',

@@ -4,6 +4,7 @@ import { normalizeUser } from '@/rules/accounts';
 import { isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
+import { requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { priceDraft } from '../shared/transactionPrices';
@@ -22,8 +23,9 @@ import {
 } from '../shared/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
+import { chatsOf } from './chats';
 import { disputesOf } from './disputes';
-import { controlsOf } from './settings';
+import { controlsOf } from '../shared/settingsRecords';
 import { fileName, receivedFile } from './uploads';
 
 const EVIDENCE = 'service-evidence';
@@ -45,9 +47,14 @@ export const transactions: Area = {
       return person && !person.deleted ? { user: publicRecord(person) } : {};
     });
 
-    rest('POST', '/transactions', { access: 'user' }, (call) =>
-      service.once(call, () => createTransaction(service, readDraft(service, call))),
-    );
+    rest('POST', '/transactions', { access: 'user' }, async (call) => {
+      const transaction = await service.once(call, () =>
+        createTransaction(service, readDraft(service, call)),
+      );
+      const { sellerId, total } = call.body;
+      requireSameWish({ sellerId, total }, transaction);
+      return transaction;
+    });
 
     rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
       const { items, pagination } = pageOf(transactionsOf(service).all(), query);
@@ -95,16 +102,14 @@ function readDraft(
   if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', NO_SELLER);
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
-  const named = (name: string) => optionalText(body, name, 200) || undefined;
+  const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
   return {
     ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
     source: body.source === 'shop' ? 'shop' : 'manual',
-    shopId: named('shopId'),
-    productId: named('productId'),
-    productEnquiryId: named('productEnquiryId'),
+    ...(enquiry?.buyerId === buyer.id && { productEnquiryId: enquiry.id }),
     ...priceDraft(service, buyer, body),
   };
 }

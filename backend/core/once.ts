@@ -35,3 +35,15 @@ export function answersOnce(store: Store): Service['once'] {
 export function requireKey({ idempotencyKey }: Call): void {
   if (!idempotencyKey) throw new Refusal(400, 'IDEMPOTENCY_KEY_REQUIRED', '"Idempotency-Key" is missing.');
 }
+
+/** Under a key that was used before comes the first answer: whoever has asked for something else must not take it for theirs. */
+export function requireSameWish(sent: Record<string, unknown>, made: object): void {
+  const same = Object.entries(sent).every(([name, value]) => value === (made as typeof sent)[name]);
+  if (!same) throw new Refusal(409, 'IDEMPOTENCY_KEY_REUSED', OTHER_WISH);
+}
+
+const OTHER_WISH = {
+  sw: 'Ombi hili lilishatumwa likiwa na maelezo tofauti. Angalia hali yake, kisha uanze upya.',
+  en: 'This request was sent before with other details. See how it stands, then start anew.',
+  fr: 'Cette demande a déjà été envoyée avec d’autres détails. Voyez où elle en est, puis recommencez.',
+};

@@ -37,8 +37,12 @@ export async function createWeb(): Promise<FastifyInstance> {
   const web = fastify({
     forceCloseConnections: true,
     bodyLimit: LARGEST_UPLOAD,
-    // Whatever stands in a link, its reader is told what was not found.
-    routerOptions: { maxParamLength: 4000 },
+    routerOptions: {
+      // Whatever stands in a link, its reader is told what was not found.
+      maxParamLength: 4000,
+      // Each name once and as a text, also when a link repeats it.
+      querystringParser: (query) => Object.fromEntries(new URLSearchParams(query)),
+    },
     // A link that broke on its way opens the app too, which knows what to do with it.
     rewriteUrl: ({ url = '/' }) => (CALL.test(url) || isReadable(url) ? url : '/'),
   });

@@ -1,9 +1,9 @@
 import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
-import type { ReferralCode } from '../areas/accounts';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
 import { hashSecret, saveCredentials, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
 import { accountsOf, identityNumbersOf } from '../shared/people';
+import { referralCodesOf } from '../shared/referrals';
 
 const DEMO_PIN = '1234';
 export const DEMO_PANEL_PASSWORD = 'vumaro-panel';
@@ -137,7 +137,10 @@ export function seedAccounts(service: Service): void {
   });
 
   setTemporaryPin(service, 'salma', DEMO_PIN, TEMPORARY_PIN_MS);
-  store
-    .collection<ReferralCode>('referral_codes')
-    .put({ id: 'BEST1', accountId: 'baraka', displayName: 'Baraka Electronics', active: true });
+  referralCodesOf(store).put({
+    id: 'BEST1',
+    accountId: 'baraka',
+    displayName: 'Baraka Electronics',
+    active: true,
+  });
 }

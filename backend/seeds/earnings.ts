@@ -2,14 +2,14 @@ import { policiesOf } from '../areas/adminPartners';
 import type { Delivery } from '../areas/deliveries';
 import { deliveriesOf } from '../areas/deliveries';
 import type { Commission } from '../areas/partners';
-import type { SellerEarning } from '../areas/payouts';
 import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { agentEarningsOf } from '../shared/agentEarnings';
 import { requestWithdrawal } from '../shared/balances';
 import { transfersOf, type Transfer } from '../shared/payoutTransfers';
 import { accountsOf } from '../shared/people';
 import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
+import { referralsOf } from '../shared/referrals';
+import { sellerEarningsOf } from '../shared/sellerEarnings';
 import { serviceBefore } from './past';
 
 const DAY_MS = 24 * 3600_000;
@@ -21,7 +21,7 @@ export function seedEarnings(service: Service): void {
 
 /** The long histories hold deals that never went through the steps of a real one: their money is booked here. */
 function payPastDeals(service: Service): void {
-  const sales = service.store.collection<SellerEarning>('seller_earnings');
+  const sales = sellerEarningsOf(service);
   const carried = new Map(
     deliveriesOf(service)
       .all()
@@ -133,9 +133,7 @@ function seedPartner(service: Service): void {
     });
   ['asha', 'salma', 'halima', 'joseph'].forEach((id, index) => {
     const daysAgo = 5 + index * 12;
-    service.store
-      .collection<StoredRecord & { code: string; createdAt: string }>('referrals')
-      .put({ id, code: 'BEST1', createdAt: at(daysAgo) });
+    referralsOf(service.store).put({ id, code: 'BEST1', createdAt: at(daysAgo) });
     earn(`CMAPP${index + 1}`, daysAgo, { sourceProduct: 'VUMARO_MVP', rateBps: 1000, amount: 1_500 });
   });
   BUSINESSES.forEach((businessName, index) => {

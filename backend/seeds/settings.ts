@@ -7,7 +7,7 @@ import type {
   SellerPayoutControls,
   ServiceControls,
 } from '@/api/settings';
-import { settingsRecordsOf, type Settings } from '../areas/settings';
+import { settingsRecordsOf, type Settings } from '../shared/settingsRecords';
 import type { Service } from '../core/service';
 import { planCleanUp } from '../shared/dataRetention';
 

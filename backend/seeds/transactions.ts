@@ -7,7 +7,7 @@ import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
 import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
-import { moneyOf } from '../areas/userCurrency';
+import { moneyOf } from '../shared/currencyRates';
 import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';

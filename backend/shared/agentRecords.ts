@@ -4,7 +4,7 @@ import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import type { TransactionRecord } from './transactionRecords';
 import { accountsOf } from './people';
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 
 /** Where and whether an agent works. Name and phone are those of the account with the same id. */
 export type AgentRecord = StoredRecord & {

@@ -1,8 +1,8 @@
 import type { Service } from '../core/service';
-import type { SellerEarning } from '../areas/payouts';
 import { agentEarningsOf, type AgentEarning } from './agentEarnings';
 import { sumOf } from './balances';
 import { transfersOf } from './payoutTransfers';
+import { sellerEarningsOf, type SellerEarning } from './sellerEarnings';
 import { transactionsOf } from './transactionRecords';
 
 const UNPAID = ['draft', 'waiting', 'payment_failed', 'cancelled'];
@@ -13,7 +13,7 @@ const UNPAID = ['draft', 'waiting', 'payment_failed', 'cancelled'];
  */
 export function booksOf(service: Service) {
   const deals = transactionsOf(service).filter(({ status }) => !UNPAID.includes(status));
-  const sales = service.store.collection<SellerEarning>('seller_earnings');
+  const sales = sellerEarningsOf(service);
   const released = deals.filter(({ id }) => sales.get(id));
   const unreleased = deals.filter(({ id, status }) => status !== 'refunded' && !sales.get(id));
   // Nobody is paid for what Vumaro itself has sold.

@@ -3,7 +3,7 @@ import type { Transaction } from '@/api/transactions';
 import { isTransactionBuyer } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';

@@ -1,6 +1,6 @@
 import type { CreatorCourse, CreatorLesson, CreatorTutorProfile } from '@/api/courseCreator';
 import { acceptedType } from '@/rules/courseEditor';
-import { moneyOf } from '../areas/userCurrency';
+import { moneyOf } from './currencyRates';
 import type { Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';

@@ -1,7 +1,7 @@
 import type { HealthReminderPreferences, HealthSummary } from '@/api/health';
 import { addDays, daysBetween } from '@/rules/calendarDays';
 import type { NoticeType } from '@/rules/notificationRoutes';
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 import { startOfDay } from '../core/clock';
 import type { Service } from '../core/service';
 import type { Words } from '../core/words';

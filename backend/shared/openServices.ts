@@ -1,4 +1,4 @@
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
 import type { Words } from '../core/words';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
-import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from '../areas/settings';
+import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from './settingsRecords';
 import { isBlocked } from './activityControls';
 import { outcomePlan } from './outcomePlan';
 import { accountsOf } from './people';

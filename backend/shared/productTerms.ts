@@ -4,7 +4,7 @@ import { currencyForCountry } from '@/rules/currencies';
 import { choice, flag, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
-import { moneyOf } from '../areas/userCurrency';
+import { moneyOf } from './currencyRates';
 import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms';
 import { goodsOf, keepGoods } from './digitalRecords';
 import { picturePath } from './shopPictures';

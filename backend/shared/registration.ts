@@ -3,13 +3,12 @@ import { readPhone } from '@/rules/phones';
 import { NEW_ACCOUNT } from '../core/account';
 import { optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { ReferralCode } from '../areas/accounts';
 import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { newPin, setPin } from './credentials';
 import { bindDevice, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, invalidPhone } from './people';
-import { controlsOf } from '../areas/settings';
+import { referralCodesOf, referralsOf } from './referrals';
+import { controlsOf } from './settingsRecords';
 
 /** Opens an account for a phone number that has none, and trusts the device that asks for it. */
 export function register(service: Service, body: Body): void {
@@ -45,8 +44,8 @@ export function register(service: Service, body: Body): void {
   setPin(service, account.id, pin);
   bindDevice(service, account, deviceId);
   const code = optionalText(body, 'referralCode', 20).toUpperCase();
-  if (store.collection<ReferralCode>('referral_codes').get(code)?.active)
-    store.collection('referrals').put({ id: account.id, code, createdAt: account.createdAt } as StoredRecord);
+  if (referralCodesOf(store).get(code)?.active)
+    referralsOf(store).put({ id: account.id, code, createdAt: account.createdAt });
 }
 
 export function requireRegistrations({ store }: Service): void {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AdminShopApplication } from '@/api/adminShops';
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { Words } from '../core/words';

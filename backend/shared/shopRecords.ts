@@ -1,6 +1,6 @@
 import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
 import { isTakenDown } from '@/rules/shopPolicy';
-import { controlsOf } from '../areas/settings';
+import { controlsOf } from './settingsRecords';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
 import type { TransactionRecord } from './transactionRecords';

@@ -1,16 +1,18 @@
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
-import { calculatePricingQuote } from '@/rules/pricing';
+import { calculatePricingQuote, readPricingConfig, type PricingConfig } from '@/rules/pricing';
 import { resolveWholesaleDisplayPrice, wholesaleQuantityIsValid } from '@/rules/productPrices';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Service } from '../core/service';
-import { pricingOf } from '../areas/pricing';
-import { moneyOf } from '../areas/userCurrency';
 import { coursesOf, isOnMarket, refuseSecondPurchase, requireCoursesOpen } from './courseRecords';
+import { moneyOf } from './currencyRates';
 import { requireDigitalGoods } from './digitalRecords';
 import { isOffered, productsOf, shopsOf } from './shopRecords';
+
+/** Far beyond any deal. With larger ones, the sums of the books would lose single shillings. */
+const LARGEST_AMOUNT = 1e12;
 
 type Draft = Record<string, unknown>;
 type Agreed = Partial<Transaction> & { amount: number };
@@ -47,12 +49,22 @@ export function withFees(service: Service, agreed: Agreed): Priced {
   };
 }
 
+/** The fees that the records hold at this moment, read as the app reads them. */
+export function pricingOf({ store }: Service): PricingConfig {
+  const document = (id: string) => store.collection('system_config').get(id);
+  return readPricingConfig({
+    buyerPricing: document('buyer_pricing'),
+    sellerPricing: document('seller_pricing'),
+    launchMode: document('launch_mode'),
+  });
+}
+
 /** The buyer typed the amount in the currency of their country. */
 function typedPrice(service: Service, buyer: Account, draft: Draft): Agreed {
-  const typed = number(draft, 'amount', { min: 0, max: Number.MAX_SAFE_INTEGER });
+  const typed = number(draft, 'amount');
   const { currency, localPerTzs } = moneyOf(service.store, buyer.country);
   const amount = Math.round(typed / localPerTzs);
-  if (!(amount > 0)) throw new Refusal(409, 'INVALID_AMOUNT', NO_AMOUNT);
+  if (!(amount > 0 && amount <= LARGEST_AMOUNT)) throw new Refusal(409, 'INVALID_AMOUNT', NO_AMOUNT);
   return currency === 'TZS' ? { amount } : { amount, buyerInputAmount: typed, buyerInputCurrency: currency };
 }
 
@@ -79,6 +91,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
     return {
       productId,
+      shopId: course.shopId,
       product: course.title,
       amount: course.price,
       productTypeSnapshot: 'DIGITAL',
@@ -97,6 +110,8 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     digitalDeliveryStatus: 'PENDING_PAYMENT',
   };
   return {
+    productId,
+    shopId: shop.id,
     product: product.name,
     amount: product.price,
     productTypeSnapshot: product.productType ?? 'PHYSICAL',
@@ -113,6 +128,8 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
   }
   const subtotal = Math.round(tier.unitPrice * quantity);
   return {
+    productId: product.id,
+    shopId: product.shopId,
     product: product.name,
     amount: subtotal,
     quantity,

@@ -1,6 +1,5 @@
-import { sendSurely } from '@/api/core/sendSurely';
-
-import { apiFileUploadRequest, apiRequest } from './client';
+import { apiFileUploadRequest, apiRequest } from './core/client';
+import { sendSurely } from './core/sendSurely';
 import type { ShopProduct } from './shops';
 import type { Transaction } from './transactions';
 

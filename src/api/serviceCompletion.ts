@@ -1,9 +1,9 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { normalizeTransaction } from '@/rules/transactions';
 
-import type { UploadedAttachment } from '@/api/core/attachments';
-import { apiFileUploadRequest, apiRequest } from './client';
-import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from '@/api/core/prepareImage';
+import type { UploadedAttachment } from './core/attachments';
+import { apiFileUploadRequest, apiRequest } from './core/client';
+import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from './core/prepareImage';
 import type { Transaction } from './transactions';
 
 /** A photo of finished work, held by the provider's screen until it is sent. */

@@ -8,7 +8,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import RecordActions from './admin/RecordActions';
 import SmallButton from './admin/SmallButton';
-import IconBox from './IconBox';
+import Pill from './Pill';
 
 export function SectionCard({ children }: { children: ReactNode }) {
   return <View style={useStyles().section}>{children}</View>;
@@ -50,7 +50,8 @@ export function ToggleField({ title, subtitle, value, disabled, onChange }: Togg
 const MOST_IN_VIEW = 20;
 
 type ChoiceFieldProps<T extends string | number | boolean> = {
-  label: string;
+  label?: string;
+  hint?: string;
   options: readonly { value: T; label: string }[];
   value: T | null | undefined;
   disabled?: boolean;
@@ -59,6 +60,7 @@ type ChoiceFieldProps<T extends string | number | boolean> = {
 
 export function ChoiceField<T extends string | number | boolean>({
   label,
+  hint,
   options,
   value,
   disabled = false,
@@ -92,6 +94,7 @@ export function ChoiceField<T extends string | number | boolean>({
   return (
     <View style={styles.choice}>
       {label ? <Text style={styles.label}>{many && chosen ? `${label}: ${chosen}` : label}</Text> : null}
+      {hint ? <Text style={styles.secondary}>{hint}</Text> : null}
       {many ? (
         <ScrollView
           horizontal
@@ -109,9 +112,11 @@ export function ChoiceField<T extends string | number | boolean>({
 }
 
 type RecordCardProps = {
-  /** An emoji or a picture. */
+  /** A picture, or what stands for it. */
   icon?: ReactNode;
   title: string;
+  /** What it costs. */
+  price?: string;
   lines: readonly (string | null | undefined)[];
   badges?: readonly { label: string; positive: boolean }[];
   onEdit: () => void;
@@ -120,35 +125,45 @@ type RecordCardProps = {
   children?: ReactNode;
 };
 
-export function RecordCard({ icon, title, lines, badges = [], onEdit, disabled, children }: RecordCardProps) {
+export function RecordCard({
+  icon,
+  title,
+  price,
+  lines,
+  badges = [],
+  onEdit,
+  disabled,
+  children,
+}: RecordCardProps) {
   useLocalizedCopyRevision();
   const styles = useStyles();
   return (
     <View style={[styles.section, styles.record]}>
-      <View style={styles.row}>
-        {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
-        <Text style={[styles.title, styles.recordTitle, styles.fill]}>{title}</Text>
-        <SmallButton
-          label={localizedCopy('lit.9ffd603732')}
-          about={title}
-          tone="accent"
-          disabled={disabled}
-          onPress={onEdit}
-        />
-      </View>
-      <View style={styles.lines}>
-        {lines.filter(Boolean).map((line, position) => (
-          <Text key={position} style={styles.secondary}>
-            {line}
-          </Text>
-        ))}
+      <View style={[styles.row, styles.recordTop]}>
+        {icon}
+        <View style={[styles.fill, styles.lines]}>
+          <View style={styles.row}>
+            <Text style={[styles.title, styles.recordTitle, styles.fill]}>{title}</Text>
+            <SmallButton
+              label={localizedCopy('lit.9ffd603732')}
+              about={title}
+              tone="accent"
+              disabled={disabled}
+              onPress={onEdit}
+            />
+          </View>
+          {price ? <Text style={styles.title}>{price}</Text> : null}
+          {lines.filter(Boolean).map((line, position) => (
+            <Text key={position} style={styles.secondary}>
+              {line}
+            </Text>
+          ))}
+        </View>
       </View>
       {badges.length > 0 ? (
         <View style={styles.badges}>
           {badges.map(({ label, positive }, position) => (
-            <Text key={position} style={[styles.badge, positive && styles.badgePositive]}>
-              {label}
-            </Text>
+            <Pill key={position} label={label} tone={positive ? 'success' : 'neutral'} />
           ))}
         </View>
       ) : null}
@@ -197,6 +212,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 48 },
   title: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
+  recordTop: { alignItems: 'flex-start' },
   recordTitle: { fontSize: typography.fontSize.base, lineHeight: typography.lineHeight.md },
   secondary: { fontSize: typography.fontSize.xs, lineHeight: 19, color: colors.textSecondary },
   choice: { gap: spacing.xs },
@@ -204,6 +220,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   chip: {
+    maxWidth: '100%',
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: spacing.sm,
@@ -214,20 +231,9 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   chipSelected: { borderColor: colors.primary, backgroundColor: colors.primarySoft },
   chipLabel: { fontSize: typography.fontSize.xs, fontWeight: '700', color: colors.textSecondary },
-  chipLabelSelected: { color: colors.primary },
+  chipLabelSelected: { color: colors.success },
   pressed: { opacity: 0.78 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xxs },
-  badge: {
-    overflow: 'hidden',
-    paddingHorizontal: spacing.xs + 2,
-    paddingVertical: 3,
-    borderRadius: radius.pill,
-    backgroundColor: colors.surfaceAlt,
-    fontSize: typography.fontSize.caption,
-    fontWeight: '700',
-    color: colors.text,
-  },
-  badgePositive: { backgroundColor: colors.successSoft },
   empty: { minHeight: 110, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
   emptyText: { lineHeight: 20, textAlign: 'center', color: colors.textSecondary },
 }));

@@ -69,10 +69,19 @@ const useStyles = themedStyles(({ colors, sizing, spacing, typography }) => ({
     minHeight: 60,
     paddingVertical: spacing.xs,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  slim: { flex: 1, minHeight: 48, paddingVertical: spacing.xxs, paddingHorizontal: spacing.sm },
-  beside: { alignSelf: 'center', marginBottom: 0, paddingHorizontal: 0 },
-  icon: { fontSize: 24, lineHeight: 30 },
+  // Beside a long link the title would break within its words: the link then goes below.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs },
+  slim: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 190,
+    minHeight: 48,
+    paddingVertical: spacing.xxs,
+    paddingHorizontal: spacing.sm,
+  },
+  beside: { alignSelf: 'center', marginBottom: 0, marginLeft: 'auto', paddingHorizontal: 0 },
+  // As wide as a badge, so that titles below each other begin alike.
+  icon: { minWidth: 36, textAlign: 'center', fontSize: 24, lineHeight: 30 },
   texts: { flex: 1, minWidth: 0, gap: 1 },
   title: { fontSize: typography.fontSize.base, fontWeight: typography.fontWeight.bold, color: colors.text },
   check: { fontSize: 20, fontWeight: typography.fontWeight.black, color: colors.success },

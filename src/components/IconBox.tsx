@@ -19,14 +19,15 @@ export default function IconBox({ icon, large = false, tinted = false }: IconBox
   );
 }
 
-const useStyles = themedStyles(({ colors, radius }) => ({
+const useStyles = themedStyles(({ colors, isDark, radius }) => ({
   box: {
     width: 44,
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.sm,
-    backgroundColor: colors.surfaceAlt,
+    // On navy a black phone would not be seen.
+    backgroundColor: isDark ? colors.borderStrong : colors.surfaceAlt,
   },
   icon: { fontSize: 22, lineHeight: 28 },
   largeBox: { width: 60, height: 60, borderRadius: radius.md, backgroundColor: colors.primarySoft },

@@ -52,9 +52,10 @@ export default function ListRow({
 }: ListRowProps) {
   const styles = useStyles();
   const { width, fontScale } = useWindowDimensions();
-  // An amount that would leave the words no room beside it goes below them.
-  const below =
-    !!value && (value.length * LETTER_WIDTH + LEAST_TEXT_WIDTH) * fontScale > width - WIDTH_AROUND;
+  // An amount that would leave the words no room beside it goes below them; a short name alone needs little.
+  const textWidth =
+    subtitle || state ? LEAST_TEXT_WIDTH : Math.min(LEAST_TEXT_WIDTH, title.length * LETTER_WIDTH);
+  const below = !!value && (value.length * LETTER_WIDTH + textWidth) * fontScale > width - WIDTH_AROUND;
   const amount = value ? <Text style={styles.value}>{value}</Text> : null;
   const lines = short ? 1 : 2;
   return (
@@ -68,7 +69,7 @@ export default function ListRow({
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text numberOfLines={lines} style={[styles.title, unread && styles.unread]}>
+          <Text numberOfLines={short ? 1 : 3} style={[styles.title, unread && styles.unread]}>
             {title}
           </Text>
           {unread ? <UnreadDot /> : null}
@@ -78,13 +79,21 @@ export default function ListRow({
             {subtitle}
           </Text>
         ) : null}
-        {state}
-        {below ? amount : null}
+        {below ? (
+          <View style={styles.below}>
+            {state}
+            {amount}
+          </View>
+        ) : (
+          state
+        )}
       </View>
-      <View style={subtitle || state ? styles.end : styles.lineEnd}>
-        {below ? null : amount}
-        {onPress ? <Text style={styles.chevron}>›</Text> : null}
-      </View>
+      {onPress || !below ? (
+        <View style={subtitle || state ? styles.end : styles.lineEnd}>
+          {below ? null : amount}
+          {onPress ? <Text style={styles.chevron}>›</Text> : null}
+        </View>
+      ) : null}
     </Card>
   );
 }
@@ -105,10 +114,12 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xs,
     color: colors.textMuted,
   },
+  below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
   end: { alignItems: 'flex-end', gap: 2 },
   // A row of one line keeps to it.
   lineEnd: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   value: {
+    marginLeft: 'auto',
     fontSize: typography.fontSize.sm,
     fontWeight: typography.fontWeight.extraBold,
     color: colors.text,

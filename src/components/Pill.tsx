@@ -34,8 +34,8 @@ export default function Pill({ label, tone = 'neutral', badge = false }: PillPro
 type Look = Record<'ink' | 'fill' | 'outline', keyof ThemeColors>;
 
 const LOOKS: Record<PillTone, Look> = {
-  neutral: { ink: 'text', fill: 'surfaceAlt', outline: 'border' },
-  muted: { ink: 'textMuted', fill: 'surfaceAlt', outline: 'border' },
+  neutral: { ink: 'text', fill: 'disabled', outline: 'border' },
+  muted: { ink: 'textSecondary', fill: 'disabled', outline: 'border' },
   info: { ink: 'info', fill: 'infoSoft', outline: 'sellerBubbleBorder' },
   success: { ink: 'success', fill: 'successSoft', outline: 'buyerBubbleBorder' },
   warning: { ink: 'warning', fill: 'warningSoft', outline: 'systemBubbleBorder' },

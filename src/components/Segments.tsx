@@ -28,7 +28,7 @@ export default function Segments<T extends string>({ options, value, onChange }:
             onPress={() => onChange(option.value)}
             style={[
               styles.segment,
-              crowded && styles.asWideAsLabel,
+              options.length > 2 && styles.asWideAsLabel,
               selected && [styles.selected, elevation.card],
             ]}
           >

@@ -5,7 +5,7 @@ import type { UploadProgress } from '@/platform/uploadFile';
 import { chatContentType, contentTypeOf, type AttachmentType } from '@/rules/attachmentTypes';
 import { safeFileName } from '@/rules/fileNames';
 
-import { apiFileUploadRequest } from '@/api/client';
+import { apiFileUploadRequest } from './client';
 import {
   IMAGE_UPLOAD_MAX_SOURCE_BYTES,
   IMAGE_UPLOAD_SERVER_MAX_BYTES,

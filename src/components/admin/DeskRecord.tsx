@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Text, useWindowDimensions, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import Card from '@/components/Card';
 import Pill, { type PillTone } from '@/components/Pill';
@@ -24,9 +24,6 @@ type DeskRecordProps = {
   onPress?: () => void;
 };
 
-/** Room for most words in one piece; it grows with the type. */
-const LABEL_WIDTH = 108;
-
 /** One record of a desk: what or who, how it stands, the facts, and what can be done with it. */
 export default function DeskRecord({
   title,
@@ -39,23 +36,18 @@ export default function DeskRecord({
   onPress,
 }: DeskRecordProps) {
   const styles = useStyles();
-  const { fontScale } = useWindowDimensions();
   return (
     <Card onPress={onPress} label={[title, subtitle, state?.label].filter(Boolean).join(', ')}>
       <View style={styles.top}>
         <Text style={styles.title}>{title}</Text>
-        {state ? (
-          <View style={styles.state}>
-            <Pill {...state} />
-          </View>
-        ) : null}
+        {state ? <Pill {...state} /> : null}
       </View>
       {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
       {facts
         .filter(({ value }) => value)
         .map(({ label, value }) => (
           <View key={label} style={styles.fact}>
-            <Text style={[styles.label, { width: LABEL_WIDTH * fontScale }]}>{label}</Text>
+            <Text style={styles.label}>{label}</Text>
             <Text selectable style={styles.value}>
               {value}
             </Text>
@@ -75,24 +67,34 @@ export default function DeskRecord({
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  title: { flex: 1, minWidth: 0, fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
+  // A state that leaves the title less than half of the line stands below it.
+  top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: spacing.xs },
+  title: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '45%',
+    fontSize: typography.fontSize.base,
+    fontWeight: '800',
+    color: colors.text,
+  },
   subtitle: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
-  state: { maxWidth: '46%' },
-  fact: { flexDirection: 'row', gap: spacing.xs },
+  // A short value stands at the right edge; one that does not fit beside its name begins below it, at the left.
+  fact: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
   label: {
+    flexShrink: 1,
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textMuted,
   },
   value: {
-    flex: 1,
+    flexShrink: 1,
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
+    fontWeight: typography.fontWeight.medium,
     color: colors.text,
   },
 }));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { changedSince } from '@/rules/records';

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { Text } from 'react-native';
 
 import type { ChatMessage } from '@/api/chats';
-import MessageAttachment from '@/components/chat/MessageAttachment';
-import MessageBubble from '@/components/chat/MessageBubble';
-import type { useActiveAudio } from '@/components/chat/useActiveAudio';
+import MessageAttachment from '@/components/conversation/MessageAttachment';
+import MessageBubble from '@/components/conversation/MessageBubble';
+import type { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenTime } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

@@ -9,10 +9,10 @@ import {
   type ConversationType,
 } from '@/api/chats';
 import { uploadChatAttachment } from '@/api/core/attachments';
-import ConversationComposer from '@/components/chat/ConversationComposer';
-import MessageList from '@/components/chat/MessageList';
-import { useActiveAudio } from '@/components/chat/useActiveAudio';
-import type { OutgoingMessage } from '@/components/chat/usePosts';
+import ConversationComposer from '@/components/conversation/ConversationComposer';
+import MessageList from '@/components/conversation/MessageList';
+import { useActiveAudio } from '@/components/conversation/useActiveAudio';
+import type { OutgoingMessage } from '@/components/conversation/usePosts';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';

@@ -1,6 +1,5 @@
-import { View } from 'react-native';
-
 import type { CreatorLesson, CreatorModule } from '@/api/courseCreator';
+import RecordActions from '@/components/admin/RecordActions';
 import SmallButton from '@/components/admin/SmallButton';
 import { ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
@@ -67,7 +66,7 @@ export default function LessonPart(props: LessonPartProps) {
         disabled={disabled}
         onPress={() => structure.saveLessonAndContinue(lesson)}
       />
-      <View style={styles.actions}>
+      <RecordActions>
         <SmallButton
           label={t('courses.editor.moveUp')}
           disabled={disabled || position === 0}
@@ -80,12 +79,12 @@ export default function LessonPart(props: LessonPartProps) {
         />
         <SmallButton
           label={t('courses.editor.deleteLesson')}
-          tone="danger"
+          tone="quietDanger"
           loading={busy === `lesson-delete-${id}`}
           disabled={disabled}
           onPress={() => structure.removeLesson(lesson)}
         />
-      </View>
+      </RecordActions>
     </Revealed>
   );
 }
@@ -99,5 +98,4 @@ const useStyles = themedStyles(({ colors, radius, spacing }) => ({
     borderRadius: radius.md,
     borderColor: colors.primary,
   },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
 }));

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { CreatorModule } from '@/api/courseCreator';
+import RecordActions from '@/components/admin/RecordActions';
 import SmallButton from '@/components/admin/SmallButton';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
@@ -44,7 +45,7 @@ export default function ModuleCard({ editor, structure, videos, module, position
             value={title}
             onChangeText={(text) => editor.change('moduleTitles', { [id]: text })}
           />
-          <View style={styles.actions}>
+          <RecordActions>
             <SmallButton
               label="↑"
               about={title}
@@ -60,12 +61,12 @@ export default function ModuleCard({ editor, structure, videos, module, position
             <SmallButton
               label={t('courses.editor.deleteModule')}
               about={title}
-              tone="danger"
+              tone="quietDanger"
               loading={busy === `module-delete-${id}`}
               disabled={disabled}
               onPress={() => structure.removeModule(module)}
             />
-          </View>
+          </RecordActions>
           <AppButton
             title={t('uiCopy.hifadhiEndeleaKce21d3')}
             loading={busy === `module-save-${id}`}

@@ -1,12 +1,11 @@
 import { Text, View } from 'react-native';
 
 import type { DeliveryAgent } from '@/api/deliveries';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import AppButton from '@/components/AppButton';
 import Avatar from '@/components/Avatar';
 import Card from '@/components/Card';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 type AgentListProps = {
   title: string;

@@ -110,7 +110,7 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
             <AppButton
               key={decision.action}
               title={localizedCopy(decision.button)}
-              variant={decision.action === 'approve_refund' ? 'danger' : 'secondary'}
+              variant={decision.action === 'approve_refund' ? 'quietDanger' : 'secondary'}
               onPress={() => setPending(decision)}
             />
           ))

@@ -13,19 +13,10 @@ import { themedStyles } from '@/theme/themedStyles';
 
 /** What the case is about, and what was agreed when it is about work. */
 export default function CaseSummary({ dispute }: { dispute: Dispute }) {
-  const styles = useStyles();
-  const { reason, description, status, transactionId, openedByRole } = dispute;
-  const resolved = status === 'resolved';
+  const { status, transactionId, openedByRole } = dispute;
   return (
     <>
-      <Card>
-        <Text style={styles.eyebrow}>{localizedCopy('lit.e735a098de')}</Text>
-        <Text accessibilityRole="header" style={styles.title}>
-          {reason}
-        </Text>
-        <Pill label={statusWords(status)} tone={resolved ? 'success' : 'warning'} />
-        {description ? <Text style={styles.description}>{description}</Text> : null}
-      </Card>
+      <CaseComplaint dispute={dispute} />
       <SummaryCard
         rows={[
           { label: localizedCopy('final.881b27a96e9e'), value: transactionId },
@@ -33,8 +24,23 @@ export default function CaseSummary({ dispute }: { dispute: Dispute }) {
           ...serviceRows(dispute),
         ]}
       />
-      {resolved ? <ClosedNotice /> : null}
+      {status === 'resolved' ? <ClosedNotice /> : null}
     </>
+  );
+}
+
+/** What went wrong, in the words of the one who opened the case. */
+export function CaseComplaint({ dispute: { reason, description, status } }: { dispute: Dispute }) {
+  const styles = useStyles();
+  return (
+    <Card>
+      <Text style={styles.eyebrow}>{localizedCopy('lit.e735a098de')}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {reason}
+      </Text>
+      <Pill label={statusWords(status)} tone={status === 'resolved' ? 'success' : 'warning'} />
+      {description ? <Text style={styles.description}>{description}</Text> : null}
+    </Card>
   );
 }
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 
 import type { DisputeMessage } from '@/api/disputes';
-import MessageAttachment from '@/components/chat/MessageAttachment';
-import MessageBubble from '@/components/chat/MessageBubble';
-import type { useActiveAudio } from '@/components/chat/useActiveAudio';
+import MessageAttachment from '@/components/conversation/MessageAttachment';
+import MessageBubble from '@/components/conversation/MessageBubble';
+import type { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import { statusWords } from '@/components/transactions/StatePill';
 import { writtenTime } from '@/content/written';
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { openTransactionChat } from '@/api/chats';
 import type { Dispute, DisputeMessage } from '@/api/disputes';
 import AppButton from '@/components/AppButton';
-import MessageList from '@/components/chat/MessageList';
-import { useActiveAudio } from '@/components/chat/useActiveAudio';
+import MessageList from '@/components/conversation/MessageList';
+import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Screen from '@/components/Screen';
@@ -18,7 +18,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { hasAdminPermission } from '@/rules/routeGroups';
 
 import CaseDecision from './CaseDecision';
-import CaseSummary from './CaseSummary';
+import CaseSummary, { CaseComplaint } from './CaseSummary';
 import DisputeBubble from './DisputeBubble';
 import DisputeComposer from './DisputeComposer';
 
@@ -78,6 +78,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
               icon="⚖️"
               title={localizedCopy('lit.d52e927542')}
               subtitle={localizedCopy(resolved ? 'lit.9f8d7a5e03' : 'lit.560b9e9133')}
+              wholeSubtitle
               onPress={() => setSection('ACTIONS')}
             />
           ) : null}
@@ -137,6 +138,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
     case 'ACTIONS':
       return (
         <Screen header={header}>
+          <CaseComplaint dispute={dispute} />
           <CaseDecision dispute={dispute} mayDecide={mayDecide} onDecided={reload} />
         </Screen>
       );

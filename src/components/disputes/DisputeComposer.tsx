@@ -1,7 +1,7 @@
 import { uploadDisputeAttachment } from '@/api/core/attachments';
 import { sendDisputeMessage, type DisputeMessage, type DisputeRole } from '@/api/disputes';
-import ConversationComposer from '@/components/chat/ConversationComposer';
-import type { OutgoingMessage } from '@/components/chat/usePosts';
+import ConversationComposer from '@/components/conversation/ConversationComposer';
+import type { OutgoingMessage } from '@/components/conversation/usePosts';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAuth } from '@/providers/AuthProvider';

@@ -1,18 +1,16 @@
-import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
-import { instantPush } from '@/hooks/navigation';
 import { themedStyles } from '@/theme/themedStyles';
 
 import HealthCard, { type HealthTone } from './HealthCard';
 
-type HealthRouteCardProps = { icon: string; title: string; route: Href; tone: HealthTone };
+type HealthRouteCardProps = { icon: string; title: string; tone: HealthTone; onPress: () => void };
 
 /** The way into another part of the area. */
-export default function HealthRouteCard({ icon, title, route, tone }: HealthRouteCardProps) {
+export default function HealthRouteCard({ icon, title, tone, onPress }: HealthRouteCardProps) {
   const styles = useStyles();
   return (
-    <HealthCard tone={tone} label={title} onPress={() => instantPush(route)} style={styles.row}>
+    <HealthCard tone={tone} label={title} onPress={onPress} style={styles.row}>
       <View style={styles.circle}>
         <Text style={styles.icon}>{icon}</Text>
       </View>

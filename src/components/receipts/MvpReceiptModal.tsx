@@ -2,16 +2,15 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import AppButton from '@/components/AppButton';
+import AppModal from '@/components/AppModal';
+import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { captureView } from '@/platform/captureView';
 import { printPdf } from '@/platform/printPdf';
 import { shareFile } from '@/platform/share';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
-import AppModal from '../AppModal';
-import ButtonRow from '../ButtonRow';
 
 import {
   receiptFileName,

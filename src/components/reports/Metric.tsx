@@ -1,9 +1,10 @@
 import { Text } from 'react-native';
 
+import Card from '@/components/Card';
+import OneLine from '@/components/OneLine';
 import { localizedCopy } from '@/content/localizedCopy';
+import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
 
 type MetricProps = {
   title: string;
@@ -19,12 +20,9 @@ export default function Metric({ title, value, onPress }: MetricProps) {
   const compact = String(value).length > 6;
   return (
     <Card label={title} value={String(value)} onPress={onPress} style={styles.metric}>
-      <Text
-        numberOfLines={2}
-        style={[compact ? styles.amount : styles.count, String(value).length > 11 && styles.long]}
-      >
+      <OneLine maxFontSizeMultiplier={largeTypeGrowth} style={compact ? styles.amount : styles.count}>
         {value}
-      </Text>
+      </OneLine>
       <Text style={styles.title}>{title}</Text>
       {onPress ? <Text style={styles.open}>{localizedCopy('adminHome.open')}</Text> : null}
     </Card>
@@ -40,12 +38,11 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.text,
   },
   amount: {
-    fontSize: typography.fontSize.base,
+    fontSize: typography.fontSize.lg,
     lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.black,
     color: colors.text,
   },
-  long: { fontSize: typography.fontSize.sm },
   title: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
   open: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.success },
 }));

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import type { UserAnalyticsReport } from '@/api/analytics';
+import Card from '@/components/Card';
+import Row from '@/components/Row';
+import TrendChart from '@/components/TrendChart';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholeTzs, writtenDay } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-import Card from '../Card';
-import Row from '../Row';
-import TrendChart from '../TrendChart';
 import Metric from './Metric';
 
 type UserReportProps = { report: UserAnalyticsReport; trustScore: number };
@@ -112,7 +112,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.success,
   },
   grid: { gap: spacing.sm },
-  metric: { flexGrow: 1, justifyContent: 'space-between', padding: spacing.sm },
   count: {
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,

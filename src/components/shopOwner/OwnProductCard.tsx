@@ -1,7 +1,7 @@
 import type { ShopProduct } from '@/api/shops';
 import { formatCurrency } from '@/api/userCurrency';
-import { RecordCard } from '@/components/AdminForm';
 import SmallButton from '@/components/admin/SmallButton';
+import { RecordCard } from '@/components/AdminForm';
 import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
@@ -51,8 +51,8 @@ export default function OwnProductCard({
       title={product.name}
       disabled={saving}
       onEdit={onEdit}
+      price={price}
       lines={[
-        price,
         product.subcategoryName ?? t('shops.owner.products.unassigned'),
         digital ? deliveryOf(product) : null,
       ]}

@@ -180,7 +180,7 @@ function TypeStep({ editor }: Step) {
     <>
       <Text style={styles.title}>{label}</Text>
       <ChoiceField
-        label={t('shops.owner.products.typeSelectionHint')}
+        hint={t('shops.owner.products.typeSelectionHint')}
         options={options}
         value={form.productType}
         onChange={(productType) => {
@@ -212,7 +212,7 @@ function CategoryStep({ editor }: Step) {
       <Text style={styles.title}>{t('shops.owner.products.categoryLabel')}</Text>
       {categories.length ? (
         <ChoiceField
-          label={t('shops.owner.products.categorySelectionHint')}
+          hint={t('shops.owner.products.categorySelectionHint')}
           options={categories.map(({ id, name }) => ({ value: id, label: name }))}
           value={category?.id}
           onChange={(categoryId) => {
@@ -238,7 +238,7 @@ function SubcategoryStep({ editor }: Step) {
       {loading ? <Waiting text={t('shops.owner.products.loadingSubcategories')} /> : null}
       {offered.length ? (
         <ChoiceField
-          label={t('shops.owner.products.subcategorySelectionHint')}
+          hint={t('shops.owner.products.subcategorySelectionHint')}
           options={offered.map(({ id, name }) => ({ value: id, label: name }))}
           value={subcategory?.id}
           onChange={(subcategoryId) => {

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
 import {
   addDigitalAccessCodes,
   addDigitalPrivateLinkVersion,

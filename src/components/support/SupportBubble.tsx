@@ -1,7 +1,7 @@
 import type { SupportCaseMessage } from '@/api/support';
-import MessageAttachment from '@/components/chat/MessageAttachment';
-import MessageBubble from '@/components/chat/MessageBubble';
-import type { useActiveAudio } from '@/components/chat/useActiveAudio';
+import MessageAttachment from '@/components/conversation/MessageAttachment';
+import MessageBubble from '@/components/conversation/MessageBubble';
+import type { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import { writtenTime } from '@/content/written';
 
 import TranslationToggle from './TranslationToggle';

@@ -10,10 +10,10 @@ import {
   type SupportCaseMessage,
 } from '@/api/support';
 import SmallButton from '@/components/admin/SmallButton';
-import ConversationComposer from '@/components/chat/ConversationComposer';
-import MessageList from '@/components/chat/MessageList';
-import { useActiveAudio } from '@/components/chat/useActiveAudio';
-import type { OutgoingMessage } from '@/components/chat/usePosts';
+import ConversationComposer from '@/components/conversation/ConversationComposer';
+import MessageList from '@/components/conversation/MessageList';
+import { useActiveAudio } from '@/components/conversation/useActiveAudio';
+import type { OutgoingMessage } from '@/components/conversation/usePosts';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Pill from '@/components/Pill';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { isInactivityExpired, isRefusal } from '@/api/client';
 import { uploadSupportAttachment, type UploadedAttachment } from '@/api/core/attachments';
+import { isInactivityExpired, isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';

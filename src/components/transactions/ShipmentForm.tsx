@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import ChoicePill from '@/components/ChoicePill';
+import ChosenRow from '@/components/ChosenRow';
+import { useHandOvers, type HandOver } from '@/components/deliveries/useHandOvers';
+import InputField from '@/components/InputField';
+import Revealed from '@/components/Revealed';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
-import ChoicePill from '@/components/ChoicePill';
-import ChosenRow from '@/components/ChosenRow';
-import InputField from '@/components/InputField';
-import Revealed from '@/components/Revealed';
-
-import { useHandOvers, type HandOver } from '@/components/deliveries/useHandOvers';
 import type { useShipment } from './useShipment';
 
 const DAYS = [1, 2, 3, 5];

@@ -24,8 +24,6 @@ export default function RequestCard({ request, busy, onDecide }: RequestCardProp
   const { t } = useContentConfig();
   const styles = useStyles();
   const leave = request.type === 'LEAVE';
-  const amount = (value = 0) => wholeTzs(Math.max(0, value));
-  const { offeredAmountMinor = 0, offeredInstallmentMinor = 0, proposedDays = 0 } = request;
   const paid = request.status?.toUpperCase() === 'PAID';
   return (
     <Card>
@@ -57,27 +55,7 @@ export default function RequestCard({ request, busy, onDecide }: RequestCardProp
       />
       <Small text={request.reason} />
       {request.message ? <Text style={styles.line}>{request.message}</Text> : null}
-      {offeredAmountMinor > 0 ? (
-        <Text style={styles.offer}>
-          {t('hr.requests.offer')}: {amount(offeredAmountMinor)}
-        </Text>
-      ) : null}
-      {request.type === 'STAFF_LOAN' && offeredInstallmentMinor > 0 ? (
-        <Text style={styles.line}>
-          {t('hr.requests.installment')}: {amount(offeredInstallmentMinor)}
-        </Text>
-      ) : null}
-      <Small text={request.offerNote} />
-      {leave && proposedDays > 0 ? (
-        <Text style={styles.offer}>
-          {t('hr.requests.leaveProposalSummary', {
-            days: proposedDays,
-            start: request.proposedStartDateKey || '-',
-            end: request.proposedEndDateKey || '-',
-          })}
-        </Text>
-      ) : null}
-      <Small text={leave && request.proposalNote} />
+      <Offer request={request} />
       {request.rejectionReason ? <Text style={styles.refusal}>{request.rejectionReason}</Text> : null}
       {request.adminResponse ? (
         <Text style={styles.line}>
@@ -113,6 +91,45 @@ export default function RequestCard({ request, busy, onDecide }: RequestCardProp
   );
 }
 
+/** What came back, set apart from what was asked: this is what the answer is about. */
+function Offer({ request }: { request: EmployeeRequest }) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  const leave = request.type === 'LEAVE';
+  const { offeredAmountMinor = 0, offeredInstallmentMinor = 0, proposedDays = 0, offerNote } = request;
+  const installment = request.type === 'STAFF_LOAN' && offeredInstallmentMinor > 0;
+  const proposed = leave && proposedDays > 0;
+  const proposalNote = leave && request.proposalNote;
+  if (!(offeredAmountMinor > 0 || installment || offerNote || proposed || proposalNote)) return null;
+  return (
+    <View style={styles.offerBox}>
+      {offeredAmountMinor > 0 ? (
+        <Text style={styles.offer}>
+          {t('hr.requests.offer')}: {amount(offeredAmountMinor)}
+        </Text>
+      ) : null}
+      {installment ? (
+        <Text style={styles.line}>
+          {t('hr.requests.installment')}: {amount(offeredInstallmentMinor)}
+        </Text>
+      ) : null}
+      <Small text={offerNote} />
+      {proposed ? (
+        <Text style={styles.offer}>
+          {t('hr.requests.leaveProposalSummary', {
+            days: proposedDays,
+            start: request.proposedStartDateKey || '-',
+            end: request.proposedEndDateKey || '-',
+          })}
+        </Text>
+      ) : null}
+      <Small text={proposalNote} />
+    </View>
+  );
+}
+
+const amount = (value = 0) => wholeTzs(Math.max(0, value));
+
 export function OvertimeCard({ overtime }: { overtime: EmployeeOvertimeRequest }) {
   const { t } = useContentConfig();
   const styles = useStyles();
@@ -144,7 +161,7 @@ function Small({ text }: { text: string | false | undefined }) {
   return text ? <Text style={styles.small}>{text}</Text> : null;
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
   title: {
     flexGrow: 1,
@@ -153,12 +170,22 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.text,
   },
   line: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.md, color: colors.text },
-  small: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
+  small: {
+    fontSize: typography.fontSize.xs,
+    lineHeight: typography.lineHeight.xs,
+    color: colors.textSecondary,
+  },
   offer: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
     fontWeight: typography.fontWeight.extraBold,
     color: colors.success,
+  },
+  offerBox: {
+    gap: spacing.xxs,
+    padding: spacing.sm,
+    borderRadius: radius.sm,
+    backgroundColor: colors.primarySoft,
   },
   refusal: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.md, color: colors.warning },
   answers: { flexDirection: 'row', gap: spacing.xs, paddingTop: spacing.xxs },

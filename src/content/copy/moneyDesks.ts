@@ -53,7 +53,7 @@ export const copy = {
   'payoutDesk.seller.failed': {
     sw: 'Imeshindikana / Imerudishwa',
     en: 'Failed/Reversed',
-    fr: 'Échoués/Annulés',
+    fr: 'Échoués / annulés',
   },
   'payoutDesk.seller.held': { sw: 'Imezuiliwa', en: 'Held', fr: 'Retenus' },
   'payoutDesk.agent.processing': {
@@ -65,7 +65,7 @@ export const copy = {
   'payoutDesk.agent.failed': {
     sw: 'Agent: Imeshindikana / Imerudishwa',
     en: 'Agent Failed/Reversed',
-    fr: 'Agents : échoués/annulés',
+    fr: 'Agents : échoués / annulés',
   },
   'payoutDesk.agent.held': { sw: 'Agent: Imezuiliwa', en: 'Agent Held', fr: 'Agents : retenus' },
   'payoutDesk.seller.withdrawals': {

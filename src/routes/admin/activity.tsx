@@ -118,7 +118,15 @@ const readable = (action: string) =>
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   top: { gap: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
-  title: { flex: 1, fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
+  // With large type, the time stands below the title.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: spacing.sm },
+  title: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '50%',
+    fontSize: typography.fontSize.md,
+    fontWeight: '700',
+    color: colors.text,
+  },
   small: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
 }));

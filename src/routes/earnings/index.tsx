@@ -112,7 +112,7 @@ function StreamCard({ stream, refreshing, onRetry }: StreamCardProps) {
 function Amount({ label, amount }: { label: string; amount: number | string | undefined }) {
   const styles = useStyles();
   return (
-    <View accessible>
+    <View accessible style={styles.column}>
       <OneLine style={styles.amount}>{earned(amount)}</OneLine>
       <Text style={styles.label}>{label}</Text>
     </View>
@@ -127,6 +127,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     fontWeight: typography.fontWeight.bold,
     color: colors.text,
   },
+  // Two sums in large type must not read as one.
+  column: { paddingRight: spacing.sm },
   amount: {
     fontSize: typography.fontSize.lg,
     lineHeight: typography.lineHeight.lg,

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { createDoctorHelpCase } from '@/api/support';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
+import EmergencyNote from '@/components/health/EmergencyNote';
 import HealthScaffold from '@/components/health/HealthScaffold';
 import IconBox from '@/components/IconBox';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -54,10 +55,12 @@ export default function HealthProfessionalContactScreen() {
       }
     >
       <Card style={styles.card}>
-        <IconBox icon="🩺" large />
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('health.doctor.centerTitle')}
-        </Text>
+        <View style={styles.head}>
+          <IconBox icon="🩺" tinted />
+          <Text accessibilityRole="header" style={styles.title}>
+            {t('health.doctor.centerTitle')}
+          </Text>
+        </View>
         <AppInput
           accessibilityLabel={t('health.doctor.messagePlaceholder')}
           placeholder={t('health.doctor.messagePlaceholder')}
@@ -66,9 +69,10 @@ export default function HealthProfessionalContactScreen() {
           maxLength={3000}
           editable={!busy}
           onChangeText={setText}
+          style={styles.message}
         />
       </Card>
-      <Text style={styles.note}>🚑 {t('health.doctor.emergencyNearby')}</Text>
+      <EmergencyNote />
     </HealthScaffold>
   );
 }
@@ -77,7 +81,9 @@ const newKey = (userId = '') =>
   `doctor_help_${userId}_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  card: { alignItems: 'center', gap: spacing.sm },
-  title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
-  note: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  card: { gap: spacing.sm },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1, fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  // What hurts, and since when, takes more than a line.
+  message: { minHeight: 180 },
 }));

@@ -23,6 +23,7 @@ import WellnessProducts from '@/components/health/WellnessProducts';
 import Row from '@/components/Row';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { formatHealthDate, writtenDays } from '@/content/written';
+import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -80,13 +81,13 @@ export default function FertilityHubScreen() {
           <HealthRouteCard
             icon="🩸"
             title={t('health.copy.kmZUNGUKOc24b46d2')}
-            route="/health/cycle"
+            onPress={() => instantPush('/health/cycle')}
             tone="rose"
           />
           <HealthRouteCard
             icon="🤰"
             title={t('health.copy.kmIMBADUEDATEec9f4d26')}
-            route="/health/pregnancy"
+            onPress={() => instantPush('/health/pregnancy')}
             tone="amber"
           />
           {summary.cycleInsights.latestCycleStart ? <Estimates insights={summary.cycleInsights} /> : null}

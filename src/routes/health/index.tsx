@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 
 import { deleteMyHealthData, healthLocalPreviewEnabled } from '@/api/health';
 import AppButton from '@/components/AppButton';
-import Card from '@/components/Card';
 import Dialog, { DialogButton } from '@/components/Dialog';
 import HealthRouteCard from '@/components/health/HealthRouteCard';
 import HealthScaffold from '@/components/health/HealthScaffold';
@@ -60,14 +59,21 @@ export default function HealthHubScreen() {
       <HealthRouteCard
         icon="❤️"
         title={t('health.copy.kuZAZI46dfc83d')}
-        route="/health/fertility"
+        onPress={() => instantPush('/health/fertility')}
         tone="rose"
       />
-      <HealthRouteCard icon="⚖️" title={t('health.copy.kuZITOd8e40052')} route="/health/weight" tone="blue" />
-      <Card label={t('health.home.otherChallengeTitle')} onPress={() => setAsking(true)} style={styles.other}>
-        <Text style={styles.otherTitle}>{t('health.home.otherChallengeTitle')}</Text>
-        <Text style={styles.chevron}>›</Text>
-      </Card>
+      <HealthRouteCard
+        icon="⚖️"
+        title={t('health.copy.kuZITOd8e40052')}
+        onPress={() => instantPush('/health/weight')}
+        tone="blue"
+      />
+      <HealthRouteCard
+        icon="🩺"
+        title={t('health.home.otherChallengeTitle')}
+        tone="plain"
+        onPress={() => setAsking(true)}
+      />
       <View style={styles.privacy}>
         <Text accessibilityLiveRegion="polite" style={styles.note}>
           🔒 {deleted ? localizedCopy('health.recordsDeleted') : t('health.privacy.shortNotice')}
@@ -130,14 +136,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontWeight: typography.fontWeight.extraBold,
     color: colors.text,
   },
-  other: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: 60 },
-  otherTitle: {
-    flex: 1,
-    fontSize: typography.fontSize.sm,
-    fontWeight: typography.fontWeight.bold,
-    color: colors.textSecondary,
-  },
-  chevron: { fontSize: 22, lineHeight: 24, color: colors.textMuted },
   // At the bottom of the page, however little stands above.
   privacy: { flexGrow: 1, justifyContent: 'flex-end', gap: spacing.sm, paddingTop: spacing.md },
   note: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textSecondary },

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { activatePregnancy, deactivatePregnancy, type PregnancyInsights } from '@/api/health';
 import AppButton from '@/components/AppButton';
 import DoctorButton from '@/components/health/DoctorButton';
+import EmergencyNote from '@/components/health/EmergencyNote';
 import HealthCard from '@/components/health/HealthCard';
 import HealthScaffold from '@/components/health/HealthScaffold';
 import HealthSectionTitle from '@/components/health/HealthSectionTitle';
@@ -72,7 +73,7 @@ export default function PregnancyScreen() {
           />
         </>
       )}
-      <Text style={styles.emergency}>🚑 {t('health.doctor.emergencyNearby')}</Text>
+      <EmergencyNote />
     </HealthScaffold>
   );
 }
@@ -152,5 +153,4 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   },
   note: { fontSize: typography.fontSize.xs, color: colors.textSecondary },
   tip: { fontSize: typography.fontSize.md, lineHeight: typography.lineHeight.md, color: colors.text },
-  emergency: { textAlign: 'center', fontSize: typography.fontSize.sm, color: colors.textSecondary },
 }));

@@ -3,9 +3,11 @@ import { useState } from 'react';
 
 import { normalizeTanzaniaPhone } from '@/api/core/phoneNumbers';
 import { completePinAccountRecovery } from '@/api/pinAuth';
+import LabelledPin from '@/components/accounts/LabelledPin';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Screen from '@/components/Screen';
+import { PIN_LENGTH } from '@/components/session/PinField';
 import Explanation from '@/components/support/Explanation';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
@@ -17,8 +19,6 @@ import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { firstParam } from '@/rules/routeParams';
 import { readTicketNumber } from '@/rules/support';
-
-const PIN_LENGTH = 4;
 
 /** Gives an account back to its owner: with an approved ticket, a new number and a new PIN. */
 export default function AccountRecoveryScreen() {
@@ -56,12 +56,6 @@ export default function AccountRecoveryScreen() {
   }
 
   const editable = busy === null;
-  const pinProps = {
-    keyboardType: 'number-pad',
-    secureTextEntry: true,
-    maxLength: PIN_LENGTH,
-    editable,
-  } as const;
 
   return (
     <Screen
@@ -92,23 +86,23 @@ export default function AccountRecoveryScreen() {
         editable={editable}
         onChangeText={setPhone}
       />
-      <AppInput
-        {...pinProps}
+      <LabelledPin
         ref={fields.of('pin')}
         label={t('uiCopy.pinMpyaYaTarakimu4K1aa5e0')}
         value={pin}
-        onChangeText={(typed) => setPin(digits(typed))}
+        disabled={!editable}
+        onChange={setPin}
+        onSubmit={() => fields.to('confirmPin')}
       />
-      <AppInput
-        {...pinProps}
+      <LabelledPin
         ref={fields.of('confirmPin')}
         label={t('uiCopy.thibitishaPinMpyaKc33129')}
-        helperText={t('uiCopy.tengenezaPinMpyaYaTarakimu4UtakayokumbukaK29b9d7')}
+        hint={t('uiCopy.tengenezaPinMpyaYaTarakimu4UtakayokumbukaK29b9d7')}
         value={confirmPin}
-        onChangeText={(typed) => setConfirmPin(digits(typed))}
+        disabled={!editable}
+        onChange={setConfirmPin}
+        onSubmit={complete}
       />
     </Screen>
   );
 }
-
-const digits = (typed: string) => typed.replace(/\D/g, '').slice(0, PIN_LENGTH);

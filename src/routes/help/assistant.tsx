@@ -10,12 +10,12 @@ import {
 } from '@/api/aiSupport';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
-import MessageBubble from '@/components/chat/MessageBubble';
-import MessageList from '@/components/chat/MessageList';
-import UniversalChatInputComponent from '@/components/chat/UniversalChatInputComponent';
-import FilterChip from '@/components/shops/FilterChip';
+import MessageBubble from '@/components/conversation/MessageBubble';
+import MessageList from '@/components/conversation/MessageList';
+import UniversalChatInputComponent from '@/components/conversation/UniversalChatInputComponent';
 import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
+import FilterChip from '@/components/shops/FilterChip';
 import { setAiSupportHandoff } from '@/components/support/aiSupportHandoff';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenTime } from '@/content/written';

@@ -13,7 +13,7 @@ import { useWithdrawal, type WithdrawalWords } from '@/components/earnings/useWi
 import WithdrawalForm from '@/components/earnings/WithdrawalForm';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
-import Pill from '@/components/Pill';
+import Pill, { type PillTone } from '@/components/Pill';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -147,8 +147,17 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
 
 /** In the service's own word. */
 const State = ({ status = '' }: { status?: string }) => (
-  <Pill label={status} tone={status === 'paid' ? 'success' : 'info'} />
+  <Pill label={status} tone={TONES[status] ?? 'info'} />
 );
+
+const TONES: Record<string, PillTone> = {
+  pending: 'warning',
+  requested: 'warning',
+  paid: 'success',
+  failed: 'danger',
+  rejected: 'danger',
+  reversed: 'danger',
+};
 
 /** Two to a row. */
 function Figures({ of }: { of: [label: string, value: string][] }) {

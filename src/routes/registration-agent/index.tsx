@@ -50,7 +50,7 @@ export default function RegistrationAgentDashboard() {
                 accessibilityLabel={`${label}: ${count ?? 0}`}
                 style={styles.count}
               >
-                <Text numberOfLines={1} style={styles.label}>
+                <Text numberOfLines={1} maxFontSizeMultiplier={largeTypeGrowth} style={styles.label}>
                   {label}
                 </Text>
                 <Text maxFontSizeMultiplier={largeTypeGrowth} style={styles.number}>

@@ -2,15 +2,14 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { getMyPayoutProfile, type PayoutMode, type PayoutProfile } from '@/api/payoutProfiles';
+import LoadState from '@/components/LoadState';
+import PaymentItem from '@/components/payments/PaymentItem';
 import PayoutEditor from '@/components/payouts/PayoutEditor';
 import SavedPayoutProfile from '@/components/payouts/SavedPayoutProfile';
-import EmptyList from '@/components/EmptyList';
-import PaymentItem from '@/components/payments/PaymentItem';
 import Screen from '@/components/Screen';
 import PinVerificationModal from '@/components/session/PinVerificationModal';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
-import { messageOf } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -24,10 +23,8 @@ export default function SellerPayoutScreen() {
   const { currentUser } = useAuth();
   const {
     data: profile,
-    error,
-    refreshing,
-    reload,
     setData,
+    ...reading
   } = useScreenQuery({
     queryKey: ['payout profile', currentUser?.id],
     queryFn: getMyPayoutProfile,
@@ -62,15 +59,11 @@ export default function SellerPayoutScreen() {
   return (
     <Screen header={{ title: t('uiCopy.njiaZaMalipoKbcf1d8') }}>
       {profile === undefined ? (
-        error && !refreshing ? (
-          <EmptyList
-            icon="📡"
-            title={messageOf(error) || t('payout.profile.loadError')}
-            action={{ title: t('common.actions.retry'), onPress: reload }}
-          />
-        ) : (
-          <Skeleton shape="facts" count={4} />
-        )
+        <LoadState
+          {...reading}
+          failedTitle={t('payout.profile.loadError')}
+          skeleton={<Skeleton shape="facts" count={4} />}
+        />
       ) : profile && step === 'look' ? (
         <SavedPayoutProfile profile={profile} onEdit={() => askPin(null)} />
       ) : (

@@ -134,7 +134,7 @@ function ReviewedTask({ task, busy, onReview }: ReviewedTaskProps) {
     <Card style={styles.task}>
       <View style={styles.row}>
         <Text style={styles.title}>{normalizeHeadingCase(task.title)}</Text>
-        <Text style={styles.small}>{status}</Text>
+        <Pill label={status} tone={status === 'DONE' ? 'success' : 'neutral'} />
       </View>
       {expectsQuantity(task) ? (
         <Text style={styles.small}>

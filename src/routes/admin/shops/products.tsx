@@ -35,7 +35,6 @@ export default function AdminShopProductsScreen() {
     const shop = shops.find(({ id }) => id === shopId)?.name ?? shopId;
     const category = categories.find(({ id }) => id === categoryId)?.name ?? categoryId;
     return [
-      tzs(product.price),
       `${localizedCopy('adminShops.shops.shop')}: ${shop}`,
       `Category: ${category}`,
       `Subcategory: ${subcategoryName ?? localizedCopy('manual.notSet')}`,
@@ -56,6 +55,7 @@ export default function AdminShopProductsScreen() {
           <RecordCard
             icon={<Thumbnail uri={product.imageUrls?.[0]} icon="🛍️" />}
             title={product.name}
+            price={tzs(product.price)}
             lines={linesOf(product)}
             badges={[
               product.isActive === false

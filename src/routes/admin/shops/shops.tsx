@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import type { Shop } from '@/api/shops';
 import Desk from '@/components/admin/Desk';
@@ -38,15 +38,13 @@ export default function AdminPilotShopsScreen() {
             disabled={busy !== null}
             onEdit={() => desk.edit(shop)}
           >
-            <View style={styles.action}>
-              <SmallButton
-                label={localizedCopy('adminShops.shops.delete')}
-                about={shop.name}
-                tone="danger"
-                disabled={busy !== null}
-                onPress={() => desk.askToDelete(shop)}
-              />
-            </View>
+            <SmallButton
+              label={localizedCopy('adminShops.shops.delete')}
+              about={shop.name}
+              tone="quietDanger"
+              disabled={busy !== null}
+              onPress={() => desk.askToDelete(shop)}
+            />
           </RecordCard>
         )}
       >
@@ -119,5 +117,4 @@ function badgesOf({ isActive, isVerified, rentExempt, rentStatus = 'trial' }: Sh
 const useStyles = themedStyles(({ colors, typography }) => ({
   title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   // Small beside EDIT, which is what people come for.
-  action: { alignItems: 'flex-start' },
 }));

@@ -62,12 +62,14 @@ export default function MyShopManagementScreen() {
         icon="➕"
         title={t('shops.owner.addProductTitle')}
         subtitle={t('shops.owner.addProductDescription')}
+        wholeSubtitle
         onPress={() => instantPush({ pathname: '/shops/manage/products', params: { mode: 'new' } })}
       />
       <ListRow
         icon="🛍️"
         title={t('shops.owner.myProductsTitle')}
         subtitle={t('shops.owner.myProductsDescription')}
+        wholeSubtitle
         onPress={() => instantPush('/shops/manage/products')}
       />
       <ListRow
@@ -232,7 +234,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   warnedTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
   metrics: { flexDirection: 'row', gap: 0, paddingHorizontal: spacing.xxs },
   filter: { flexGrow: 1, paddingHorizontal: spacing.xxs },
-  count: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center' },
+  count: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   countTitle: { textAlign: 'center', fontSize: typography.fontSize.caption, color: colors.textSecondary },
   number: {
     fontSize: typography.fontSize.xl,

@@ -112,7 +112,6 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
             ) : null}
             <Text style={styles.heading}>{t('shops.owner.products.filterTitle')}</Text>
             <ChoiceField
-              label=""
               options={Object.entries(FILTERS).map(([value, { label }]) => ({
                 value,
                 label: label.startsWith('lit.')
@@ -166,7 +165,12 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   column: { width: '100%', maxWidth: 560, alignSelf: 'center' },
   top: { gap: spacing.sm, marginBottom: spacing.xs },
-  heading: { fontSize: typography.fontSize.md, fontWeight: typography.fontWeight.bold, color: colors.text },
+  heading: {
+    marginTop: spacing.xs,
+    fontSize: typography.fontSize.md,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.text,
+  },
   text: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,

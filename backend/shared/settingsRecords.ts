@@ -1,0 +1,31 @@
+import type {
+  AgentPayoutControls,
+  PaymentProviderControls,
+  SellerPayoutControls,
+  ServiceControls,
+} from '@/api/settings';
+import type { FeatureAvailability } from '@/rules/featureSwitches';
+import type { Store, StoredRecord } from '../core/store';
+
+export type Settings = StoredRecord & Record<string, unknown>;
+
+/** One record stands behind every switch: what administrators set is what people are told. */
+export const controlsOf = (store: Store) =>
+  settingsOf(store, 'service_controls') as StoredRecord & FeatureAvailability & ServiceControls;
+
+export const sellerPayoutsOf = (store: Store) =>
+  settingsOf(store, 'seller_payouts') as StoredRecord & SellerPayoutControls;
+
+export const agentPayoutsOf = (store: Store) =>
+  settingsOf(store, 'agent_payouts') as StoredRecord & AgentPayoutControls;
+
+export const providersOf = (store: Store) =>
+  settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
+
+export const settingsRecordsOf = (store: Store) => store.collection<Settings>('settings');
+
+export function settingsOf(store: Store, id: string): Settings {
+  const found = settingsRecordsOf(store).get(id);
+  if (!found) throw new Error(`The settings "${id}" have not been seeded.`);
+  return found;
+}
