@@ -219,7 +219,14 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
     searchIcon: { fontSize: 18, lineHeight: 24 },
     searchText: { flex: 1, fontSize: typography.fontSize.md, color: colors.textMuted },
     pair: { flexDirection: 'row', gap: spacing.sm },
-    launcher: { ...card, flex: 1, alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.md + 4 },
+    launcher: {
+      ...card,
+      flex: 1,
+      alignItems: 'center',
+      gap: spacing.sm,
+      paddingHorizontal: spacing.xs,
+      paddingVertical: spacing.md + 4,
+    },
     launcherFill: {
       width: 64,
       height: 64,

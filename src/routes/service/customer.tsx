@@ -7,11 +7,11 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import EvidenceGrid from '@/components/service/EvidenceGrid';
 import ServiceMissing from '@/components/service/ServiceMissing';
+import WorkState from '@/components/service/WorkState';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
-import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -94,7 +94,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
     if (toReview) return <Report {...toReview} />;
     if (!underWay) {
       return (
-        <Headline
+        <WorkState
           icon="ℹ️"
           title={`${t('uiCopy.statusK11dc9e')} ${status}`}
           message={t('uiCopy.funguaActivityKuonaHatuaYaSasaYaK066a8e')}
@@ -103,13 +103,14 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       );
     }
     return overdue ? (
-      <Headline
+      <WorkState
         icon="🛠️"
+        tone="warning"
         title={t('uiCopy.hudumaImechelewaK7b7ed5')}
         message={t('uiCopy.mudaUliokubaliwaUmepitaHakunaRefundYaMojaKb17307')}
       />
     ) : (
-      <Headline
+      <WorkState
         icon="🛠️"
         title={t('uiCopy.kaziInaendeleaK10f8f0')}
         message={t('uiCopy.mtoaHudumaBadoHajawasilishaUthibitishoWaKukamilishaK207bc8')}

@@ -4,10 +4,10 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import EvidenceField from '@/components/service/EvidenceField';
 import ServiceMissing from '@/components/service/ServiceMissing';
+import WorkState from '@/components/service/WorkState';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
-import Headline from '@/components/transactions/Headline';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
@@ -60,8 +60,9 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         footer={<WayHome transaction={transaction} />}
       >
         {facts}
-        <Headline
+        <WorkState
           icon="✅"
+          tone={outcome ? 'info' : 'success'}
           title={texts.providerSubmittedTitle}
           message={texts.providerSubmittedMessage}
           {...outcome}
