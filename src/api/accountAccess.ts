@@ -1,4 +1,4 @@
-import { apiRequest } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 export type AccountRecoveryDecision = 'APPROVE' | 'NEEDS_MORE_INFORMATION' | 'REJECT';
@@ -22,9 +22,9 @@ export async function reviewAccountRecovery({
   ticketNumber,
   ...review
 }: Review & { accountId: string; decision: AccountRecoveryDecision }): Promise<void> {
-  const send = () =>
-    post<object>(`/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
-  await sendSurely(send);
+  const attempt = () =>
+    send<object>('POST', `/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
+  await sendSurely(attempt);
 }
 
 /** Replaces a forgotten PIN by a temporary one; `rotate` also replaces one that was issued before. */
@@ -32,8 +32,5 @@ export function issueAccountStartKey({
   ticketNumber,
   ...issue
 }: Review & { rotate: boolean }): Promise<StartKeyIssueReply> {
-  return post(`/phone-aliases/admin/start-key/${encodeURIComponent(ticketNumber)}/issue`, issue);
+  return send('POST', `/phone-aliases/admin/start-key/${encodeURIComponent(ticketNumber)}/issue`, issue);
 }
-
-const post = <T>(path: string, body: object) =>
-  apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body) });

@@ -1,8 +1,9 @@
 import { cloudAuth } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount } from './accounts';
-import { apiRequest, isAccountGone } from './core/client';
+import { isAccountGone } from './core/client';
 import { restAddress } from './core/restAddress';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
@@ -11,7 +12,7 @@ export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;
 /** Removes the account of the signed-in person for good. When the answer is lost, the account itself tells. */
 export const deleteMyAccount = () =>
   sendSurely(
-    () => apiRequest('/accounts/me', { method: 'DELETE' }),
+    () => send('DELETE', '/accounts/me'),
     () =>
       getAuthenticatedAccount().then(
         () => null,

@@ -3,6 +3,7 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import type { AdminPermission } from '@/rules/adminPermissions';
 
 import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
@@ -68,7 +69,7 @@ export async function getAuthenticatedAccount(): Promise<Account> {
 
 /** Asks whether an account holds this number, given in international form. */
 export function checkPhone(phone: string): Promise<{ exists?: boolean }> {
-  return post('/phone-aliases/lookup', { phone });
+  return send('POST', '/phone-aliases/lookup', { phone });
 }
 
 /** Whether so many digits are typed that the rest of the number can be guessed. */
@@ -81,8 +82,7 @@ export const getSecondaryPhoneStatus = () => apiRequest<PhoneAliasStatus>('/phon
 
 /** The person has agreed to it before. */
 export function removeSecondaryPhone(): Promise<unknown> {
-  const remove = () =>
-    apiRequest('/phone-aliases/secondary', { method: 'DELETE', body: JSON.stringify({ confirmed: true }) });
+  const remove = () => send('DELETE', '/phone-aliases/secondary', { confirmed: true });
   return sendSurely(remove);
 }
 
@@ -90,22 +90,28 @@ export function removeSecondaryPhone(): Promise<unknown> {
 export async function getLoginPhoneSuggestions(text: string): Promise<PhoneSuggestion[]> {
   if (!mayHaveSuggestions(text)) return [];
   const digits = text.replace(/\D/g, '');
-  const { suggestions } = await post<{ suggestions?: PhoneSuggestion[] }>('/phone-aliases/suggestions', {
-    digits,
-  });
+  const { suggestions } = await send<{ suggestions?: PhoneSuggestion[] }>(
+    'POST',
+    '/phone-aliases/suggestions',
+    {
+      digits,
+    },
+  );
   return Array.isArray(suggestions) ? suggestions : [];
 }
 
 /** Raises a message for the person when these details cannot become an account. */
 export async function validateRegistration(details: RegistrationCheck): Promise<true> {
-  const { available } = await post<{ available?: boolean }>('/accounts/availability', details);
+  const { available } = await send<{ available?: boolean }>('POST', '/accounts/availability', details);
   if (!available) throw new Error(localizedCopy('deep.4c45ba93ed60'));
   return true;
 }
 
 export async function validateReferralCode(code: string): Promise<ReferralCheck> {
   const referralCode = code.trim();
-  return referralCode ? post<ReferralCheck>('/accounts/referral-code', { referralCode }) : { valid: false };
+  return referralCode
+    ? send<ReferralCheck>('POST', '/accounts/referral-code', { referralCode })
+    : { valid: false };
 }
 
 /**
@@ -116,8 +122,4 @@ export function isTransientSessionError(error: unknown): boolean {
   if (isTransientNetworkError(error) || error instanceof RequestTimeoutError) return true;
   const status = Number((error as { status?: unknown } | null)?.status) || 0;
   return status === 408 || status === 429 || status >= 500;
-}
-
-function post<T>(path: string, body: object): Promise<T> {
-  return apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body) });
 }

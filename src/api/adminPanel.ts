@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 export type AdminPanelStatus = {
   configured: boolean;
@@ -13,19 +14,19 @@ export function getAdminPanelStatus(): Promise<AdminPanelStatus> {
 }
 
 export function unlockAdminPanel(password: string): Promise<PanelSession> {
-  return apiRequest('/admin/panel/unlock', { method: 'POST', body: JSON.stringify({ password }) });
+  return send('POST', '/admin/panel/unlock', { password });
 }
 
 /** Sets the panel password for the first time. */
 export function bootstrapAdminPanel(password: string): Promise<PanelSession> {
-  return apiRequest('/admin/panel/bootstrap', { method: 'POST', body: JSON.stringify({ password }) });
+  return send('POST', '/admin/panel/bootstrap', { password });
 }
 
 /** Moves the expiry on; the token stays the same. */
 export function refreshAdminPanel(): Promise<Pick<PanelSession, 'expiresAt'>> {
-  return apiRequest('/admin/panel/refresh', { method: 'POST' });
+  return send('POST', '/admin/panel/refresh');
 }
 
 export function lockAdminPanel(): Promise<unknown> {
-  return apiRequest('/admin/panel/lock', { method: 'POST' });
+  return send('POST', '/admin/panel/lock');
 }

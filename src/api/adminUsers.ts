@@ -1,5 +1,6 @@
 import { apiRequest } from './core/client';
 import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
+import { send } from './core/send';
 
 export type AdminUser = {
   id: string;
@@ -32,6 +33,5 @@ export async function updateAdminUserActivityControls({
   ...controls
 }: UserActivityControls & { userId: string }): Promise<AdminUser> {
   const path = `/accounts/admin/users/${encodeURIComponent(userId)}/activity-controls`;
-  return (await apiRequest<{ user: AdminUser }>(path, { method: 'PATCH', body: JSON.stringify(controls) }))
-    .user;
+  return (await send<{ user: AdminUser }>('PATCH', path, controls)).user;
 }

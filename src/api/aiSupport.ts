@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 export type AiSupportTurn = { role: 'user' | 'assistant'; text: string };
 
@@ -33,8 +34,9 @@ export function sendAiSupportMessage({
   authenticated: boolean;
   conversationId: string;
 }): Promise<AiSupportReply> {
-  return apiRequest(authenticated ? '/ai-support/message' : '/ai-support/public/message', {
-    method: 'POST',
-    body: JSON.stringify({ message, history: history.slice(-LONGEST_HISTORY), conversationId }),
+  return send('POST', authenticated ? '/ai-support/message' : '/ai-support/public/message', {
+    message,
+    history: history.slice(-LONGEST_HISTORY),
+    conversationId,
   });
 }

@@ -6,6 +6,7 @@ import { asRecord, isRecord } from '@/rules/records';
 
 import { apiRequest } from './core/client';
 import { withQuery } from './core/paging';
+import { send } from './core/send';
 
 export type CelebrationContext = 'dashboard_first_time' | 'dashboard_returning' | 'payment_protected_success';
 
@@ -100,9 +101,9 @@ export async function acknowledgeCelebration(
   failureCode?: string,
 ): Promise<void> {
   try {
-    await apiRequest(`${FAMILY}/events/${encodeURIComponent(experienceEventId)}/acknowledge`, {
-      method: 'POST',
-      body: JSON.stringify({ status, failureCode }),
+    await send('POST', `${FAMILY}/events/${encodeURIComponent(experienceEventId)}/acknowledge`, {
+      status,
+      failureCode,
     });
   } catch (error) {
     mobileSafeLogger.warn('CELEBRATION_ACKNOWLEDGEMENT_FAILED', { status, error });

@@ -1,5 +1,6 @@
 import { apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
+import { send } from './core/send';
 
 /** A buyer's questions about a product, or the talk between the two parties of a protected transaction. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';
@@ -65,16 +66,13 @@ type Post = { type: ConversationType; conversationId: string; idempotencyKey: st
 const PAGE_SIZE = 60;
 
 export async function openProductEnquiry(productId: string): Promise<ChatConversation> {
-  const reply = await apiRequest<ConversationReply>('/chats/product-enquiries/open', {
-    method: 'POST',
-    body: JSON.stringify({ productId }),
-  });
+  const reply = await send<ConversationReply>('POST', '/chats/product-enquiries/open', { productId });
   return reply.conversation;
 }
 
 export async function openTransactionChat(transactionId: string): Promise<ChatConversation> {
   const path = `${conversationPath('transaction_chat', transactionId)}/open`;
-  return (await apiRequest<ConversationReply>(path, { method: 'POST' })).conversation;
+  return (await send<ConversationReply>('POST', path)).conversation;
 }
 
 export async function getChatConversation(type: ConversationType, id: string): Promise<ChatConversation> {
@@ -125,7 +123,7 @@ export function sendChatMediaMessage({
 }
 
 export async function markChatRead(type: ConversationType, conversationId: string): Promise<void> {
-  await apiRequest(`${conversationPath(type, conversationId)}/read`, { method: 'POST' });
+  await send('POST', `${conversationPath(type, conversationId)}/read`);
 }
 
 export async function getChatInbox(): Promise<ChatConversation[]> {
@@ -133,11 +131,12 @@ export async function getChatInbox(): Promise<ChatConversation[]> {
 }
 
 function sendMessage({ type, conversationId, idempotencyKey }: Post, message: Record<string, unknown>) {
-  return apiRequest<ChatSendResult>(`${conversationPath(type, conversationId)}/messages`, {
-    method: 'POST',
-    headers: { 'Idempotency-Key': idempotencyKey },
-    body: JSON.stringify(message),
-  });
+  return send<ChatSendResult>(
+    'POST',
+    `${conversationPath(type, conversationId)}/messages`,
+    message,
+    idempotencyKey,
+  );
 }
 
 function conversationPath(type: ConversationType, id: string): string {

@@ -3,6 +3,7 @@ import { UNCATEGORIZED } from '@/rules/courses';
 
 import { apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
+import { send } from './core/send';
 import type { ShopCategory } from './shops';
 
 export type CourseProgress = {
@@ -117,8 +118,6 @@ const MARKET_PAGE = 20;
 const MOST_REVIEWS = 50;
 
 const pathOf = (...segments: string[]) => `/courses/${segments.map(encodeURIComponent).join('/')}`;
-const post = <T>(path: string, body?: object) =>
-  apiRequest<T>(path, { method: 'POST', ...(body && { body: JSON.stringify(body) }) });
 
 /** Encoded as forms are: a blank travels as "+". */
 const withForm = (...question: Parameters<typeof withQuery>) => withQuery(...question).replaceAll('%20', '+');
@@ -164,43 +163,43 @@ export const getCourseReviewStatus = (courseId: string) =>
   apiRequest<CourseReviewStatus>(pathOf(courseId, 'review-status'), { cache: 'no-store' });
 
 export async function createCourseReview(courseId: string, review: { score: number; comment: string }) {
-  await post(pathOf(courseId, 'reviews'), review);
+  await send('POST', pathOf(courseId, 'reviews'), review);
 }
 
 export const getCourseCertificateStatus = (courseId: string) =>
   apiRequest<{ issued: boolean }>(pathOf(courseId, 'certificate'), { cache: 'no-store' });
 
 export async function issueCourseCertificate(courseId: string, officialName: string) {
-  await post(pathOf(courseId, 'certificate', 'issue'), { officialName });
+  await send('POST', pathOf(courseId, 'certificate', 'issue'), { officialName });
 }
 
 /** The address of the certificate, good for a short while. */
 export const getCourseCertificateDownload = (courseId: string) =>
-  post<{ url: string }>(pathOf(courseId, 'certificate', 'download'));
+  send<{ url: string }>('POST', pathOf(courseId, 'certificate', 'download'));
 
 export const getCourseLessonLearningContent = (courseId: string, lessonId: string) =>
   apiRequest<CourseLearningContent>(pathOf(courseId, 'lessons', lessonId, 'learning'), { cache: 'no-store' });
 
 /** The address of a document, good for a short while. */
 export const getCourseLessonResourceDownload = (courseId: string, lessonId: string, resourceId: string) =>
-  post<{ url: string }>(pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'));
+  send<{ url: string }>('POST', pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'));
 
 /** The answers are the numbers of the chosen options, in the order of the questions. */
 export const submitCourseLessonQuiz = (courseId: string, lessonId: string, answers: number[]) =>
-  post<CourseQuizResult>(pathOf(courseId, 'lessons', lessonId, 'quiz', 'submit'), { answers });
+  send<CourseQuizResult>('POST', pathOf(courseId, 'lessons', lessonId, 'quiz', 'submit'), { answers });
 
 export const issueCoursePlayback = (courseId: string, lessonId: string) =>
-  post<CoursePlaybackGrant>(pathOf(courseId, 'lessons', lessonId, 'playback'));
+  send<CoursePlaybackGrant>('POST', pathOf(courseId, 'lessons', lessonId, 'playback'));
 
 export async function updateCourseProgress(
   courseId: string,
   report: ProgressReport,
 ): Promise<CourseProgress | undefined> {
-  return (await post<{ progress?: CourseProgress }>(pathOf(courseId, 'progress'), report)).progress;
+  return (await send<{ progress?: CourseProgress }>('POST', pathOf(courseId, 'progress'), report)).progress;
 }
 
 export const getCoursePublicLink = (courseId: string) =>
-  post<{ url: string }>(pathOf(courseId, 'public-link'));
+  send<{ url: string }>('POST', pathOf(courseId, 'public-link'));
 
 /** The course that a shared link speaks of. */
 export async function resolveCoursePublicRef(ref: string): Promise<string> {

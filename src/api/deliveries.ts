@@ -142,7 +142,7 @@ export async function updateAgentDeliveryDestinations(
 }
 
 export async function authorizeDeliveryPickup(deliveryId: string): Promise<void> {
-  await apiRequest(`${deliveryPath(deliveryId)}/pickup-authorization`, { method: 'POST' });
+  await send('POST', `${deliveryPath(deliveryId)}/pickup-authorization`);
 }
 
 export async function confirmAgentPickup(

@@ -1,4 +1,5 @@
 import { apiFileUploadRequest, apiRequest } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 import { uniqueKey } from './core/uniqueKey';
 import type { ShopProduct } from './shops';
@@ -77,13 +78,13 @@ export async function uploadDigitalProductFile({
 export async function addDigitalPrivateLinkVersion(
   input: DigitalTerms & { productId: string; privateLink: string },
 ): Promise<void> {
-  await post(`${ownerPath(input.productId)}/private-link-version`, input);
+  await send('POST', `${ownerPath(input.productId)}/private-link-version`, input);
 }
 
 export async function addDigitalAccessCodes(
   input: DigitalTerms & { productId: string; codes: string[] },
 ): Promise<void> {
-  await post(`${ownerPath(input.productId)}/codes`, input);
+  await send('POST', `${ownerPath(input.productId)}/codes`, input);
 }
 
 export const getSellerDigitalProductStats = (productId: string) =>
@@ -95,20 +96,19 @@ export async function getDigitalPurchase(transactionId: string): Promise<Digital
 
 /** Each press is a request of its own, and counts as one. */
 export const issueDigitalPurchaseAccess = (transactionId: string) =>
-  post<DigitalAccessGrant>(
+  send<DigitalAccessGrant>(
+    'POST',
     `${purchasePath(transactionId)}/access`,
     {},
-    { 'Idempotency-Key': uniqueKey(`digital_access_${transactionId}`) },
+    uniqueKey(`digital_access_${transactionId}`),
   );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */
 export async function confirmDigitalPurchase(transactionId: string): Promise<Transaction> {
-  const send = () => post<{ transaction: Transaction }>(`${purchasePath(transactionId)}/confirm`, {});
-  return (await sendSurely(send)).transaction;
+  const attempt = () =>
+    send<{ transaction: Transaction }>('POST', `${purchasePath(transactionId)}/confirm`, {});
+  return (await sendSurely(attempt)).transaction;
 }
-
-const post = <T>(path: string, body: object, headers?: Record<string, string>) =>
-  apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body), headers });
 
 const ownerPath = (productId: string) => `/digital-products/owner/products/${encodeURIComponent(productId)}`;
 const purchasePath = (transactionId: string) =>

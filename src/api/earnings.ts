@@ -1,6 +1,7 @@
 import type { TimeValue } from '@/rules/time';
 
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 import type { PayoutMode } from './settings';
 
 /** What sellers' and agents' earnings have in common. Amounts are whole TZS. */
@@ -88,11 +89,7 @@ export const requestAgentWithdrawal = (requestedAmount: number, key: string): Pr
   requestWithdrawal('/agent-earnings', requestedAmount, key);
 
 const requestWithdrawal = (family: string, requestedAmount: number, key: string): Promise<WithdrawalReply> =>
-  apiRequest(`${family}/withdrawals`, {
-    method: 'POST',
-    headers: { 'Idempotency-Key': key },
-    body: JSON.stringify({ requestedAmount }),
-  });
+  send('POST', `${family}/withdrawals`, { requestedAmount }, key);
 
 /** What administrators see of one side's payouts. Whoever is paid stands under the id of their side. */
 export type PayoutAdminOverview = {
@@ -191,7 +188,7 @@ export const releaseHeldAgentEarning = (id: string, transactionId: string, reaso
   administer('agent', `earnings/${encodeURIComponent(id)}/release`, { transactionId, reason });
 
 const administer = <Reply>(side: 'seller' | 'agent', path: string, body: object): Promise<Reply> =>
-  apiRequest(`/${side}-earnings/admin/${path}`, { method: 'POST', body: JSON.stringify(body) });
+  send('POST', `/${side}-earnings/admin/${path}`, body);
 
 /** One of the ways in which a person earns. */
 export type EarningStream = {

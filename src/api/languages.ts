@@ -3,6 +3,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { isRecord } from '@/rules/records';
 
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [
@@ -47,10 +48,7 @@ export function selectableCmsLocale({ code, selectable }: LanguageOption): strin
 export async function updatePreferredLanguage(
   preferredLanguage: string,
 ): Promise<{ preferredLanguage: string }> {
-  const reply = await apiRequest('/accounts/me/preferences', {
-    method: 'PATCH',
-    body: JSON.stringify({ preferredLanguage }),
-  });
+  const reply = await send('PATCH', '/accounts/me/preferences', { preferredLanguage });
   if (!isCmsLocale(reply.preferredLanguage)) throw new Error(localizedCopy('deep.75e376a1748c'));
   return { preferredLanguage: reply.preferredLanguage };
 }

@@ -1,8 +1,8 @@
 import { liveDocuments, type DocumentQuery } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 
+import { send } from './core/send';
 import type { ConversationType } from './chats';
-import { apiRequest } from './core/client';
 
 /** A notice in somebody's feed. Only the service writes them. */
 export type Notification = {
@@ -82,10 +82,10 @@ export async function markDisputeNotificationsAsRead(disputeId: string): Promise
 }
 
 export async function clearUserNotifications(): Promise<void> {
-  await apiRequest('/notifications', { method: 'DELETE' });
+  await send('DELETE', '/notifications');
 }
 
-const post = (path: string) => apiRequest(`/notifications/${path}`, { method: 'POST', body: '{}' });
+const post = (path: string) => send('POST', `/notifications/${path}`, {});
 
 const feedOf = (userId: string): DocumentQuery => ({
   collection: 'notifications',

@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 import type { WithdrawalReply } from './earnings';
 
 export type PartnerCommission = {
@@ -37,8 +38,4 @@ export type PartnerDashboard = {
 export const getPartnerDashboard = (): Promise<PartnerDashboard> => apiRequest('/partners/me');
 
 export const requestPartnerWithdrawal = (amount: number, idempotencyKey: string): Promise<WithdrawalReply> =>
-  apiRequest('/partners/withdrawals', {
-    method: 'POST',
-    headers: { 'Idempotency-Key': idempotencyKey },
-    body: JSON.stringify({ amount, idempotencyKey }),
-  });
+  send('POST', '/partners/withdrawals', { amount, idempotencyKey }, idempotencyKey);

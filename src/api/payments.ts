@@ -1,4 +1,5 @@
 import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from './core/client';
+import { send } from './core/send';
 
 export type PaymentMethodOption = {
   /** "bank" is the one method that takes no phone. */
@@ -37,7 +38,7 @@ export async function getPaymentCapabilities(): Promise<PaymentMarket[]> {
 export function getPaymentQuote(
   request: Pick<PaymentInitiationRequest, 'transactionId' | 'paymentCountry' | 'method'>,
 ): Promise<PaymentQuote> {
-  return apiRequest('/payments/quote', { method: 'POST', body: JSON.stringify(request) });
+  return send('POST', '/payments/quote', request);
 }
 
 /**
@@ -51,11 +52,7 @@ export async function initiatePayment(request: PaymentInitiationRequest): Promis
   for (const wait of WAITS_BEFORE_ATTEMPTS_MS) {
     if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
     try {
-      return await apiRequest('/payments/initiate', {
-        method: 'POST',
-        body: JSON.stringify(request),
-        headers: { 'Idempotency-Key': key },
-      });
+      return await send('POST', '/payments/initiate', request, key);
     } catch (error) {
       if (!isTransientNetworkError(error)) throw error;
       failure = error;

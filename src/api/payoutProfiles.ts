@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 export type PayoutMode = 'mobile' | 'bank';
@@ -31,10 +32,7 @@ export function savePayout({
   accountName,
 }: PayoutProfileInput): Promise<PayoutProfile> {
   const put = () =>
-    apiRequest<PayoutProfile>('/payout-profiles/me', {
-      method: 'PUT',
-      body: JSON.stringify({ mode, provider, accountNumber, accountName }),
-    });
+    send<PayoutProfile>('PUT', '/payout-profiles/me', { mode, provider, accountNumber, accountName });
   // Put twice, the same details are one change; the number that comes back is masked and could not prove it.
   return sendSurely(put);
 }

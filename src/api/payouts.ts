@@ -1,6 +1,7 @@
 import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
 
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
@@ -9,11 +10,7 @@ type SellerPayoutReply = { payout?: { status?: string } };
 
 /** Pays the seller. Every release of one transaction carries one key, whoever repeats it. */
 export function releaseSellerPayment(transactionId: string): Promise<{ status?: string }> {
-  return apiRequest(`${payoutPath(transactionId)}/release`, {
-    method: 'POST',
-    body: JSON.stringify({}),
-    headers: { 'Idempotency-Key': `seller_release_${transactionId}` },
-  });
+  return send('POST', `${payoutPath(transactionId)}/release`, {}, `seller_release_${transactionId}`);
 }
 
 export function getSellerPayoutStatus(transactionId: string): Promise<SellerPayoutReply> {

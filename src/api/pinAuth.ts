@@ -2,7 +2,8 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount, isTransientSessionError, type Account } from './accounts';
-import { ApiError, apiRequest, markSessionUnlockCredentialRefreshed } from './core/client';
+import { ApiError, markSessionUnlockCredentialRefreshed } from './core/client';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 import { clearLocalTrustedDeviceUnlock, enrollLocalTrustedDeviceUnlock } from './localUnlock';
 import { getOrCreateTrustedDevice } from './trustedDevice';
@@ -98,7 +99,7 @@ export async function changeAccountPin(
   person: Pick<Account, 'id' | 'authUid'>,
 ): Promise<string> {
   const reply = await sendSurely<TokenReply | 'unknown'>(
-    () => post('/pin-auth/change', input),
+    () => send('POST', '/pin-auth/change', input),
     () => findPinChange(input.newPin),
   );
   // First of all: should the line break now, the device must not go on asking for the old PIN.
@@ -113,7 +114,7 @@ export async function changeAccountPin(
 /** The new PIN is accepted only if it was set. */
 async function findPinChange(newPin: string): Promise<TokenReply | 'unknown' | null> {
   try {
-    const { customToken } = await post<TokenReply>('/pin-auth/reauthenticate', { pin: newPin });
+    const { customToken } = await send<TokenReply>('POST', '/pin-auth/reauthenticate', { pin: newPin });
     return { customToken };
   } catch (error) {
     return error instanceof ApiError && error.code === 'INVALID_PIN' ? null : 'unknown';
@@ -129,7 +130,10 @@ export async function reauthenticateWithPin(
   purpose?: PinPurpose,
   beforeSignIn?: () => void,
 ): Promise<SignedIn & { message: string }> {
-  const reply = await post<TokenReply>('/pin-auth/reauthenticate', { pin, ...(purpose && { purpose }) });
+  const reply = await send<TokenReply>('POST', '/pin-auth/reauthenticate', {
+    pin,
+    ...(purpose && { purpose }),
+  });
   const token = requireToken(reply, 'deep.d43e917a5c54');
   beforeSignIn?.();
   const user = await signIn(token, 'deep.e2bfe74f2124');
@@ -143,8 +147,8 @@ export function setSecondaryPhoneWithPin(input: {
   pin: string;
 }): Promise<{ message?: string }> {
   // The service answers a repeat like the first time.
-  const send = () => postFromDevice<{ message?: string }>('/pin-auth/secondary', input);
-  return sendSurely(send);
+  const attempt = () => postFromDevice<{ message?: string }>('/pin-auth/secondary', input);
+  return sendSurely(attempt);
 }
 
 export function completePinAccountRecovery(input: {
@@ -154,13 +158,13 @@ export function completePinAccountRecovery(input: {
   confirmPin: string;
 }): Promise<{ message?: string }> {
   // The service answers the same device like the first time.
-  const send = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
-  return sendSurely(send);
+  const attempt = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
+  return sendSurely(attempt);
 }
 
 /** Tells the service that the person is there; only its refusal says anything. */
 export function reportSessionActivity(): Promise<unknown> {
-  return apiRequest('/pin-auth/session/activity', { method: 'POST' });
+  return send('POST', '/pin-auth/session/activity');
 }
 
 type TokenReply = { customToken?: string; message?: string };
@@ -212,9 +216,5 @@ async function rememberPin(pin: string, account: Pick<Account, 'id' | 'authUid'>
 }
 
 async function postFromDevice<T>(path: string, input: object): Promise<T> {
-  return post<T>(path, { ...input, ...(await getOrCreateTrustedDevice()) });
-}
-
-function post<T>(path: string, body: object): Promise<T> {
-  return apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body) });
+  return send<T>('POST', path, { ...input, ...(await getOrCreateTrustedDevice()) });
 }

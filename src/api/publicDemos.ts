@@ -1,6 +1,7 @@
 import { windowStore } from '@/platform/windowStore';
 
 import { apiRequest, type ApiRequestOptions } from './core/client';
+import { send } from './core/send';
 import type { CourseLearningContent, CoursePlaybackGrant, CourseQuiz } from './courses';
 
 /** A course as visitors without an account follow it. */
@@ -50,13 +51,14 @@ export function clearPublicDemoToken(courseId: string): void {
 export const getPublicDemoCourseSelection = () => apiRequest<{ courseId: string }>('/public-demos/course');
 
 export const getPublicBookDemoAccess = () =>
-  apiRequest<PublicBookDemoAccess>('/public-demos/book/access', { method: 'POST', body: '{}' });
+  send<PublicBookDemoAccess>('POST', '/public-demos/book/access', {});
 
 /** Begins a visit, in place of the one before. */
 export async function startPublicCourseDemo(courseId: string): Promise<PublicCourseDemo> {
-  const { sessionToken, ...demo } = await apiRequest<PublicCourseDemo & { sessionToken?: string }>(
+  const { sessionToken, ...demo } = await send<PublicCourseDemo & { sessionToken?: string }>(
+    'POST',
     pathOf(courseId, 'session'),
-    { method: 'POST', body: '{}' },
+    {},
   );
   savePublicDemoToken(courseId, sessionToken ?? '');
   return demo;

@@ -3,7 +3,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { mobileSafeLogger } from '@/platform/logger';
 import { push, type PushMessage } from '@/platform/push';
 
-import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 export const NOTIFICATION_CHANNEL_ID = 'transactions';
 
@@ -82,5 +82,4 @@ export function ensureNotificationChannel(): Promise<void> {
   });
 }
 
-const post = (path: string, body: object) =>
-  apiRequest(`/notifications/${path}`, { method: 'POST', body: JSON.stringify(body) });
+const post = (path: string, body: object) => send('POST', `/notifications/${path}`, body);

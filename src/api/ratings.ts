@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 export function createRating(rating: {
   transactionId: string;
@@ -6,7 +7,7 @@ export function createRating(rating: {
   comment: string;
 }): Promise<unknown> {
   const { transactionId, score, comment } = rating;
-  return apiRequest('/ratings', { method: 'POST', body: JSON.stringify({ transactionId, score, comment }) });
+  return send('POST', '/ratings', { transactionId, score, comment });
 }
 
 export async function hasUserRatedTransaction(transactionId: string): Promise<boolean> {

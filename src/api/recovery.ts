@@ -1,4 +1,5 @@
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 /** A transaction that stands still, with the minutes since. */
 export type RecoveryAttentionItem = { id: string; product?: string; status?: string; ageMinutes?: number };
@@ -49,9 +50,6 @@ export const getRecoveryTimeline = (transactionId: string): Promise<RecoveryTime
   apiRequest(`${pathOf(transactionId)}/timeline`);
 
 export const runRecoveryAction = (transactionId: string, action: string, reason: string) =>
-  apiRequest(`${pathOf(transactionId)}/action`, {
-    method: 'POST',
-    body: JSON.stringify({ action, reason }),
-  });
+  send('POST', `${pathOf(transactionId)}/action`, { action, reason });
 
 const pathOf = (transactionId: string) => `/recovery/transactions/${encodeURIComponent(transactionId)}`;

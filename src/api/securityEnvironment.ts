@@ -1,6 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 export type SecurityEnvironmentStatus = {
   /** "live_locked", "live_pending", or anything else for the preview regime. */
@@ -45,10 +46,7 @@ export const endEmergencyLimited = (reason: string, stepUpToken: string) =>
  * that `stepUpHeader` makes. It is used once and kept nowhere.
  */
 export async function verifySecurityMfa(code: string): Promise<string> {
-  const { stepUpToken } = await apiRequest<{ stepUpToken?: unknown }>('/admin/mfa/verify', {
-    method: 'POST',
-    body: JSON.stringify({ code }),
-  });
+  const { stepUpToken } = await send<{ stepUpToken?: unknown }>('POST', '/admin/mfa/verify', { code });
   if (typeof stepUpToken === 'string' && stepUpToken) return stepUpToken;
   throw new Error(localizedCopy('security.tokenMissing'));
 }

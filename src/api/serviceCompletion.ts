@@ -2,8 +2,9 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { normalizeTransaction } from '@/rules/transactions';
 
 import type { UploadedAttachment } from './core/attachments';
-import { apiFileUploadRequest, apiRequest } from './core/client';
+import { apiFileUploadRequest } from './core/client';
 import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from './core/prepareImage';
+import { send } from './core/send';
 import { uniqueKey } from './core/uniqueKey';
 import type { Transaction } from './transactions';
 
@@ -78,11 +79,12 @@ export async function submitServiceCompletion(report: {
   idempotencyKey: string;
 }): Promise<Transaction> {
   const attachments = report.attachments.map(({ storagePath, fileName }) => ({ storagePath, fileName }));
-  const transaction = await apiRequest<Transaction>(completionPath(report.transactionId), {
-    method: 'POST',
-    body: JSON.stringify({ description: report.description, attachments }),
-    headers: { 'Idempotency-Key': report.idempotencyKey },
-  });
+  const transaction = await send<Transaction>(
+    'POST',
+    completionPath(report.transactionId),
+    { description: report.description, attachments },
+    report.idempotencyKey,
+  );
   return normalizeTransaction(transaction);
 }
 

@@ -3,6 +3,7 @@ import { isRecord } from '@/rules/records';
 import { readSwitches } from '@/rules/switches';
 
 import { apiRequest } from './core/client';
+import { send } from './core/send';
 import { clearFeatureAvailabilityCache } from './featureAvailability';
 import { serviceStatus } from './serviceStatus';
 
@@ -93,7 +94,11 @@ export async function getServiceControls(): Promise<ServiceControls> {
 
 /** The administrator's own app sees the change at once: only what it concerns is asked for anew. */
 export async function updateServiceControls(changes: Partial<ServiceControls>): Promise<ServiceControls> {
-  const { controls } = await patch<{ controls: ServiceControls }>('/settings/service-controls', changes);
+  const { controls } = await send<{ controls: ServiceControls }>(
+    'PATCH',
+    '/settings/service-controls',
+    changes,
+  );
   const switched = Object.keys(changes).filter(
     (name) => typeof changes[name as keyof ServiceControls] === 'boolean',
   );
@@ -123,8 +128,9 @@ export async function getSellerPayoutControls(): Promise<SellerPayoutControls> {
 }
 
 export async function updateSellerPayoutControls(changes: Partial<SellerPayoutControls>) {
-  return (await patch<{ controls: SellerPayoutControls }>('/settings/seller-payout-controls', changes))
-    .controls;
+  return (
+    await send<{ controls: SellerPayoutControls }>('PATCH', '/settings/seller-payout-controls', changes)
+  ).controls;
 }
 
 export type AgentPayoutControls = {
@@ -145,7 +151,7 @@ export async function getAgentPayoutControls(): Promise<AgentPayoutControls> {
 }
 
 export async function updateAgentPayoutControls(changes: Partial<AgentPayoutControls>) {
-  return (await patch<{ controls: AgentPayoutControls }>('/settings/agent-payout-controls', changes))
+  return (await send<{ controls: AgentPayoutControls }>('PATCH', '/settings/agent-payout-controls', changes))
     .controls;
 }
 
@@ -169,10 +175,10 @@ const PROVIDERS_PATH = '/settings/payment-provider-controls';
 export const getPaymentProviderControls = () => apiRequest<PaymentProviderControls>(PROVIDERS_PATH);
 
 export const updatePaymentProviderControls = (activeProvider: PaymentProvider) =>
-  patch<PaymentProviderControls>(PROVIDERS_PATH, { activeProvider });
+  send<PaymentProviderControls>('PATCH', PROVIDERS_PATH, { activeProvider });
 
 export const updatePayoutProviderControls = (activePayoutProvider: PayoutProvider) =>
-  patch<PaymentProviderControls>(PROVIDERS_PATH, { activePayoutProvider });
+  send<PaymentProviderControls>('PATCH', PROVIDERS_PATH, { activePayoutProvider });
 
 export type SystemHealth = {
   status: string;
@@ -213,11 +219,9 @@ export async function getDataRetention(): Promise<DataRetentionSettings> {
 
 export async function updateDataRetention(automaticCleanupEnabled: boolean) {
   const changes = { automaticCleanupEnabled };
-  return (await patch<{ retention: DataRetentionSettings }>('/settings/data-retention', changes)).retention;
+  return (await send<{ retention: DataRetentionSettings }>('PATCH', '/settings/data-retention', changes))
+    .retention;
 }
 
 export const runDataRetentionCleanup = () =>
-  apiRequest<DataRetentionRunResult>('/settings/data-retention/run', { method: 'POST', body: '{}' });
-
-const patch = <T>(path: string, changes: object) =>
-  apiRequest<T>(path, { method: 'PATCH', body: JSON.stringify(changes) });
+  send<DataRetentionRunResult>('POST', '/settings/data-retention/run', {});

@@ -321,9 +321,7 @@ export function getPublicShopProfile({
 }
 
 export const getProductPublicLink = (productId: string) =>
-  apiRequest<{ url?: string }>(`/shops/products/${encodeURIComponent(productId)}/public-link`, {
-    method: 'POST',
-  });
+  send<{ url?: string }>('POST', `/shops/products/${encodeURIComponent(productId)}/public-link`);
 
 /** The product behind the last part of a shared link. */
 export async function resolveProductPublicRef(ref: string): Promise<string> {
@@ -344,11 +342,7 @@ export async function recordShopMetric({
   idempotencyKey,
   ...event
 }: ShopMetricEvent & { idempotencyKey: string }): Promise<void> {
-  await apiRequest('/shops/metrics', {
-    method: 'POST',
-    headers: { 'Idempotency-Key': idempotencyKey },
-    body: JSON.stringify(event),
-  });
+  await send('POST', '/shops/metrics', event, idempotencyKey);
 }
 
 export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');
@@ -359,7 +353,7 @@ export async function updateMyShop(changes: Partial<Shop>): Promise<Shop> {
 }
 
 export const createMyShopBusinessLinkAuthorization = () =>
-  apiRequest<ShopBusinessLinkAuthorization>('/shops/owner/business-link-authorization', { method: 'POST' });
+  send<ShopBusinessLinkAuthorization>('POST', '/shops/owner/business-link-authorization');
 
 export async function getMyShopApplications(): Promise<ShopApplication[]> {
   return listOf((await apiRequest('/shops/applications/mine')).applications);
@@ -393,7 +387,7 @@ export const updateMyShopProduct = async (
 /** A product that is gone already is deleted. */
 export async function deleteMyShopProduct(productId: string): Promise<void> {
   const remove = async () => {
-    await apiRequest(ownProductPath(productId), { method: 'DELETE' }).catch((error) => {
+    await send('DELETE', ownProductPath(productId)).catch((error) => {
       if (!(error instanceof ApiError && error.status === 404)) throw error;
     });
     return true;

@@ -5,6 +5,7 @@ import type { PreloginSupportCategory, SupportCategory } from '@/rules/support';
 import { apiFileUploadRequest, apiRequest } from './core/client';
 import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
 import { prepareImageForUpload } from './core/prepareImage';
+import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 
 export type SupportCaseStatus = 'new' | 'in_progress' | 'answered' | 'closed';
@@ -150,12 +151,8 @@ export async function updatePreloginSupportCase(
   caseId: string,
   change: { status: SupportCaseStatus } | { supportNotes: string },
 ): Promise<PreloginSupportCase> {
-  const send = () =>
-    apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId), {
-      method: 'PATCH',
-      body: JSON.stringify(change),
-    });
-  return (await sendSurely(send)).case;
+  const attempt = () => send<{ case: PreloginSupportCase }>('PATCH', ticketPath(caseId), change);
+  return (await sendSurely(attempt)).case;
 }
 
 const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}`;
@@ -181,7 +178,7 @@ export function createSupportCase({
   message: string;
   idempotencyKey: string;
 }): Promise<SupportCase> {
-  return post('/support/cases', request, idempotencyKey);
+  return send('POST', '/support/cases', request, idempotencyKey);
 }
 
 export function createDoctorHelpCase({
@@ -191,7 +188,7 @@ export function createDoctorHelpCase({
   message: string;
   idempotencyKey: string;
 }): Promise<SupportCase> {
-  return post('/support/doctor/cases', { message }, idempotencyKey);
+  return send('POST', '/support/doctor/cases', { message }, idempotencyKey);
 }
 
 export async function sendSupportMessage(
@@ -200,18 +197,18 @@ export async function sendSupportMessage(
   idempotencyKey?: string,
 ): Promise<void> {
   const body = typeof message === 'string' ? { message } : message;
-  await post(`/support/cases/${encodeURIComponent(caseId)}/messages`, body, idempotencyKey);
+  await send('POST', `/support/cases/${encodeURIComponent(caseId)}/messages`, body, idempotencyKey);
 }
 
 export async function closeSupportCase(caseId: string): Promise<void> {
-  const send = () => post<object>(`/support/cases/${encodeURIComponent(caseId)}/close`, {});
-  await sendSurely(send);
+  const attempt = () => send<object>('POST', `/support/cases/${encodeURIComponent(caseId)}/close`, {});
+  await sendSurely(attempt);
 }
 
 export function createPreloginSupportCase(
   input: PreloginSupportCaseInput,
 ): Promise<{ ticketNumber: string; screenshotUploadToken?: string }> {
-  return post('/support/public/cases', input);
+  return send('POST', '/support/public/cases', input);
 }
 
 const SCREENSHOT_MAX_DIMENSION = 1080;
@@ -251,12 +248,4 @@ export async function uploadPreloginSupportScreenshot({
   } finally {
     await picture.cleanup();
   }
-}
-
-function post<T>(path: string, body: object, idempotencyKey?: string): Promise<T> {
-  return apiRequest<T>(path, {
-    method: 'POST',
-    ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
-    body: JSON.stringify(body),
-  });
 }

@@ -6,6 +6,7 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import { ApiError, apiRequest } from './core/client';
 import { withQuery } from './core/paging';
+import { send } from './core/send';
 import { getPricingConfig } from './pricing';
 
 export type TransactionType = 'product' | 'service';
@@ -142,11 +143,7 @@ export async function createTransaction(
   idempotencyKey?: string,
 ): Promise<Transaction> {
   try {
-    return await apiRequest('/transactions', {
-      method: 'POST',
-      body: JSON.stringify(draft),
-      headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
-    });
+    return await send('POST', '/transactions', draft, idempotencyKey);
   } catch (error) {
     // The fees held in this run are out of date: the person's next try is quoted anew.
     if (error instanceof ApiError && error.code === 'PRICE_CHANGED') await getPricingConfig(true);
@@ -172,11 +169,12 @@ export function transitionTransaction(
   reason: 'SELLER_CONFIRMED_DELIVERY',
   patch: ShipmentReport,
 ): Promise<{ transaction?: Transaction }> {
-  return apiRequest(`${transactionPath(id)}/transition`, {
-    method: 'POST',
-    body: JSON.stringify({ to, reason, patch }),
-    headers: { 'Idempotency-Key': `${id}_${to}_${Date.now()}` },
-  });
+  return send(
+    'POST',
+    `${transactionPath(id)}/transition`,
+    { to, reason, patch },
+    `${id}_${to}_${Date.now()}`,
+  );
 }
 
 /** Follows one transaction. Null means that nothing new is known: keep what is held. */

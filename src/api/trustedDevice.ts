@@ -1,7 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { secureStore } from '@/platform/secureStore';
 
-import { apiRequest } from './core/client';
+import { send } from './core/send';
 
 /** What the service knows this installation by; issued once and kept for the life of the installation. */
 export type TrustedDeviceCredential = {
@@ -24,7 +24,7 @@ export function getOrCreateTrustedDevice(): Promise<TrustedDeviceCredential> {
 async function readOrCreate(): Promise<TrustedDeviceCredential> {
   const stored = await readTrustedDevice();
   if (stored) return stored;
-  const issued = await apiRequest<unknown>('/pin-auth/device/bootstrap', { method: 'POST' });
+  const issued = await send<unknown>('POST', '/pin-auth/device/bootstrap');
   if (!isCredential(issued)) throw new Error(localizedCopy('session.deviceKeyUnsound'));
   await secureStore.set(KEY, SERVICE, JSON.stringify(issued));
   return issued;
