@@ -1,9 +1,9 @@
 /** What the people of a game do with the app on their phones. */
-export { isRefusal, registerSessionInactivityExpiredHandler } from '@/api/client';
+export { isRefusal, registerSessionInactivityExpiredHandler } from '@/api/core/client';
 export { setAdminPanelSession, getAdminPanelToken } from '@/api/core/adminPanelSession';
 export { uploadDeliveryPickupImage } from '@/api/core/attachments';
 export { sendSurely } from '@/api/core/sendSurely';
-export { sendWithdrawal } from '@/api/core/sendWithdrawal';
+export { sendWithdrawal } from '@/api/sendWithdrawal';
 export { unlockAdminPanel } from '@/api/adminPanel';
 export * from '@/api/deliveries';
 export * from '@/api/digitalProducts';

@@ -1,4 +1,4 @@
-import type { ListedWithdrawal } from '@/api/core/sendWithdrawal';
+import type { ListedWithdrawal } from '@/api/sendWithdrawal';
 
 import { Fault } from './fault';
 import type { Person } from './person';

@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import { sendSurely } from './core/sendSurely';
 
 export type AccountRecoveryDecision = 'APPROVE' | 'NEEDS_MORE_INFORMATION' | 'REJECT';

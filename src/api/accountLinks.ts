@@ -1,9 +1,9 @@
-import { restAddress } from '@/api/core/restAddress';
-import { sendSurely } from '@/api/core/sendSurely';
 import { cloudAuth } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount } from './accounts';
-import { apiRequest, isAccountGone } from './client';
+import { apiRequest, isAccountGone } from './core/client';
+import { restAddress } from './core/restAddress';
+import { sendSurely } from './core/sendSurely';
 
 export const PRIVACY_POLICY_URL = `${restAddress}/privacy-policy`;
 export const ACCOUNT_DELETION_URL = `${restAddress}/account-deletion`;

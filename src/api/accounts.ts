@@ -2,7 +2,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 import type { AdminPermission } from '@/rules/adminPermissions';
 
-import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
+import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './core/client';
 import { sendSurely } from './core/sendSurely';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';

@@ -1,6 +1,5 @@
+import { apiRequest } from './core/client';
 import type { PartnerCommission } from './partners';
-
-import { apiRequest } from './client';
 import { stepUpHeader } from './securityEnvironment';
 
 export type PartnerRow = {

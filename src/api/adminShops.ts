@@ -1,9 +1,9 @@
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
-import { send } from '@/api/core/send';
-import { sendSurely } from '@/api/core/sendSurely';
 import type { ShopsContent } from '@/content/shopsTexts';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
+import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 import {
   type Shop,
   type ShopApplication,

@@ -1,7 +1,6 @@
-import { listOf } from '@/api/core/paging';
-import { send } from '@/api/core/send';
-
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
+import { listOf } from './core/paging';
+import { send } from './core/send';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
 /** Those that are given without the Root Owner. */

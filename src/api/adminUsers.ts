@@ -1,6 +1,5 @@
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
-
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
 
 export type AdminUser = {
   id: string;

@@ -1,10 +1,10 @@
 import type { BusinessType } from '@/rules/businessTypes';
-import { listOf } from '@/api/core/paging';
-import { queryClient } from '@/api/core/queryClient';
-import { send } from '@/api/core/send';
-import { sendSurely } from '@/api/core/sendSurely';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
+import { listOf } from './core/paging';
+import { queryClient } from './core/queryClient';
+import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 
 /** What a registration agent sees of their own work. */
 export type RegistrationAgentSummary = {

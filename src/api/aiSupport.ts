@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 export type AiSupportTurn = { role: 'user' | 'assistant'; text: string };
 

@@ -1,8 +1,8 @@
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { endOfDay, startOfDay, type DateRange } from '@/rules/periods';
 
-import { ApiError, apiRequest } from './client';
-import { withQuery } from '@/api/core/paging';
+import { ApiError, apiRequest } from './core/client';
+import { withQuery } from './core/paging';
 
 export type ReportPeriod = 'today' | 'week' | 'month' | 'custom';
 

@@ -1,5 +1,4 @@
-import { createReplyCache } from '@/api/core/replyCache';
-
+import { createReplyCache } from './core/replyCache';
 import { getCatalogProducts, getShopProducts, type ShopProductsPage, type StoreType } from './shops';
 
 const PAGE_SIZE = 24;

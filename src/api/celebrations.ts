@@ -4,8 +4,8 @@ import { mobileSafeLogger } from '@/platform/logger';
 import { builtInRuntime } from '@/rules/celebrations';
 import { asRecord, isRecord } from '@/rules/records';
 
-import { apiRequest } from './client';
-import { withQuery } from '@/api/core/paging';
+import { apiRequest } from './core/client';
+import { withQuery } from './core/paging';
 
 export type CelebrationContext = 'dashboard_first_time' | 'dashboard_returning' | 'payment_protected_success';
 

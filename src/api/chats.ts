@@ -1,5 +1,5 @@
-import { apiRequest } from './client';
-import { listOf, withQuery } from '@/api/core/paging';
+import { apiRequest } from './core/client';
+import { listOf, withQuery } from './core/paging';
 
 /** A buyer's questions about a product, or the talk between the two parties of a protected transaction. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';

@@ -5,7 +5,7 @@ import { CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { mobileSafeLogger } from '@/platform/logger';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 const LOCALE_KEY = 'vumaro:cms:locale:v1';
 const HANDOFF_KEY = 'vumaro:cms:explicit-locale-handoff:v1';

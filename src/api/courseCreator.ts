@@ -1,4 +1,4 @@
-import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './client';
+import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './core/client';
 import { listOf } from './core/paging';
 import { send } from './core/send';
 import type { CourseLesson, CourseLessonResource, CourseQuiz, CourseQuizQuestion } from './courses';

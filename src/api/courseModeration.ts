@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import { withQuery } from './core/paging';
 import type { CourseLearningContent, CourseModule, CoursePlaybackGrant } from './courses';
 import { stepUpHeader } from './securityEnvironment';

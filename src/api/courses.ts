@@ -1,8 +1,8 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { UNCATEGORIZED } from '@/rules/courses';
 
+import { apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
-import { apiRequest } from './client';
 import type { ShopCategory } from './shops';
 
 export type CourseProgress = {

@@ -1,6 +1,6 @@
-import { apiRequest } from './client';
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
-import { send } from '@/api/core/send';
+import { apiRequest } from './core/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
+import { send } from './core/send';
 
 export type DeliveryStatus = 'new' | 'in_transit' | 'delivered' | 'rejected' | 'awaiting_reassignment';
 

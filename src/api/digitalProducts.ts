@@ -1,6 +1,6 @@
-import { sendSurely } from '@/api/core/sendSurely';
-
-import { apiFileUploadRequest, apiRequest } from './client';
+import { apiFileUploadRequest, apiRequest } from './core/client';
+import { sendSurely } from './core/sendSurely';
+import { uniqueKey } from './core/uniqueKey';
 import type { ShopProduct } from './shops';
 import type { Transaction } from './transactions';
 
@@ -113,5 +113,3 @@ const post = <T>(path: string, body: object, headers?: Record<string, string>) =
 const ownerPath = (productId: string) => `/digital-products/owner/products/${encodeURIComponent(productId)}`;
 const purchasePath = (transactionId: string) =>
   `/digital-products/purchases/${encodeURIComponent(transactionId)}`;
-
-const uniqueKey = (prefix: string) => `${prefix}_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;

@@ -1,9 +1,9 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 
-import { apiRequest, type ApiRequestOptions } from './client';
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
-import type { ServiceDetails } from '@/api/transactions';
+import { apiRequest, type ApiRequestOptions } from './core/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
+import type { ServiceDetails } from './transactions';
 
 export type DisputeRole = 'buyer' | 'seller' | 'admin';
 export type DisputeCaseType = 'buyer_claim' | 'seller_claim' | 'refund_request';

@@ -1,7 +1,7 @@
-import type { PayoutMode } from '@/api/settings';
 import type { TimeValue } from '@/rules/time';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
+import type { PayoutMode } from './settings';
 
 /** What sellers' and agents' earnings have in common. Amounts are whole TZS. */
 type Earning = {

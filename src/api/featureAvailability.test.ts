@@ -11,7 +11,7 @@ jest.mock('@/platform/keyValueStore', () => ({
   },
 }));
 jest.mock('@/platform/cloudAuth', () => ({ cloudAuth: { currentUser: () => ({ uid: 'amina' }) } }));
-jest.mock('./client', () => {
+jest.mock('./core/client', () => {
   class ApiError extends Error {
     status = 401;
   }

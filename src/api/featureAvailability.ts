@@ -4,7 +4,7 @@ import { subscribable } from '@/platform/subscribable';
 import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
 import { readSwitches } from '@/rules/switches';
 
-import { ApiError, apiRequest } from './client';
+import { ApiError, apiRequest } from './core/client';
 
 const FRESH_MS = 60_000;
 const SIGN_IN_WAIT_MS = 1800;

@@ -1,4 +1,4 @@
-import { ApiError } from './client';
+import { ApiError } from './core/client';
 import { listCourseMarketplace, type CourseMarketPage, type CourseSummary } from './courses';
 import { getShopCategories, getShopProducts, type ShopProduct } from './shops';
 

@@ -1,4 +1,4 @@
-import { ApiError, apiRequest, type ApiRequestOptions } from './client';
+import { ApiError, apiRequest, type ApiRequestOptions } from './core/client';
 import { listOf, withQuery } from './core/paging';
 import { getDigitalProductSettings } from './digitalProducts';
 import { getFeatureAvailability } from './featureAvailability';

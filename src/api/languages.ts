@@ -2,7 +2,7 @@ import { isCmsLocale } from '@/content/locales';
 import { localizedCopy } from '@/content/localizedCopy';
 import { isRecord } from '@/rules/records';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [

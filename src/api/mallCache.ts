@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withHeadingCase } from '@/rules/catalogueHeadings';
 
-import { createReplyCache } from '@/api/core/replyCache';
+import { createReplyCache } from './core/replyCache';
 import { getVumaroShopsStatus } from './settings';
 import {
   getPublicShopProfile,

@@ -1,5 +1,5 @@
 import { getChatInbox, type ChatConversation } from './chats';
-import { createReplyCache } from '@/api/core/replyCache';
+import { createReplyCache } from './core/replyCache';
 import { listDoctorHelpCasesPage, listSupportCases, type SupportCase } from './support';
 
 /** Everything in which somebody writes with others. */

@@ -2,7 +2,7 @@ import { liveDocuments, type DocumentQuery } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 
 import type { ConversationType } from './chats';
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** A notice in somebody's feed. Only the service writes them. */
 export type Notification = {

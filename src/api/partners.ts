@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import type { WithdrawalReply } from './earnings';
 
 export type PartnerCommission = {

@@ -1,7 +1,7 @@
-import { ApiError, apiRequest, RequestTimeoutError } from './client';
+import { ApiError, apiRequest, RequestTimeoutError } from './core/client';
 import { initiatePayment, mayHaveStartedPayment } from './payments';
 
-jest.mock('./client', () => ({ ...jest.requireActual('./client'), apiRequest: jest.fn() }));
+jest.mock('./core/client', () => ({ ...jest.requireActual('./core/client'), apiRequest: jest.fn() }));
 
 const REQUEST = { transactionId: 'T1', amount: 1520, method: 'mpesa', paymentCountry: 'TZ', quoteId: 'Q1' };
 const sent = () =>

@@ -1,4 +1,4 @@
-import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from './client';
+import { ApiError, apiRequest, isTransientNetworkError, RequestTimeoutError } from './core/client';
 
 export type PaymentMethodOption = {
   /** "bank" is the one method that takes no phone. */

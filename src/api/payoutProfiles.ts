@@ -1,5 +1,5 @@
-import { apiRequest } from './client';
-import { sendSurely } from '@/api/core/sendSurely';
+import { apiRequest } from './core/client';
+import { sendSurely } from './core/sendSurely';
 
 export type PayoutMode = 'mobile' | 'bank';
 

@@ -1,7 +1,7 @@
 import { payoutOutcome, type PayoutOutcome } from '@/rules/payoutStatus';
 
-import { apiRequest } from './client';
-import { sendSurely } from '@/api/core/sendSurely';
+import { apiRequest } from './core/client';
+import { sendSurely } from './core/sendSurely';
 
 const PAUSE_BETWEEN_READS_MS = 5_000;
 

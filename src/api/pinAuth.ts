@@ -2,7 +2,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount, isTransientSessionError, type Account } from './accounts';
-import { ApiError, apiRequest, markSessionUnlockCredentialRefreshed } from './client';
+import { ApiError, apiRequest, markSessionUnlockCredentialRefreshed } from './core/client';
 import { sendSurely } from './core/sendSurely';
 import { clearLocalTrustedDeviceUnlock, enrollLocalTrustedDeviceUnlock } from './localUnlock';
 import { getOrCreateTrustedDevice } from './trustedDevice';

@@ -8,7 +8,7 @@ import {
   type PricingQuote,
 } from '@/rules/pricing';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import { keepForTheRun, queryClient } from './core/queryClient';
 
 /** The fee tables for `useScreenQuery`: those of this run, until something has them read again. */

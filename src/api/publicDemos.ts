@@ -1,6 +1,6 @@
 import { windowStore } from '@/platform/windowStore';
 
-import { apiRequest, type ApiRequestOptions } from './client';
+import { apiRequest, type ApiRequestOptions } from './core/client';
 import type { CourseLearningContent, CoursePlaybackGrant, CourseQuiz } from './courses';
 
 /** A course as visitors without an account follow it. */

@@ -3,7 +3,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { mobileSafeLogger } from '@/platform/logger';
 import { push, type PushMessage } from '@/platform/push';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 export const NOTIFICATION_CHANNEL_ID = 'transactions';
 

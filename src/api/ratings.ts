@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 export function createRating(rating: {
   transactionId: string;

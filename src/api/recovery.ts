@@ -1,4 +1,4 @@
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** A transaction that stands still, with the minutes since. */
 export type RecoveryAttentionItem = { id: string; product?: string; status?: string; ageMinutes?: number };

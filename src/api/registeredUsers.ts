@@ -1,7 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** An account as others may find it. */
 export type RegisteredUser = {

@@ -1,6 +1,6 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 export type SecurityEnvironmentStatus = {
   /** "live_locked", "live_pending", or anything else for the preview regime. */

@@ -1,9 +1,10 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { normalizeTransaction } from '@/rules/transactions';
 
-import type { UploadedAttachment } from '@/api/core/attachments';
-import { apiFileUploadRequest, apiRequest } from './client';
-import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from '@/api/core/prepareImage';
+import type { UploadedAttachment } from './core/attachments';
+import { apiFileUploadRequest, apiRequest } from './core/client';
+import { IMAGE_UPLOAD_MAX_SOURCE_BYTES, prepareImageForUpload } from './core/prepareImage';
+import { uniqueKey } from './core/uniqueKey';
 import type { Transaction } from './transactions';
 
 /** A photo of finished work, held by the provider's screen until it is sent. */
@@ -27,8 +28,7 @@ export function serviceImageContentType(fileName: string, reportedType?: string 
 }
 
 export function createServiceEvidenceUploadKey(transactionId: string, index: number): string {
-  const random = Math.random().toString(36).slice(2, 12);
-  return `service_${transactionId}_${index}_${Date.now()}_${random}`
+  return uniqueKey(`service_${transactionId}_${index}`)
     .replace(/[^A-Za-z0-9_-]/g, '_')
     .slice(0, 180);
 }

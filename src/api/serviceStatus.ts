@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import { keepForTheRun, queryClient } from './core/queryClient';
 
 type StatusOptions<T> = {

@@ -16,7 +16,7 @@ jest.mock('./featureAvailability', () => ({
   ...jest.requireActual('./featureAvailability'),
   clearFeatureAvailabilityCache: jest.fn(),
 }));
-jest.mock('./client', () => ({
+jest.mock('./core/client', () => ({
   apiRequest: async (path: string) => {
     mockAsked.push(path);
     return mockAnswers[path];

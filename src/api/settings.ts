@@ -2,7 +2,7 @@ import { isFeatureSwitch, type FeatureAvailability } from '@/rules/featureSwitch
 import { isRecord } from '@/rules/records';
 import { readSwitches } from '@/rules/switches';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 import { clearFeatureAvailabilityCache } from './featureAvailability';
 import { serviceStatus } from './serviceStatus';
 

@@ -1,10 +1,10 @@
 import { localizedCopy } from '@/content/localizedCopy';
 
-import { ApiError, apiRequest } from './client';
+import { ApiError, apiRequest } from './core/client';
+import { listOf, withQuery } from './core/paging';
+import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 import type { Transaction } from './transactions';
-import { listOf, withQuery } from '@/api/core/paging';
-import { send } from '@/api/core/send';
-import { sendSurely } from '@/api/core/sendSurely';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
 

@@ -2,10 +2,10 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { safeFileName } from '@/rules/fileNames';
 import type { PreloginSupportCategory, SupportCategory } from '@/rules/support';
 
-import { apiFileUploadRequest, apiRequest } from './client';
+import { apiFileUploadRequest, apiRequest } from './core/client';
+import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
 import { prepareImageForUpload } from './core/prepareImage';
 import { sendSurely } from './core/sendSurely';
-import { listOf, toPagination, withQuery, type CursorPagination } from '@/api/core/paging';
 
 export type SupportCaseStatus = 'new' | 'in_progress' | 'answered' | 'closed';
 

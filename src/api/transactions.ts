@@ -4,8 +4,8 @@ import type { TimeValue } from '@/rules/time';
 import { normalizeTransaction } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 
-import { ApiError, apiRequest } from './client';
-import { withQuery } from '@/api/core/paging';
+import { ApiError, apiRequest } from './core/client';
+import { withQuery } from './core/paging';
 import { getPricingConfig } from './pricing';
 
 export type TransactionType = 'product' | 'service';

@@ -1,7 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { secureStore } from '@/platform/secureStore';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** What the service knows this installation by; issued once and kept for the life of the installation. */
 export type TrustedDeviceCredential = {

@@ -2,7 +2,7 @@ import { setLocalizedCopyLocale } from '@/content/localizedCopy';
 
 import { formatCurrency, sanitizeCurrencyInput, toCanonicalTzs, toUserCurrency } from './userCurrency';
 
-jest.mock('./client', () => ({}));
+jest.mock('./core/client', () => ({}));
 
 const kenya = { fractionDigits: 0, localPerTzs: 0.05 };
 const america = { fractionDigits: 2, localPerTzs: 0.0004 };

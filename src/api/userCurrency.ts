@@ -2,7 +2,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { fractionDigitsForCurrency } from '@/rules/currencies';
 
-import { apiRequest } from './client';
+import { apiRequest } from './core/client';
 
 /** The currency in which a person sees amounts. The app itself counts in whole Tanzanian shillings. */
 export type UserCurrencyContext = {

@@ -1,10 +1,10 @@
-import { sendSurely } from '@/api/core/sendSurely';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { currentLocation, loadLocation, requestLocationPermission } from '@/platform/location';
 
-import { apiRequest } from './client';
-import { withQuery } from '@/api/core/paging';
+import { apiRequest } from './core/client';
+import { withQuery } from './core/paging';
+import { sendSurely } from './core/sendSurely';
 
 /** The employee workspace is offered only while `active` is exactly true. */
 export type EmployeeStatus = { active: boolean };

@@ -2,13 +2,10 @@ import { Text, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
-import CachedImage from './CachedImage';
-
-/** A person's photo, else the first letters of their names. */
-export default function Avatar({ name, uri, size = 44 }: { name: string; uri?: string; size?: number }) {
+/** Stands for a person: the first letters of their names. */
+export default function Avatar({ name, size = 44 }: { name: string; size?: number }) {
   const styles = useStyles();
   const round = { width: size, height: size, borderRadius: size / 2 };
-  if (uri) return <CachedImage source={{ uri }} accessibilityLabel={name} style={round} />;
   const initials = name
     .trim()
     .split(/\s+/)

@@ -79,8 +79,8 @@ export default function Dialog({
   );
 }
 
-/** The currency stays beside its amount when the line is too long. */
-const keepAmountWhole = (sum: string) => sum.replace(/ (?=\S+$)/, '\u00A0');
+/** The currency stays beside its amount when the line is too long. French parts thousands by a space of its own. */
+const keepAmountWhole = (sum: string) => sum.replace(/ (?=[^ ]+$)/, '\u00A0');
 
 type DialogButtonProps = {
   title: string;

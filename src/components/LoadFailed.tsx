@@ -1,4 +1,4 @@
-import { isTransientNetworkError } from '@/api/client';
+import { isTransientNetworkError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
 

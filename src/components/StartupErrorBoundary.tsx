@@ -1,8 +1,8 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { builtInText } from '@/content/operatorTexts';
 import { localizedCopy } from '@/content/localizedCopy';
+import { builtInText } from '@/content/operatorTexts';
 import { mobileSafeLogger } from '@/platform/logger';
 import { startAfresh } from '@/platform/startAfresh';
 

@@ -16,7 +16,7 @@ export default function TrustNotice({ title, message, tone = 'info' }: TrustNoti
   return (
     <View style={[styles.box, { backgroundColor: colors[`${tone}Soft`], borderColor: colors[tone] }]}>
       <Text style={[styles.title, { color: colors[tone] }]}>{title}</Text>
-      <Text style={styles.message}>{message}</Text>
+      {message ? <Text style={styles.message}>{message}</Text> : null}
     </View>
   );
 }

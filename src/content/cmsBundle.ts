@@ -3,6 +3,7 @@ import { isRecord } from '@/rules/records';
 import { sha256Hex } from '@/rules/sha256';
 
 import { canonicalJson } from './canonicalJson';
+import { holdSigns } from './heldSigns';
 import { allOperatorTexts, operatorText, type OperatorTextKey } from './operatorTexts';
 import { CONTROL_CHARACTER, PLACEHOLDER, validText } from './publishedText';
 
@@ -38,11 +39,11 @@ export function cmsText(
   fallback = '',
 ): string {
   const published = bundle.content[key];
-  if (published && !published.includes('{{')) return published;
+  if (published && !published.includes('{{')) return holdSigns(published);
 
   const builtIn = operatorText(key);
   if (!builtIn) return fallback;
-  const text = published || builtIn[bundle.locale === 'sw' ? 'sw' : 'en'];
+  const text = holdSigns(published || builtIn[bundle.locale === 'sw' ? 'sw' : 'en']);
   return text.replace(PLACEHOLDER, (_place, name: string) => {
     const value = builtIn.variables?.includes(name) ? variables[name] : null;
     return value == null ? '—' : safeValue(String(value));

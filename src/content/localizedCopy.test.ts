@@ -62,3 +62,8 @@ test('a French time-out is worded so that nobody is signed out by it', () => {
   setLocalizedCopyLocale('fr');
   expect(localizedCopy('deep.70cadd88fea4')).toContain(localizedCopy('deep.22f042c901b0'));
 });
+
+test('no French line begins with the question mark of the one before', () => {
+  setLocalizedCopyLocale('fr');
+  expect(localizedCopy('lit.573df60d30')).toBe('Fermer le ticket\u00A0?');
+});

@@ -1,4 +1,5 @@
 import { copyTextsOf, type CopyKey } from './copyCatalogue';
+import { holdSigns } from './heldSigns';
 
 export type { CopyKey };
 export type CopyLanguage = 'sw' | 'en' | 'fr';
@@ -15,7 +16,7 @@ let listeners: readonly (() => void)[] = [];
  * or raised: a text that is looked up once and kept stays in the old language after a switch.
  */
 export function localizedCopy(key: CopyKey, vars: Readonly<Record<string, CopyValue>> = {}): string {
-  const text = copyTextsOf(key)[getLocalizedCopyLanguage()];
+  const text = holdSigns(copyTextsOf(key)[getLocalizedCopyLanguage()]);
   return text.replace(/\{\{(\w+)\}\}/g, (_place, name: string) =>
     Object.hasOwn(vars, name) ? String(vars[name] ?? '') : '',
   );

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { isInactivityExpired } from '@/api/client';
+import { isInactivityExpired } from '@/api/core/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 import { openAppSettings } from '@/platform/openAddress';

@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
-import { isInactivityExpired, isSignInOver, isTransientNetworkError } from '@/api/client';
+import { isInactivityExpired, isSignInOver, isTransientNetworkError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 

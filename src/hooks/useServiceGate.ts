@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { mobileSafeLogger } from '@/platform/logger';
 
 import { useLatest } from './useLatest';

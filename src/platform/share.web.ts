@@ -1,5 +1,5 @@
-import { readBlob } from './fileInfo.web';
 import { showAlert } from './alerts';
+import { readBlob } from './fileInfo.web';
 import type * as Phone from './share';
 
 export type FileToShare = Phone.FileToShare;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { apiRequest } from '@/api/client';
+import { apiRequest } from '@/api/core/client';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { toAppUser } from '@/rules/accounts';

@@ -13,7 +13,7 @@ import {
   setAdminPanelSession,
   subscribeAdminPanelSession,
 } from '@/api/core/adminPanelSession';
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { appLifecycle } from '@/platform/appLifecycle';
 import { keyValueStore } from '@/platform/keyValueStore';

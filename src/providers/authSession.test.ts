@@ -1,6 +1,6 @@
 import type { Account } from '@/api/accounts';
 import { getAdminPanelToken, setAdminPanelSession } from '@/api/core/adminPanelSession';
-import { apiRequest } from '@/api/client';
+import { apiRequest } from '@/api/core/client';
 import { verifyLocalTrustedDeviceUnlock } from '@/api/localUnlock';
 import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import { localizedCopy } from '@/content/localizedCopy';

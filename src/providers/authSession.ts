@@ -1,13 +1,13 @@
 import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
 import { clearAdminPanelSession } from '@/api/core/adminPanelSession';
-import { forgetPersonalAnswers } from '@/api/core/queryClient';
 import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
   isInactivityExpired,
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
-} from '@/api/client';
+} from '@/api/core/client';
+import { forgetPersonalAnswers } from '@/api/core/queryClient';
 import {
   clearLocalTrustedDeviceUnlock,
   enrollLocalTrustedDeviceUnlock,

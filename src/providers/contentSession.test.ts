@@ -17,7 +17,7 @@ const mockSignIn: { user: CloudUser | null; listener(user: CloudUser | null): vo
 const mockDocuments: Record<string, object> = {};
 
 jest.mock('@/platform/nativeSha256', () => ({ nativeSha256: async () => null }));
-jest.mock('@/api/client', () => ({
+jest.mock('@/api/core/client', () => ({
   apiRequest: async (path: string, options?: { body?: string }) => mockService.answer(path, options),
 }));
 jest.mock('@/platform/liveDocuments', () => ({

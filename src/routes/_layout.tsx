@@ -2,9 +2,9 @@ import { Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { startNetworkWarmup } from '@/api/core/networkWarmup';
 import { hydrateVumaroMallCacheFromDisk, warmVumaroMallCatalog } from '@/api/mallCache';
 import { warmMessageInboxCache } from '@/api/messageInbox';
-import { startNetworkWarmup } from '@/api/core/networkWarmup';
 import { showPushInBackground } from '@/api/pushMessaging';
 import AlertHost from '@/components/AlertHost';
 import LockedAway from '@/components/session/LockedAway';

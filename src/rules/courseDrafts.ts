@@ -1,8 +1,8 @@
 import type { CreatorCourse, CreatorQuiz } from '@/api/courseCreator';
 
 import { lessonsInOrder } from './courses';
-import { getProductRegularPrice } from './productPrices';
 import type { SellersMoney } from './productForm';
+import { getProductRegularPrice } from './productPrices';
 
 /** The details of a course as its tutor types them: amounts in the tutor's own money, as texts. */
 export type CourseDetailsForm = {

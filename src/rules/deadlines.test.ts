@@ -1,4 +1,5 @@
 import type { Transaction } from '@/api/transactions';
+
 import { formatRemainingTime, getDeadlineStatus } from './deadlines';
 
 const NOW = Date.parse('2026-03-10T09:00:00Z');

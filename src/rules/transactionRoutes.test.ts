@@ -1,4 +1,5 @@
 import type { Transaction } from '@/api/transactions';
+
 import { paymentResultRoute, transactionRoute } from './transactionRoutes';
 
 const BUYER = { id: 'amina', authUid: 'uid-amina' };

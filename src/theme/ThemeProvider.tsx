@@ -1,8 +1,8 @@
 import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import { useColorScheme } from 'react-native';
 
-import { mobileSafeLogger } from '@/platform/logger';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { mobileSafeLogger } from '@/platform/logger';
 
 import { darkColors, lightColors, type ThemeColors } from './colors';
 import { fontSize, fontWeight, lineHeight, radius, sizing, spacing } from './tokens';

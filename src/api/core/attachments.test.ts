@@ -9,14 +9,14 @@ import {
   uploadProfileImage,
   uploadShopAsset,
 } from './attachments';
-import { apiFileUploadRequest } from '@/api/client';
+import { apiFileUploadRequest } from './client';
 import { prepareImageForUpload } from './prepareImage';
 
 jest.mock('@/platform/cloudAuth', () => ({ cloudAuth: { currentUser: jest.fn() } }));
 jest.mock('@/platform/cloudFiles', () => ({
   cloudFiles: { put: jest.fn(), downloadUrl: jest.fn(), remove: jest.fn() },
 }));
-jest.mock('@/api/client', () => ({ apiFileUploadRequest: jest.fn() }));
+jest.mock('./client', () => ({ apiFileUploadRequest: jest.fn() }));
 jest.mock('./prepareImage', () => ({
   ...jest.requireActual('./prepareImage'),
   prepareImageForUpload: jest.fn(),

@@ -5,12 +5,13 @@ import type { UploadProgress } from '@/platform/uploadFile';
 import { chatContentType, contentTypeOf, type AttachmentType } from '@/rules/attachmentTypes';
 import { safeFileName } from '@/rules/fileNames';
 
-import { apiFileUploadRequest } from '@/api/client';
+import { apiFileUploadRequest } from './client';
 import {
   IMAGE_UPLOAD_MAX_SOURCE_BYTES,
   IMAGE_UPLOAD_SERVER_MAX_BYTES,
   prepareImageForUpload,
 } from './prepareImage';
+import { uniqueKey } from './uniqueKey';
 
 export type { AttachmentType, UploadProgress };
 
@@ -239,7 +240,7 @@ function postFile(
   onProgress?: (progress: UploadProgress) => void,
   headers?: Record<string, string>,
 ) {
-  const key = `${keyPrefix}_${Date.now()}_${Math.random().toString(36).slice(2, 14)}`;
+  const key = uniqueKey(keyPrefix, 12);
   return apiFileUploadRequest(path, uri, {
     contentType,
     headers: { ...headers, 'X-Vumaro-File-Name': fileName, 'X-Vumaro-Upload-Key': key },

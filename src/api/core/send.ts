@@ -1,4 +1,4 @@
-import { apiRequest } from '@/api/client';
+import { apiRequest } from './client';
 
 /** Sends a change. The same key on a repeat makes nothing new. */
 export const send = <T = Record<string, unknown>>(

@@ -1,5 +1,4 @@
-import { ApiError } from '@/api/client';
-
+import { ApiError } from './client';
 import { sendSurely } from './sendSurely';
 
 const LOST = new TypeError('Failed to fetch');

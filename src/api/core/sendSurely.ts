@@ -1,4 +1,4 @@
-import { isInactivityExpired, isRefusal } from '@/api/client';
+import { isInactivityExpired, isRefusal } from './client';
 
 /**
  * Sends what moves money or goods. When no answer comes back, it may have been done all the same: then `find`

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import CachedImage from '../CachedImage';
+import CachedImage from '@/components/CachedImage';
 
 import artwork from './logo-primary.webp';
 

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { completeAdminEmergencyLogin } from '@/api/pinAuth';
+import AppButton from '@/components/AppButton';
+import ContinueButton from '@/components/ContinueButton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
@@ -9,8 +11,6 @@ import { useAction } from '@/hooks/useAction';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
-import AppButton from '../AppButton';
-import ContinueButton from '../ContinueButton';
 import PasswordField from './PasswordField';
 import { useAdoptAccount } from './signInRoad';
 import SignInScreen from './SignInScreen';

@@ -1,9 +1,8 @@
 import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
 
+import PinField from '@/components/session/PinField';
 import { themedStyles } from '@/theme/themedStyles';
-
-import PinField from '../session/PinField';
 
 /** A PIN among other fields of a form, with its name above it and a hint or a fault below. */
 export default function LabelledPin({

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import AppInput, { type AppInputProps } from '@/components/AppInput';
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppInput, { type AppInputProps } from '../AppInput';
 
 type PasswordFieldProps = Pick<AppInputProps, 'value' | 'onChangeText' | 'onSubmitEditing' | 'autoFocus'> & {
   /** What the field asks for; also its placeholder. */

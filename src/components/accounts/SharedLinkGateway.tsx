@@ -1,7 +1,7 @@
 import { Redirect, type Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
-import { isTransientNetworkError } from '@/api/client';
+import { isTransientNetworkError } from '@/api/core/client';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';

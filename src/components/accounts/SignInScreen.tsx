@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import HelpBar from '@/components/HelpBar';
+import Logo from '@/components/Logo';
+import Screen from '@/components/Screen';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { themedStyles } from '@/theme/themedStyles';
-
-import HelpBar from '../HelpBar';
-import Logo from '../Logo';
-import Screen from '../Screen';
 
 type SignInScreenProps = {
   /** Leave it out where there is nothing to go back to. */

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 
 import type { CourseSummary } from '@/api/courses';
+import CachedImage from '@/components/CachedImage';
+import ListRow from '@/components/ListRow';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import CachedImage from '../CachedImage';
-import ListRow from '../ListRow';
 
 export default function CourseRow({ course }: { course: CourseSummary }) {
   const { t } = useContentConfig();

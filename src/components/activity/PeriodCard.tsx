@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import Card from '@/components/Card';
+import DateRangeForm, { NO_DATES } from '@/components/DateRangeForm';
+import Segments from '@/components/Segments';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenDay } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { periodRange, type DateRange, type Period } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import DateRangeForm, { NO_DATES } from '../DateRangeForm';
-import Segments from '../Segments';
 
 const PERIODS: Record<Period, { button: CopyKey; label?: CopyKey }> = {
   day: { button: 'lit.9680509283', label: 'lit.cfaf50ac37' },

@@ -1,4 +1,6 @@
 import type { Transaction } from '@/api/transactions';
+import ListRow from '@/components/ListRow';
+import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
@@ -6,9 +8,6 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType } from '@/rules/transactions';
-
-import StatePill, { statusWords } from '@/components/transactions/StatePill';
-import ListRow from '../ListRow';
 
 /** A transaction in a list; a press opens the screen that fits this person and where the transaction stands. */
 export default function TransactionRow({ transaction }: { transaction: Transaction }) {

@@ -1,8 +1,7 @@
+import TabBar from '@/components/TabBar';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-
-import TabBar from '../TabBar';
 
 const TABS = [
   { key: 'home', glyph: '⌂', path: '/admin' },

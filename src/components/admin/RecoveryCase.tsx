@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import {
   runRecoveryAction,
   type RecoveryAction,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import {
   adminGetCourseModerationReview,

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { changedSince } from '@/rules/records';
@@ -45,7 +46,7 @@ export function useRecordForm<Form extends object, Saved extends { id: string }>
   async function store(sent: Form): Promise<Saved> {
     if (editing) return update(editing, sent);
     const repeated = openKey.current !== null;
-    openKey.current ??= `record_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;
+    openKey.current ??= uniqueKey('record');
     const created = await create(sent, openKey.current).catch((error) => {
       if (isRefusal(error)) openKey.current = null;
       throw error;

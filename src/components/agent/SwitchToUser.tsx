@@ -2,7 +2,7 @@ import ListRow from '@/components/ListRow';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** The way from a workspace back to the ordinary app. */
-export default function SwitchToUser({ onPress, disabled }: { onPress: () => void; disabled?: boolean }) {
+export default function SwitchToUser({ onPress }: { onPress: () => void }) {
   const { t } = useContentConfig();
   return (
     <ListRow
@@ -10,7 +10,6 @@ export default function SwitchToUser({ onPress, disabled }: { onPress: () => voi
       title={t('delivery.agent.switchToUser')}
       subtitle={t('uiCopy.rudiKutumiaVumaroKamaMtumiajiWaKawaidaK3d6d79')}
       wholeSubtitle
-      disabled={disabled}
       onPress={onPress}
     />
   );

@@ -6,7 +6,7 @@ import {
   type AgentRegistrationResult,
   type RegisteredProduct,
 } from '@/api/agentRegistration';
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';

@@ -10,15 +10,14 @@ import {
   type CelebrationContext,
   type CelebrationRuntime,
 } from '@/api/celebrations';
+import AppButton from '@/components/AppButton';
+import AppModal from '@/components/AppModal';
+import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLatest } from '@/hooks/useLatest';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
-import AppModal from '../AppModal';
-import ButtonRow from '../ButtonRow';
 
 import ParticleField from './ParticleField';
 import { clamp } from './particles';

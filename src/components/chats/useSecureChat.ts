@@ -8,7 +8,7 @@ import {
   type ChatMessage,
   type ConversationType,
 } from '@/api/chats';
-import { isInactivityExpired } from '@/api/client';
+import { isInactivityExpired } from '@/api/core/client';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';

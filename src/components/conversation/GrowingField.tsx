@@ -33,7 +33,7 @@ const useStyles = themedStyles(({ colors, typography }) => ({
     minHeight: 44,
     maxHeight: 124,
     paddingVertical: 11,
-    fontSize: typography.fontSize.base,
+    fontSize: typography.fontSize.md,
     lineHeight: 21,
     color: colors.text,
     textAlignVertical: 'center',

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { FileToUpload, UploadedAttachment } from '@/api/core/attachments';
 import { sendSurely } from '@/api/core/sendSurely';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { type FailureTeller, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
 
@@ -42,10 +43,7 @@ export function usePosts({ keyPrefix, conversationId, post, upload, failures }: 
   const [progress, setProgress] = useState(0);
   const unsentFiles = useRef<Partial<Record<FileKind, FilePost>>>({});
 
-  const newKey = (kind: string) => {
-    const random = Math.random().toString(36).slice(2, 12);
-    return [keyPrefix, kind, conversationId, userId, Date.now(), random].join('_');
-  };
+  const newKey = (kind: string) => uniqueKey([keyPrefix, kind, conversationId, userId].join('_'));
 
   /** Without an answer it is asked once more: the key makes sure that one message comes of it. */
   const send = (message: OutgoingMessage) => {

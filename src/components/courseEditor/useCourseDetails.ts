@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { ApiError } from '@/api/core/client';
 import { invalidateCourseCatalogCache } from '@/api/courseCache';
 import {
   publishCreatorCourse,
@@ -10,7 +11,6 @@ import {
   type CourseCertificateSettings,
   type CreatorCourse,
 } from '@/api/courseCreator';
-import { ApiError } from '@/api/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailureAs } from '@/hooks/tell';

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { invalidateCourseCatalogCache } from '@/api/courseCache';
 import {
   createCreatorCourse,
@@ -96,7 +97,7 @@ export function useNewCourse() {
 
   async function store(picture: CoverPicture): Promise<string> {
     const done = (saved.current ??= {
-      key: `course_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`,
+      key: uniqueKey('course'),
     });
     const input = courseInputOf(form);
     const isOlder = done.tried;

@@ -1,10 +1,9 @@
 import type { Href } from 'expo-router';
 
+import TabBar from '@/components/TabBar';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-
-import TabBar from '../TabBar';
 
 type Tab = 'discover' | 'search' | 'mine' | 'dashboard';
 

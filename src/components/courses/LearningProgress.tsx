@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
 
+import ProgressBar from '@/components/ProgressBar';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import ProgressBar from '../ProgressBar';
 
 /** How far the learner has come, in words and as a bar. */
 export default function LearningProgress({ percent }: { percent: number }) {

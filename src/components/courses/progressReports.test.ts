@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import type { CourseProgress, ProgressReport } from '@/api/courses';
 
 import { createProgressReports } from './progressReports';

@@ -1,4 +1,4 @@
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
 import type { ProgressReport } from '@/api/courses';
 
 type Receiver<Progress> = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
 import {
   clearPublicDemoToken,
   getPublicCourseDemo,

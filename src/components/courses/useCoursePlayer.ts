@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
-import { isInactivityExpired } from '@/api/client';
+import { isInactivityExpired } from '@/api/core/client';
 import { courseDetails } from '@/api/courseCache';
 import {
   issueCoursePlayback,

@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 
 import { peekCachedShopRecommendations, refreshCachedShopRecommendations } from '@/api/mallCache';
 import type { ShopProduct } from '@/api/shops';
+import { prefetchPictures } from '@/components/CachedImage';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
-
-import { prefetchPictures } from '../CachedImage';
 
 const QUERY = { limit: 8 };
 const PAIR = 2;

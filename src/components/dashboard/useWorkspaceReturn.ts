@@ -1,8 +1,8 @@
 import { useFocusEffect, type Href } from 'expo-router';
 import { useCallback, useState } from 'react';
 
-import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/work';
 import { warmVumaroMallCatalog } from '@/api/mallCache';
+import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/work';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';
 import type { FeatureAvailability } from '@/rules/featureSwitches';

@@ -1,13 +1,12 @@
 import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
+import Card from '@/components/Card';
+import Pill from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '@/components/Card';
-import Pill from '@/components/Pill';
 
 /** The agent who carries the parcel, and the way to the order; says so when another must be found. */
 export default function AgentJobCard({ transaction }: { transaction: Transaction }) {

@@ -1,12 +1,11 @@
 import { Text, View } from 'react-native';
 
 import type { DeliveryAgent } from '@/api/deliveries';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import AppButton from '@/components/AppButton';
 import Avatar from '@/components/Avatar';
 import Card from '@/components/Card';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 type AgentListProps = {
   title: string;
@@ -43,11 +42,13 @@ export default function AgentList({
             </View>
             <AppButton
               title={t('uiCopy.chaguaKee1794')}
+              variant="ghost"
               size="sm"
               fullWidth={false}
               loading={agent.id === busyAgentId}
               disabled={Boolean(busyAgentId)}
               accessibilityHint={agent.name}
+              style={styles.choose}
               onPress={() => onChoose(agent)}
             />
           </View>
@@ -70,5 +71,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   texts: { flex: 1, gap: 2 },
   name: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   phone: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
+  choose: { paddingHorizontal: spacing.xxs },
   match: { fontSize: typography.fontSize.sm, color: colors.textMuted },
 }));

@@ -1,21 +1,20 @@
 import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import { instantBack } from '@/hooks/navigation';
-import { useAuth } from '@/providers/AuthProvider';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import Checkbox from '@/components/accounts/Checkbox';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import EmptyList from '@/components/EmptyList';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
+import Intro from '@/components/transactions/Intro';
+import { instantBack } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 import AgentList from './AgentList';
-import Intro from '@/components/transactions/Intro';
-import Spinner from '@/components/Spinner';
 import { useAgentBooking } from './useAgentBooking';
 
 type BookingProps = { booking: ReturnType<typeof useAgentBooking> };

@@ -2,13 +2,6 @@ import { Text } from 'react-native';
 
 import type { AssistedDelivery } from '@/api/deliveries';
 import type { Transaction } from '@/api/transactions';
-import { localizedCopy } from '@/content/localizedCopy';
-import { tzs } from '@/content/written';
-import { instantReplace } from '@/hooks/navigation';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { formatRemainingTime } from '@/rules/deadlines';
-import { themedStyles } from '@/theme/themedStyles';
-
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
@@ -19,10 +12,16 @@ import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
+import Intro from '@/components/transactions/Intro';
+import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
+import { instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { formatRemainingTime } from '@/rules/deadlines';
+import { themedStyles } from '@/theme/themedStyles';
 
 import AgentList from './AgentList';
 import { DELIVERY_TONES } from './deliveryTones';
-import Intro from '@/components/transactions/Intro';
 import { useAssistedDelivery } from './useAssistedDelivery';
 
 type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { sendSurely } from '@/api/core/sendSurely';
 import {
   createAssistedDelivery,
   findDeliveryAgents,
@@ -8,7 +9,6 @@ import {
   type AssistedDeliveryOrder,
   type DeliveryAgent,
 } from '@/api/deliveries';
-import { sendSurely } from '@/api/core/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { sendSurely } from '@/api/core/sendSurely';
 import {
   findDeliveryAgents,
   getAssistedDelivery,
@@ -7,7 +8,6 @@ import {
   type AssistedDelivery,
   type DeliveryAgent,
 } from '@/api/deliveries';
-import { sendSurely } from '@/api/core/sendSurely';
 import type { Transaction } from '@/api/transactions';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, useToldFailure } from '@/hooks/tell';

@@ -1,9 +1,8 @@
 import type { Transaction } from '@/api/transactions';
-import { instantReplace } from '@/hooks/navigation';
-import { useAuth } from '@/providers/AuthProvider';
-
 import type { Refresh } from '@/components/Screen';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { instantReplace } from '@/hooks/navigation';
+import { useAuth } from '@/providers/AuthProvider';
 
 /** Follows a transaction whose goods the seller still has; once an agent has fetched them, the seller goes on to wait. */
 export function useTransactionUntilPickup(transaction: Transaction): Refresh {

@@ -1,9 +1,8 @@
 import { Text, View } from 'react-native';
 
+import OneLine from '@/components/OneLine';
 import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import OneLine from '../OneLine';
 
 /** One total, above its name. */
 export default function Figure({ label, value }: { label: string; value: string }) {

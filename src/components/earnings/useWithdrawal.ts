@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { sendWithdrawal, type WithdrawalRequest } from '@/api/core/sendWithdrawal';
+import { sendWithdrawal, type WithdrawalRequest } from '@/api/sendWithdrawal';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';

@@ -1,13 +1,12 @@
 import { Text, View } from 'react-native';
 
 import type { Notification } from '@/api/notifications';
+import Card from '@/components/Card';
+import IconBox from '@/components/IconBox';
+import UnreadDot from '@/components/UnreadDot';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import IconBox from '../IconBox';
-import UnreadDot from '../UnreadDot';
 
 type NoticeCardProps = {
   notice: Notification;

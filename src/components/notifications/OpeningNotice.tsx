@@ -2,11 +2,10 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Spinner from '@/components/Spinner';
 
 /** What opens sooner needs no word. */
 const PATIENCE_MS = 300;

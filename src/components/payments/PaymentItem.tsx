@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import Card from '@/components/Card';
 import { useJustShown } from '@/hooks/useJustShown';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
 
 type PaymentItemProps = { icon?: ReactNode; title: string; selected?: boolean; onPress: () => void };
 

@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
 
 import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import { StateInPlace } from '@/components/transactions/MissingTransactionState';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { paymentResultRoute } from '@/rules/transactionRoutes';
-
-import AppButton from '@/components/AppButton';
-
-import CurrentTransaction from '@/components/transactions/CurrentTransaction';
-import { StateInPlace } from '@/components/transactions/MissingTransactionState';
 
 import { usePurchaseEnd } from './usePurchaseEnd';
 

@@ -1,8 +1,7 @@
 import { formatCurrency } from '@/api/userCurrency';
+import type { SummaryRow } from '@/components/SummaryCard';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-
-import type { SummaryRow } from '../SummaryCard';
 
 type Cost = {
   /** Whole TZS, like the fee. */

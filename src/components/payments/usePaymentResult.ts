@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { initiatePayment } from '@/api/payments';
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';

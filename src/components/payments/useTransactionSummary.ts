@@ -1,4 +1,6 @@
 import type { Transaction } from '@/api/transactions';
+import type { SummaryRow } from '@/components/SummaryCard';
+import { agreedTime } from '@/components/transactions/agreedTime';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { writtenMoment } from '@/content/written';
@@ -6,8 +8,6 @@ import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getTransactionType } from '@/rules/transactions';
 
-import { agreedTime } from '@/components/transactions/agreedTime';
-import type { SummaryRow } from '../SummaryCard';
 import { useCostRows } from './useCostRows';
 
 /** What a buyer agrees to, row by row. */

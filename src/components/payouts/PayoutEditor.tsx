@@ -1,20 +1,19 @@
 import { Pressable, Text } from 'react-native';
 
 import type { PayoutMode, PayoutProfile } from '@/api/payoutProfiles';
+import InputField from '@/components/InputField';
+import ChannelBadge from '@/components/payments/ChannelBadge';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { channelName } from '@/content/moneyChannels';
+import { useStayWhileEditing } from '@/hooks/useStayWhileEditing';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES, PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
 
-import ChannelBadge from '@/components/payments/ChannelBadge';
-import InputField from '@/components/InputField';
-import PrimaryButton from '@/components/PrimaryButton';
-import Screen from '@/components/Screen';
-
 import FoldedChoice from './FoldedChoice';
 import { PAYOUT_CALLING_CODE, usePayoutForm } from './usePayoutForm';
-import { useStayWhileEditing } from '@/hooks/useStayWhileEditing';
 
 export type PayoutEditorProps = {
   /** The mode that was chosen before the PIN. */

@@ -1,14 +1,13 @@
 import { Text, View } from 'react-native';
 
 import type { PayoutProfile } from '@/api/payoutProfiles';
+import AppButton from '@/components/AppButton';
+import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
 import { channelName } from '@/content/moneyChannels';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '@/components/AppButton';
-import Card from '@/components/Card';
 
 type SavedPayoutProfileProps = { profile: PayoutProfile; onEdit: () => void };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { savePayout, type PayoutMode } from '@/api/payoutProfiles';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';

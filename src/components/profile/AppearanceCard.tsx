@@ -1,11 +1,10 @@
 import { Text, View } from 'react-native';
 
+import Card from '@/components/Card';
+import ChoicePill from '@/components/ChoicePill';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import ChoicePill from '../ChoicePill';
 
 const MODES = ['light', 'dark', 'system'] as const;
 

@@ -2,16 +2,15 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { selectableCmsLocale, updatePreferredLanguage, type LanguageOption } from '@/api/languages';
+import { useLanguages } from '@/components/accounts/useLanguages';
+import Card from '@/components/Card';
+import Spinner from '@/components/Spinner';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { chosenState } from '@/platform/chosenState';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import Spinner from '../Spinner';
-import { useLanguages } from '../accounts/useLanguages';
 
 /** The language of the app, which follows the account to its other phones. */
 export default function LanguageCard() {

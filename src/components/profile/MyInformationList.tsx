@@ -1,15 +1,14 @@
 import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
+import ListRow from '@/components/ListRow';
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import ListRow from '../ListRow';
-import Spinner from '../Spinner';
 
 import { useOwnShop } from './useOwnShop';
 

@@ -3,6 +3,8 @@ import { Pressable, Text, View } from 'react-native';
 
 import { uploadProfileImage } from '@/api/core/attachments';
 import { updateProfilePhoto } from '@/api/profile';
+import CachedImage from '@/components/CachedImage';
+import Spinner from '@/components/Spinner';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { pickPictures } from '@/platform/pictures';
@@ -10,9 +12,6 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import CachedImage from '../CachedImage';
-import Spinner from '@/components/Spinner';
 
 /** The person's photo, and the way to another one. */
 export default function ProfilePhoto({ name }: { name: string }) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { createRating, hasUserRatedTransaction } from '@/api/ratings';
 import { sendSurely } from '@/api/core/sendSurely';
+import { createRating, hasUserRatedTransaction } from '@/api/ratings';
 import type { Transaction } from '@/api/transactions';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';

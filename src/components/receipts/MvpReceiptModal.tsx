@@ -2,16 +2,15 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import AppButton from '@/components/AppButton';
+import AppModal from '@/components/AppModal';
+import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { captureView } from '@/platform/captureView';
 import { printPdf } from '@/platform/printPdf';
 import { shareFile } from '@/platform/share';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
-import AppModal from '../AppModal';
-import ButtonRow from '../ButtonRow';
 
 import {
   receiptFileName,
@@ -21,6 +20,7 @@ import {
   ticketPaper,
   type ReceiptData,
   type ReceiptLine,
+  type TicketTexts,
 } from './receipt';
 
 type ExportFormat = 'IMAGE' | 'PDF';
@@ -128,7 +128,7 @@ function Receipt({ data, onClose }: { data: ReceiptData; onClose: () => void }) 
 type TicketProps = {
   view: React.RefObject<View | null>;
   data: ReceiptData;
-  texts: { thanks: string; disclaimer: string; poweredBy: string };
+  texts: TicketTexts;
 };
 
 /** Drawn in the colours of paper in either mode: this is what people keep and show to others. */
@@ -175,21 +175,29 @@ const paper = StyleSheet.create({
     width: '100%',
     maxWidth: 420,
     paddingHorizontal: 20,
-    paddingVertical: 24,
+    paddingVertical: 20,
     backgroundColor: '#FFFFFF',
   },
   brand: { textAlign: 'center', fontSize: 24, fontWeight: '900', letterSpacing: 3, color: INK },
   title: { marginTop: 4, textAlign: 'center', fontSize: 17, fontWeight: '800', color: INK },
   status: { marginTop: 6, textAlign: 'center', fontSize: 12, fontWeight: '700', color: INK },
-  rule: { marginVertical: 14, borderTopWidth: 1, borderStyle: 'dashed', borderColor: INK },
-  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 5 },
+  rule: { marginVertical: 10, borderTopWidth: 1, borderStyle: 'dashed', borderColor: INK },
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 4 },
   totalRow: { marginTop: 6 },
-  label: { width: '43%', paddingRight: 8, fontSize: 13, lineHeight: 18, color: '#555555' },
-  value: { width: '57%', textAlign: 'right', fontSize: 13, lineHeight: 18, fontWeight: '700', color: INK },
+  label: { maxWidth: '60%', paddingRight: 8, fontSize: 13, lineHeight: 18, color: '#555555' },
+  value: {
+    flexGrow: 1,
+    flexShrink: 1,
+    textAlign: 'right',
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: '700',
+    color: INK,
+  },
   strong: { fontWeight: '900', color: INK },
   // The sum never breaks; its name takes what room is left.
-  totalLabel: { flex: 1, fontSize: 17, lineHeight: 22 },
-  totalValue: { width: 'auto', fontSize: 17, lineHeight: 22 },
+  totalLabel: { flexShrink: 1, fontSize: 17, lineHeight: 22 },
+  totalValue: { flexShrink: 0, fontSize: 17, lineHeight: 22 },
   item: { marginTop: 6, fontSize: 15, lineHeight: 20, fontWeight: '800', color: INK },
   thanks: { textAlign: 'center', fontSize: 14, fontWeight: '800', color: INK },
   disclaimer: { marginTop: 8, textAlign: 'center', fontSize: 11, color: '#555555' },

@@ -1,11 +1,10 @@
 import { Text } from 'react-native';
 
+import Card from '@/components/Card';
+import OneLine from '@/components/OneLine';
 import { localizedCopy } from '@/content/localizedCopy';
 import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import OneLine from '../OneLine';
 
 type MetricProps = {
   title: string;

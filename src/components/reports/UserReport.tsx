@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import type { UserAnalyticsReport } from '@/api/analytics';
+import Card from '@/components/Card';
+import Row from '@/components/Row';
+import TrendChart from '@/components/TrendChart';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholeTzs, writtenDay } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-import Card from '../Card';
-import Row from '../Row';
-import TrendChart from '../TrendChart';
 import Metric from './Metric';
 
 type UserReportProps = { report: UserAnalyticsReport; trustScore: number };

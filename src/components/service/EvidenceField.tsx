@@ -1,12 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
 
 import type { ServiceEvidenceItem } from '@/api/serviceCompletion';
+import AppButton from '@/components/AppButton';
+import CachedImage from '@/components/CachedImage';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '@/components/AppButton';
-import CachedImage from '@/components/CachedImage';
 
 import { usePhotoGrid } from './photoGrid';
 import { MOST_PHOTOS } from './useEvidence';

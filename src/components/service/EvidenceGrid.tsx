@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { ServiceCompletionAttachment } from '@/api/transactions';
-import { localizedCopy } from '@/content/localizedCopy';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import AppButton from '@/components/AppButton';
 import AppModal from '@/components/AppModal';
 import CachedImage from '@/components/CachedImage';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 import { usePhotoGrid } from './photoGrid';
 

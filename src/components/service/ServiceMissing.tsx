@@ -1,8 +1,7 @@
-import { instantReplace } from '@/hooks/navigation';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-
 import EmptyList from '@/components/EmptyList';
 import Screen from '@/components/Screen';
+import { instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** For whoever comes to a service's screen without a service of theirs. */
 export default function ServiceMissing({ title }: { title: string }) {

@@ -1,6 +1,7 @@
-import { isTransientNetworkError, RequestTimeoutError } from '@/api/client';
+import { isTransientNetworkError, RequestTimeoutError } from '@/api/core/client';
 import { startPayout } from '@/api/payouts';
 import { getTransaction, type Transaction } from '@/api/transactions';
+import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
@@ -9,8 +10,6 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import type { PayoutOutcome } from '@/rules/payoutStatus';
 import type { TransactionStatus } from '@/rules/transactionStatus';
-
-import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 
 const STATUS_AFTER: Record<PayoutOutcome, TransactionStatus> = {
   released: 'completed',

@@ -1,10 +1,9 @@
 import type { Transaction } from '@/api/transactions';
+import type { SummaryRow } from '@/components/SummaryCard';
+import { agreedTime } from '@/components/transactions/agreedTime';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-
-import { agreedTime } from '@/components/transactions/agreedTime';
-import type { SummaryRow } from '@/components/SummaryCard';
 
 /** What was agreed on a service: where, and in which time. */
 export function useServiceFacts({ serviceDetails = {} }: Transaction) {

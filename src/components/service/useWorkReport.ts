@@ -4,11 +4,11 @@ import type { UploadedAttachment } from '@/api/core/attachments';
 import { sendSurely } from '@/api/core/sendSurely';
 import { submitServiceCompletion, uploadServiceEvidence } from '@/api/serviceCompletion';
 import { getTransaction, type Transaction } from '@/api/transactions';
+import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useTransaction } from '@/providers/TransactionProvider';
 
-import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { useEvidence } from './useEvidence';
 
 /** The provider's word, with photos, that the work is done. A new try sends only what has not arrived yet. */

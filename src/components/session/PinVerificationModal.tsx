@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
+import ButtonRow from '@/components/ButtonRow';
+import Dialog, { DialogButton } from '@/components/Dialog';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useAuth } from '@/providers/AuthProvider';
@@ -9,9 +11,6 @@ import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { toAppUser } from '@/rules/accounts';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
-
-import ButtonRow from '../ButtonRow';
-import Dialog, { DialogButton } from '../Dialog';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceRendered } from './useFocusOnceRendered';

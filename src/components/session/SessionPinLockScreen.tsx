@@ -3,16 +3,15 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LocalUnlockError } from '@/api/localUnlock';
+import AppButton from '@/components/AppButton';
+import KeyboardRoom from '@/components/KeyboardRoom';
+import Logo from '@/components/Logo';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { onHardwareBack } from '@/platform/hardwareBack';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
-import KeyboardRoom from '../KeyboardRoom';
-import Logo from '../Logo';
 
 import PinField, { PIN_LENGTH } from './PinField';
 import { useFocusOnceRendered } from './useFocusOnceRendered';

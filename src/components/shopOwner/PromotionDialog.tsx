@@ -1,8 +1,9 @@
+import { View } from 'react-native';
+
 import type { ShopProduct } from '@/api/shops';
 import Dialog, { DialogButton } from '@/components/Dialog';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { View } from 'react-native';
 import { spacing } from '@/theme';
 
 const PACKAGES = [1, 3, 7];

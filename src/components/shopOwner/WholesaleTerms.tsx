@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
-import { ChoiceField } from '@/components/AdminForm';
 import SmallButton from '@/components/admin/SmallButton';
+import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';

@@ -1,5 +1,5 @@
-import { ApiError } from '@/api/client';
 import { uploadShopAsset } from '@/api/core/attachments';
+import { ApiError } from '@/api/core/client';
 import * as digital from '@/api/digitalProducts';
 import * as shops from '@/api/shops';
 import type { ShopProduct } from '@/api/shops';

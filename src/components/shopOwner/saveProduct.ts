@@ -1,4 +1,5 @@
-import { isRefusal } from '@/api/client';
+import { isRefusal } from '@/api/core/client';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import {
   addDigitalAccessCodes,
   addDigitalPrivateLinkVersion,
@@ -66,7 +67,7 @@ export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
 
   const repeated = save.unfinished.creation;
   const { key, delivered } = repeated ?? {
-    key: `product_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`,
+    key: uniqueKey('product'),
     delivered: deliveryOf(save.form),
   };
   save.onUnfinished({ creation: { key, delivered } });

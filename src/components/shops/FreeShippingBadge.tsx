@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
+import Pill from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
-
-import Pill from '../Pill';
 
 const MOVE = {
   duration: 720,

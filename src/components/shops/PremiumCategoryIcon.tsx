@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import electronics from '@/../assets/images/shops/category-electronics.png';
-import books from '@/../assets/images/shops/category-digital-books.png';
-import fashion from '@/../assets/images/shops/category-fashion.png';
-import beauty from '@/../assets/images/shops/category-health-beauty.png';
-import home from '@/../assets/images/shops/category-home-kitchen.png';
+import CachedImage from '@/components/CachedImage';
 import { categoryKindOf } from '@/rules/categoryKinds';
 import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-import CachedImage from '../CachedImage';
+import books from '@/../assets/images/shops/category-digital-books.png';
+import electronics from '@/../assets/images/shops/category-electronics.png';
+import fashion from '@/../assets/images/shops/category-fashion.png';
+import beauty from '@/../assets/images/shops/category-health-beauty.png';
+import home from '@/../assets/images/shops/category-home-kitchen.png';
 
 const PICTURES = { electronics, beauty, home, fashion, books };
 const SMALLEST = 40;

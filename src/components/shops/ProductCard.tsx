@@ -2,14 +2,13 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { ShopProduct } from '@/api/shops';
+import CachedImage from '@/components/CachedImage';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { themedStyles } from '@/theme/themedStyles';
-
-import CachedImage from '../CachedImage';
 
 import PremiumCategoryIcon from './PremiumCategoryIcon';
 import ProductPrice from './ProductPrice';

@@ -1,8 +1,7 @@
 import { ScrollView, Text, View } from 'react-native';
 
+import CachedImage from '@/components/CachedImage';
 import { themedStyles } from '@/theme/themedStyles';
-
-import CachedImage from '../CachedImage';
 
 const EDGE = 292;
 

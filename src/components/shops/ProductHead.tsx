@@ -1,6 +1,8 @@
 import { Text, View } from 'react-native';
 
 import type { ShopProductDetails } from '@/api/shops';
+import Card from '@/components/Card';
+import Pill from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { instantPush } from '@/hooks/navigation';
@@ -8,9 +10,6 @@ import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
-import Pill from '../Pill';
 
 import FreeShippingBadge from './FreeShippingBadge';
 import ShareButton from './ShareButton';

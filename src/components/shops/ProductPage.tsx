@@ -2,21 +2,20 @@ import type { Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { mallCatalogue } from '@/api/mallCache';
 import { recordShopMetric, type ShopProductDetails } from '@/api/shops';
+import AppButton from '@/components/AppButton';
+import EmptyList from '@/components/EmptyList';
+import ImportantNotice from '@/components/ImportantNotice';
+import LoadState from '@/components/LoadState';
+import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeShopStoreType, wholesaleQuantityIsValid } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
-import EmptyList from '../EmptyList';
-import ImportantNotice from '../ImportantNotice';
-import LoadState from '../LoadState';
-import Screen from '../Screen';
 
 import { metricKey } from './metricKey';
 import ProductGallery from './ProductGallery';

@@ -1,9 +1,8 @@
 import { View } from 'react-native';
 
+import Pulse from '@/components/Pulse';
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Pulse from '../Pulse';
 
 const BLOCKS = [
   { width: '100%', height: 292 },

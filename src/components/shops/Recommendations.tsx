@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { ShopProduct } from '@/api/shops';
+import AppButton from '@/components/AppButton';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '../AppButton';
 
 import ProductCard from './ProductCard';
 

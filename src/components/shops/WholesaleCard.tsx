@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import type { ShopProduct } from '@/api/shops';
+import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
@@ -11,8 +12,6 @@ import {
   wholesaleTierRangeLabel,
 } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '../Card';
 
 type WholesaleCardProps = { product: ShopProduct; quantity: number; onChange: (quantity: number) => void };
 

@@ -1,12 +1,13 @@
+import { Text } from 'react-native';
+
 import type { PreloginSupportCase } from '@/api/support';
-import EmptyList from '@/components/EmptyList';
 import CachedImage from '@/components/CachedImage';
 import Card from '@/components/Card';
+import EmptyList from '@/components/EmptyList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell } from '@/hooks/tell';
 import { openAddress } from '@/platform/openAddress';
 import { themedStyles } from '@/theme/themedStyles';
-import { Text } from 'react-native';
 
 /** The screenshot that came with a ticket; a press opens it whole. */
 export default function TicketScreenshot({ ticket }: { ticket: PreloginSupportCase }) {

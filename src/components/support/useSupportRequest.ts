@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
-import { isInactivityExpired, isRefusal } from '@/api/client';
 import { uploadSupportAttachment, type UploadedAttachment } from '@/api/core/attachments';
+import { isInactivityExpired, isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
@@ -121,8 +122,7 @@ function continued(
   { category, message, userId }: { category: SupportCategory; message: string; userId: string },
 ): Begun {
   if (!begun) {
-    const random = Math.random().toString(36).slice(2, 12);
-    return { category, first: { message, key: `support_${userId}_${Date.now()}_${random}` }, later: [] };
+    return { category, first: { message, key: uniqueKey(`support_${userId}`) }, later: [] };
   }
   const { first, later } = begun;
   if ((later.at(-1) ?? first).message === message) return begun;

@@ -1,16 +1,15 @@
 import { Text, View } from 'react-native';
 
 import type { RegisteredUser } from '@/api/registeredUsers';
-import type { FieldRef } from '@/hooks/useFieldFocus';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import Avatar from '@/components/Avatar';
 import Card from '@/components/Card';
 import ChosenRow from '@/components/ChosenRow';
 import InputField from '@/components/InputField';
 import Revealed from '@/components/Revealed';
 import Spinner from '@/components/Spinner';
+import type { FieldRef } from '@/hooks/useFieldFocus';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 import { sellerDisplayName, type useCounterpart } from './useCounterpart';
 

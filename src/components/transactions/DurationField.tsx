@@ -1,6 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import AppButton from '@/components/AppButton';
+import ChoicePill from '@/components/ChoicePill';
+import ChosenRow from '@/components/ChosenRow';
+import InputField from '@/components/InputField';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { DOUBLE_PRESS_MS } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
@@ -9,11 +13,6 @@ import { useSettled } from '@/hooks/useSettled';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { DURATION_OPTIONS, durationDays, type DurationOption } from '@/rules/serviceDuration';
 import { themedStyles } from '@/theme/themedStyles';
-
-import AppButton from '@/components/AppButton';
-import ChoicePill from '@/components/ChoicePill';
-import ChosenRow from '@/components/ChosenRow';
-import InputField from '@/components/InputField';
 
 import { completionLabel } from './agreedTime';
 

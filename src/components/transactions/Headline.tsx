@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -7,10 +7,13 @@ export type HeadlineProps = { icon: string; title?: string; message?: string };
 /** Where a transaction stands, at one glance. */
 export default function Headline({ icon, title, message }: HeadlineProps) {
   const styles = useStyles();
+  // A small phone needs the room for the facts below.
+  const { height, fontScale } = useWindowDimensions();
+  const roomy = height / fontScale > 700;
   return (
     <View style={styles.box}>
-      <View style={styles.circle}>
-        <Text style={styles.icon}>{icon}</Text>
+      <View style={[styles.circle, !roomy && styles.smallCircle]}>
+        <Text style={[styles.icon, !roomy && styles.smallIcon]}>{icon}</Text>
       </View>
       {title ? (
         <Text accessibilityRole="header" style={styles.title}>
@@ -33,7 +36,9 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderRadius: radius.pill,
     backgroundColor: colors.surfaceAlt,
   },
+  smallCircle: { width: 56, height: 56 },
   icon: { fontSize: 38, lineHeight: 48 },
+  smallIcon: { fontSize: 28, lineHeight: 36 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '900', textAlign: 'center', color: colors.text },
   message: {
     maxWidth: 340,

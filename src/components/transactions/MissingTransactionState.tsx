@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { instantReplace } from '@/hooks/navigation';
-import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { themedStyles } from '@/theme/themedStyles';
-
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import Screen from '@/components/Screen';
+import { instantReplace } from '@/hooks/navigation';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
 
 /** Stands in place of a screen whose transaction is not held any more, after a restart, and leads back. */
 export default function MissingTransactionState() {

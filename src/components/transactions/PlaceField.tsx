@@ -1,11 +1,10 @@
 import { Text, View } from 'react-native';
 
+import ChoicePill from '@/components/ChoicePill';
+import InputField from '@/components/InputField';
 import type { FieldRef } from '@/hooks/useFieldFocus';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import ChoicePill from '@/components/ChoicePill';
-import InputField from '@/components/InputField';
 
 export type Place = { type: 'physical_location' | 'remote_digital'; location: string };
 

@@ -1,6 +1,13 @@
 import { useEffect } from 'react';
 
 import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import AgentJobCard from '@/components/deliveries/AgentJobCard';
+import { useTransactionUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
+import PrimaryButton from '@/components/PrimaryButton';
+import Screen from '@/components/Screen';
+import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs } from '@/content/written';
@@ -11,16 +18,9 @@ import { normalizeHeadingCase } from '@/rules/headingCase';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
-import AppButton from '@/components/AppButton';
 import CurrentTransaction from './CurrentTransaction';
-import PrimaryButton from '@/components/PrimaryButton';
-import Screen from '@/components/Screen';
-import SummaryCard from '@/components/SummaryCard';
-import TrustNotice from '@/components/TrustNotice';
-import AgentJobCard from '@/components/deliveries/AgentJobCard';
 import Intro from './Intro';
 import ShipmentForm from './ShipmentForm';
-import { useTransactionUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
 import { useShipment } from './useShipment';
 
 /** Two addresses lead here: notices know one, the list of transactions the other. */

@@ -1,17 +1,16 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import ChoicePill from '@/components/ChoicePill';
+import ChosenRow from '@/components/ChosenRow';
+import { useHandOvers, type HandOver } from '@/components/deliveries/useHandOvers';
+import InputField from '@/components/InputField';
+import Revealed from '@/components/Revealed';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { nationalDigits } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
-import ChoicePill from '@/components/ChoicePill';
-import ChosenRow from '@/components/ChosenRow';
-import InputField from '@/components/InputField';
-import Revealed from '@/components/Revealed';
-
-import { useHandOvers, type HandOver } from '@/components/deliveries/useHandOvers';
 import type { useShipment } from './useShipment';
 
 const DAYS = [1, 2, 3, 5];
@@ -96,23 +95,21 @@ function TransportFields({ form: { shipment, change, fields } }: FormProps) {
           ))}
         </View>
       </View>
-      <>
-        <InputField
-          ref={fields.of('company')}
-          label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
-          placeholder={t('uiCopy.mfanoDhlBusBodabodaK700c2a')}
-          value={shipment.company}
-          autoCapitalize="words"
-          onChangeText={(company) => change({ company })}
-        />
-        <InputField
-          ref={fields.of('reference')}
-          label={t('uiCopy.trackingNumberReferenceK7938ad')}
-          placeholder={t('uiCopy.wekaNambaYaMzigoRisitiKc99a0b')}
-          value={shipment.reference}
-          onChangeText={(reference) => change({ reference })}
-        />
-      </>
+      <InputField
+        ref={fields.of('company')}
+        label={t('uiCopy.kampuniNjiaYaUsafirishajiK4eff1b')}
+        placeholder={t('uiCopy.mfanoDhlBusBodabodaK700c2a')}
+        value={shipment.company}
+        autoCapitalize="words"
+        onChangeText={(company) => change({ company })}
+      />
+      <InputField
+        ref={fields.of('reference')}
+        label={t('uiCopy.trackingNumberReferenceK7938ad')}
+        placeholder={t('uiCopy.wekaNambaYaMzigoRisitiKc99a0b')}
+        value={shipment.reference}
+        onChangeText={(reference) => change({ reference })}
+      />
     </>
   );
 }

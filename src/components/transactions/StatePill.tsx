@@ -1,7 +1,6 @@
+import Pill, { type PillTone } from '@/components/Pill';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import type { TransactionStatus } from '@/rules/transactionStatus';
-
-import Pill, { type PillTone } from '@/components/Pill';
 
 const STATES: Record<TransactionStatus, { name: CopyKey; tone: PillTone }> = {
   draft: { name: 'transaction.state.draft', tone: 'muted' },

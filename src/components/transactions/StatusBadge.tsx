@@ -1,8 +1,7 @@
+import Pill, { type PillTone } from '@/components/Pill';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { STATUS, type DisplayStatus } from '@/rules/transactionStatus';
-
-import Pill, { type PillTone } from '@/components/Pill';
 
 const LOOKS: Record<DisplayStatus, { label: CopyKey; tone: PillTone }> = {
   [STATUS.PENDING]: { label: 'lit.c8aca3c1a6', tone: 'warning' },

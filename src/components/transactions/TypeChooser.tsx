@@ -2,14 +2,13 @@ import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import type { TransactionType } from '@/api/transactions';
+import Card from '@/components/Card';
+import IconBox from '@/components/IconBox';
+import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBack, instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
-
-import Card from '@/components/Card';
-import IconBox from '@/components/IconBox';
-import Screen from '@/components/Screen';
 
 /** The first question of a transaction typed by hand. */
 export default function TypeChooser({ onChoose }: { onChoose: (type: TransactionType) => void }) {

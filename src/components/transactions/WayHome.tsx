@@ -1,12 +1,11 @@
 import type { Transaction } from '@/api/transactions';
+import AppButton from '@/components/AppButton';
+import PrimaryButton from '@/components/PrimaryButton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isTransactionSeller } from '@/rules/transactions';
-
-import AppButton from '@/components/AppButton';
-import PrimaryButton from '@/components/PrimaryButton';
 
 type WayHomeProps = {
   transaction: Transaction;

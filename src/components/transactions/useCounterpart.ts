@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isTransientNetworkError } from '@/api/client';
+import { isTransientNetworkError } from '@/api/core/client';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
 import { messageOf } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';

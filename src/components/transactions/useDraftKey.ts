@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { uniqueKey } from '@/api/core/uniqueKey';
 import type { Transaction, TransactionDraft } from '@/api/transactions';
 import { useTransaction } from '@/providers/TransactionProvider';
 
@@ -20,7 +21,7 @@ export function useDraftKey(userId: string) {
     const stillDraft =
       currentTransaction?.id === last?.transactionId && currentTransaction?.status === 'draft';
     if (last?.content === content && (!last.transactionId || stillDraft)) return last.key;
-    const key = `create_${userId}_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;
+    const key = uniqueKey(`create_${userId}`);
     held.current = { key, content };
     return key;
   }

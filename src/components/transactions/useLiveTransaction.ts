@@ -2,12 +2,11 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
 import { getTransaction, listenTransactionById, type Transaction } from '@/api/transactions';
+import type { Refresh } from '@/components/Screen';
 import { runAfterNavigationTransition } from '@/hooks/navigation';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { useTransaction } from '@/providers/TransactionProvider';
-
-import type { Refresh } from '@/components/Screen';
 
 /**
  * Keeps the held transaction as the service has it while its screen is in view, so that the other party's steps show

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { sendSurely } from '@/api/core/sendSurely';
 import { getVumaroDeliveryStatus } from '@/api/settings';
 import { getTransaction, transitionTransaction, type ShipmentReport } from '@/api/transactions';
+import type { HandOver } from '@/components/deliveries/useHandOvers';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush } from '@/hooks/navigation';
@@ -18,7 +19,6 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { useConfirmedAction } from './useConfirmedAction';
-import type { HandOver } from '@/components/deliveries/useHandOvers';
 
 export type Shipment = {
   type: 'digital' | 'physical' | null;

@@ -1,11 +1,10 @@
 import type { Transaction } from '@/api/transactions';
+import type { SummaryRow } from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs, writtenMoment } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
-
-import type { SummaryRow } from '@/components/SummaryCard';
 
 import { agreedTime } from './agreedTime';
 

@@ -1,4 +1,4 @@
-import { isInactivityExpired } from '@/api/client';
+import { isInactivityExpired } from '@/api/core/client';
 import { tellFailureAs } from '@/hooks/tell';
 import type { FailureTeller } from '@/hooks/useAction';
 import { useScreenQuery, type ScreenQuery } from '@/hooks/useScreenQuery';

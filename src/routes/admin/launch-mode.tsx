@@ -12,7 +12,6 @@ import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
-import { useBackWithin } from '@/hooks/useBackWithin';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
 const SECTIONS = [
@@ -34,7 +33,6 @@ export default function SystemControlsScreen() {
   const [section, setSection] = useState<Section | null>(null);
   const controls = useSystemControls();
   const toMenu = () => setSection(null);
-  useBackWithin(section !== null, toMenu);
   const title = section ? (`systemControls.${section}.title` as const) : 'lang.admin.system.control';
 
   return (

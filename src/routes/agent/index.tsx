@@ -7,13 +7,12 @@ import AgentMenu from '@/components/agent/AgentMenu';
 import JobDetails from '@/components/agent/JobDetails';
 import JobList, { SECTIONS } from '@/components/agent/JobList';
 import { useAgentWork } from '@/components/agent/useAgentWork';
-import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { usePickup } from '@/components/agent/usePickup';
 import { usePlaceDrafts } from '@/components/agent/usePlaces';
 import { instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { useBackWithin } from '@/hooks/useBackWithin';
+import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
@@ -37,7 +36,6 @@ export default function AgentDashboard() {
   const job = deliveries.find(({ id }) => id === jobId);
 
   const back = () => setView(job ? { section, jobId: '' } : MENU);
-  useBackWithin(section !== null, back);
 
   // The job that was open went back to its seller.
   const lost = section === 'new' && jobId !== '' && !job;

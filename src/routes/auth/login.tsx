@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
 import { checkPhone, type PhoneSuggestion } from '@/api/accounts';
-import { isPreloginLanguageCode } from '@/api/languages';
 import { normalizeLoginPhone, normalizePhoneForRegistrationCountry } from '@/api/core/phoneNumbers';
+import { isPreloginLanguageCode } from '@/api/languages';
 import LanguageRow from '@/components/accounts/LanguageRow';
 import { useSignInRoad } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { normalizeLoginPhone } from '@/api/core/phoneNumbers';
 import { loginWithPin } from '@/api/pinAuth';
 import AdminPasswordStep, { type AdminChallenge } from '@/components/accounts/AdminPasswordStep';
@@ -14,8 +14,8 @@ import {
 import SignInScreen from '@/components/accounts/SignInScreen';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import StillWorking from '@/components/StillWorking';
 import PinField, { PIN_LENGTH } from '@/components/session/PinField';
+import StillWorking from '@/components/StillWorking';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';

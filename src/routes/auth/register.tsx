@@ -14,9 +14,8 @@ import {
   useSignInRoad,
 } from '@/components/accounts/signInRoad';
 import SignInScreen from '@/components/accounts/SignInScreen';
-import { useFieldFocus } from '@/hooks/useFieldFocus';
-import { useReferral, type Referral } from '@/components/accounts/useReferral';
 import { useOpenAccount } from '@/components/accounts/useOpenAccount';
+import { useReferral, type Referral } from '@/components/accounts/useReferral';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import Revealed from '@/components/Revealed';
@@ -24,6 +23,7 @@ import StillWorking from '@/components/StillWorking';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { openAddress } from '@/platform/openAddress';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

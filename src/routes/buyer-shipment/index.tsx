@@ -1,16 +1,16 @@
 import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentTransaction from '@/components/transactions/CurrentTransaction';
-import StatePill, { statusWords } from '@/components/transactions/StatePill';
-import Headline from '@/components/transactions/Headline';
-import ProblemButton from '@/components/transactions/ProblemButton';
-import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
-import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
-import WayHome from '@/components/transactions/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import Headline from '@/components/transactions/Headline';
+import ProblemButton from '@/components/transactions/ProblemButton';
+import StatePill, { statusWords } from '@/components/transactions/StatePill';
+import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenDay } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
-import CurrentTransaction from '@/components/transactions/CurrentTransaction';
-import StatePill from '@/components/transactions/StatePill';
-import StatusBadge from '@/components/transactions/StatusBadge';
-import Headline from '@/components/transactions/Headline';
-import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
-import { useOutcome } from '@/components/transactions/useOutcome';
 import { useRatingCheck } from '@/components/ratings/useRatingCheck';
-import WayHome from '@/components/transactions/WayHome';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import Headline from '@/components/transactions/Headline';
+import StatePill from '@/components/transactions/StatePill';
+import StatusBadge from '@/components/transactions/StatusBadge';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
+import WayHome from '@/components/transactions/WayHome';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

@@ -1,8 +1,8 @@
 import { useLocalSearchParams, type Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
+import { ApiError } from '@/api/core/client';
 import { courseDetails, primeCourseDetails } from '@/api/courseCache';
-import { ApiError } from '@/api/client';
 import { shareCourseLink } from '@/api/courseLinks';
 import { getCourseReviews, type CourseDetails, type CourseSummary } from '@/api/courses';
 import AppButton from '@/components/AppButton';

@@ -2,9 +2,6 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import graduationCap from '../../../assets/icons/graduation-cap-premium.png';
-import storefront from '../../../assets/icons/storefront-premium.png';
-
 import { featureControlLocalPreviewEnabled } from '@/api/featureAvailability';
 import AppButton from '@/components/AppButton';
 import CachedImage from '@/components/CachedImage';
@@ -26,6 +23,9 @@ import { firstNameOf, userKeyOf } from '@/rules/accounts';
 import { launcherPlaces } from '@/rules/launchers';
 import { largeTypeGrowth, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import graduationCap from '../../../assets/icons/graduation-cap-premium.png';
+import storefront from '../../../assets/icons/storefront-premium.png';
 
 export default function DashboardScreen() {
   useLocalizedCopyRevision();
@@ -219,7 +219,14 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => {
     searchIcon: { fontSize: 18, lineHeight: 24 },
     searchText: { flex: 1, fontSize: typography.fontSize.md, color: colors.textMuted },
     pair: { flexDirection: 'row', gap: spacing.sm },
-    launcher: { ...card, flex: 1, alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.md + 4 },
+    launcher: {
+      ...card,
+      flex: 1,
+      alignItems: 'center',
+      gap: spacing.sm,
+      paddingHorizontal: spacing.xs,
+      paddingVertical: spacing.md + 4,
+    },
     launcherFill: {
       width: 64,
       height: 64,

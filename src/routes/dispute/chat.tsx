@@ -1,8 +1,8 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 
-import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import MessageList from '@/components/conversation/MessageList';
+import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import DisputeBubble from '@/components/disputes/DisputeBubble';
 import DisputeComposer from '@/components/disputes/DisputeComposer';
 import { useDispute } from '@/components/disputes/useDispute';

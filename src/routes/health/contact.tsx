@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { createDoctorHelpCase } from '@/api/support';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
@@ -77,8 +78,7 @@ export default function HealthProfessionalContactScreen() {
   );
 }
 
-const newKey = (userId = '') =>
-  `doctor_help_${userId}_${Date.now()}_${Math.random().toString(36).slice(2, 12)}`;
+const newKey = (userId = '') => uniqueKey(`doctor_help_${userId}`);
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   card: { gap: spacing.sm },

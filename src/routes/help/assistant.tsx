@@ -8,14 +8,15 @@ import {
   type AiSupportAction,
   type AiSupportTurn,
 } from '@/api/aiSupport';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import MessageBubble from '@/components/conversation/MessageBubble';
 import MessageList from '@/components/conversation/MessageList';
 import UniversalChatInputComponent from '@/components/conversation/UniversalChatInputComponent';
-import FilterChip from '@/components/shops/FilterChip';
 import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
+import FilterChip from '@/components/shops/FilterChip';
 import { setAiSupportHandoff } from '@/components/support/aiSupportHandoff';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenTime } from '@/content/written';
@@ -49,7 +50,7 @@ export default function HelpAssistantScreen() {
   const userId = useAuth().currentUser?.id;
   const beforeSignIn = firstParam(useLocalSearchParams().mode).toLowerCase() === 'prelogin';
   const authenticated = Boolean(userId) && !beforeSignIn;
-  const [conversationId] = useState(() => `ai_${Date.now()}_${Math.random().toString(36).slice(2, 14)}`);
+  const [conversationId] = useState(() => uniqueKey('ai', 12));
   const [welcome] = useState(() => ({ text: t('ai.support.welcome'), at: Date.now() }));
   const [entries, setEntries] = useState<Entry[]>([]);
   const [text, setText] = useState('');

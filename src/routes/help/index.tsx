@@ -3,8 +3,8 @@ import { Redirect, useLocalSearchParams } from 'expo-router';
 import HelpCenter from '@/components/support/HelpCenter';
 import PublicHelp from '@/components/support/PublicHelp';
 import { useViewer } from '@/hooks/useViewer';
-import { firstParam } from '@/rules/routeParams';
 import { isSupportAgent } from '@/rules/routeGroups';
+import { firstParam } from '@/rules/routeParams';
 
 /** The sign-in screens open it for people who cannot get in, whoever was signed in before. */
 export default function HelpRoute() {

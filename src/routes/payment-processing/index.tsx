@@ -2,11 +2,11 @@ import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
-import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import HelpBar from '@/components/HelpBar';
-import Spinner from '@/components/Spinner';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenTime } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Text } from 'react-native';
 
-import { isRefusal, toFriendlyNetworkMessage } from '@/api/client';
+import { isRefusal, toFriendlyNetworkMessage } from '@/api/core/client';
 import {
   getPaymentCapabilities,
   initiatePayment,
@@ -11,14 +11,14 @@ import {
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
-import Spinner from '@/components/Spinner';
+import InputField from '@/components/InputField';
 import ChannelBadge from '@/components/payments/ChannelBadge';
+import PaymentItem from '@/components/payments/PaymentItem';
 import PaymentUnderWay from '@/components/payments/PaymentUnderWay';
 import TransactionToPay from '@/components/payments/TransactionToPay';
-import InputField from '@/components/InputField';
-import PaymentItem from '@/components/payments/PaymentItem';
 import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
 import Screen from '@/components/Screen';
+import Spinner from '@/components/Spinner';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';

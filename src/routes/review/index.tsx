@@ -3,8 +3,8 @@ import { useCallback, useRef, useState } from 'react';
 
 import type { Transaction } from '@/api/transactions';
 import ContinueButton from '@/components/ContinueButton';
-import TransactionToPay from '@/components/payments/TransactionToPay';
 import ImportantNotice from '@/components/ImportantNotice';
+import TransactionToPay from '@/components/payments/TransactionToPay';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { getMyPayoutProfile, type PayoutMode, type PayoutProfile } from '@/api/payoutProfiles';
-import PayoutEditor from '@/components/payouts/PayoutEditor';
-import SavedPayoutProfile from '@/components/payouts/SavedPayoutProfile';
 import LoadState from '@/components/LoadState';
 import PaymentItem from '@/components/payments/PaymentItem';
+import PayoutEditor from '@/components/payouts/PayoutEditor';
+import SavedPayoutProfile from '@/components/payouts/SavedPayoutProfile';
 import Screen from '@/components/Screen';
 import PinVerificationModal from '@/components/session/PinVerificationModal';
 import Skeleton from '@/components/Skeleton';

@@ -3,19 +3,19 @@ import { Text, View } from 'react-native';
 
 import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
-import EvidenceGrid from '@/components/service/EvidenceGrid';
-import Headline from '@/components/transactions/Headline';
-import ProblemButton from '@/components/transactions/ProblemButton';
-import ServiceMissing from '@/components/service/ServiceMissing';
-import Spinner from '@/components/Spinner';
-import { useAcceptWork } from '@/components/service/useAcceptWork';
-import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
-import { useOutcome } from '@/components/transactions/useOutcome';
-import { useServiceFacts } from '@/components/service/useServiceFacts';
-import WayHome from '@/components/transactions/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import EvidenceGrid from '@/components/service/EvidenceGrid';
+import ServiceMissing from '@/components/service/ServiceMissing';
+import WorkState from '@/components/service/WorkState';
+import { useAcceptWork } from '@/components/service/useAcceptWork';
+import { useServiceFacts } from '@/components/service/useServiceFacts';
+import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
+import ProblemButton from '@/components/transactions/ProblemButton';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
+import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
@@ -94,7 +94,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
     if (toReview) return <Report {...toReview} />;
     if (!underWay) {
       return (
-        <Headline
+        <WorkState
           icon="ℹ️"
           title={`${t('uiCopy.statusK11dc9e')} ${status}`}
           message={t('uiCopy.funguaActivityKuonaHatuaYaSasaYaK066a8e')}
@@ -103,13 +103,14 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       );
     }
     return overdue ? (
-      <Headline
+      <WorkState
         icon="🛠️"
+        tone="warning"
         title={t('uiCopy.hudumaImechelewaK7b7ed5')}
         message={t('uiCopy.mudaUliokubaliwaUmepitaHakunaRefundYaMojaKb17307')}
       />
     ) : (
-      <Headline
+      <WorkState
         icon="🛠️"
         title={t('uiCopy.kaziInaendeleaK10f8f0')}
         message={t('uiCopy.mtoaHudumaBadoHajawasilishaUthibitishoWaKukamilishaK207bc8')}

@@ -1,16 +1,16 @@
 import type { Transaction } from '@/api/transactions';
 import AppInput from '@/components/AppInput';
-import EvidenceField from '@/components/service/EvidenceField';
-import Headline from '@/components/transactions/Headline';
-import ServiceMissing from '@/components/service/ServiceMissing';
-import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
-import { useOutcome } from '@/components/transactions/useOutcome';
-import { useServiceFacts } from '@/components/service/useServiceFacts';
-import { useWorkReport } from '@/components/service/useWorkReport';
-import WayHome from '@/components/transactions/WayHome';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import EvidenceField from '@/components/service/EvidenceField';
+import ServiceMissing from '@/components/service/ServiceMissing';
+import WorkState from '@/components/service/WorkState';
+import { useServiceFacts } from '@/components/service/useServiceFacts';
+import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
+import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
@@ -60,8 +60,9 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         footer={<WayHome transaction={transaction} />}
       >
         {facts}
-        <Headline
+        <WorkState
           icon="✅"
+          tone={outcome ? 'info' : 'success'}
           title={texts.providerSubmittedTitle}
           message={texts.providerSubmittedMessage}
           {...outcome}

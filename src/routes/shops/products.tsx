@@ -4,6 +4,7 @@ import { ScrollView, Text, View } from 'react-native';
 
 import { mallCatalogue } from '@/api/mallCache';
 import { getShopProducts, type ShopCategory, type ShopProduct, type StoreType } from '@/api/shops';
+import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
@@ -18,7 +19,6 @@ import ShopBottomAction from '@/components/shops/ShopBottomAction';
 import { useProductShare } from '@/components/shops/useProductShare';
 import { useShopsGate } from '@/components/shops/useShopsGate';
 import Skeleton from '@/components/Skeleton';
-import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';

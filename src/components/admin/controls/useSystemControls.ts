@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isTransientNetworkError } from '@/api/client';
+import { isTransientNetworkError } from '@/api/core/client';
 import { getLaunchMode, getPricingConfig, setLaunchMode } from '@/api/pricing';
 import {
   getAgentPayoutControls,

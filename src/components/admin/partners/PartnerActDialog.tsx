@@ -1,4 +1,4 @@
-import { ApiError } from '@/api/client';
+import { ApiError } from '@/api/core/client';
 import { verifySecurityMfa } from '@/api/securityEnvironment';
 import ReasonDialog from '@/components/admin/ReasonDialog';
 import { localizedCopy } from '@/content/localizedCopy';

@@ -1,3 +1,4 @@
+import { ApiError } from '@/api/core/client';
 import {
   approveAgentWithdrawal,
   approveSellerWithdrawal,
@@ -6,7 +7,6 @@ import {
   releaseHeldAgentEarning,
   type VerificationMethod,
 } from '@/api/earnings';
-import { ApiError } from '@/api/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';

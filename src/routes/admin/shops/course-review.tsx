@@ -28,8 +28,8 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { durationText, lessonsInOrder } from '@/rules/courses';
-import { firstParam } from '@/rules/routeParams';
 import { hasAdminPermission } from '@/rules/routeGroups';
+import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** One course as its learners meet it, what its buyers complain of, and the decision about it. */

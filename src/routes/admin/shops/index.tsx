@@ -14,7 +14,6 @@ import Skeleton from '@/components/Skeleton';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenQuantity } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
-import { useBackWithin } from '@/hooks/useBackWithin';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -91,7 +90,6 @@ export default function AdminShopsScreen() {
   const { currentUser } = useAuth();
   const [view, setView] = useState<View | null>(null);
   const toMenu = () => setView(null);
-  useBackWithin(view !== null, toMenu);
   if (view === null) {
     return (
       <Screen header={{ title: localizedCopy('adminShops.title'), fallbackHref: '/admin/community' }}>

@@ -1,8 +1,8 @@
 import type { Transaction } from '@/api/transactions';
-import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import BookAgent from '@/components/deliveries/BookAgent';
 import DeliveryOrder from '@/components/deliveries/DeliveryOrder';
 import { useTransactionUntilPickup } from '@/components/deliveries/useTransactionUntilPickup';
+import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 
 export default function SellerAssistedDeliveryScreen() {
   return (

@@ -1,8 +1,7 @@
-import { isRefusal } from '@/api/client';
-import { EARNINGS_OVERVIEW } from '@/api/earnings';
-
-import { queryClient } from './queryClient';
-import { sendSurely } from './sendSurely';
+import { isRefusal } from './core/client';
+import { queryClient } from './core/queryClient';
+import { sendSurely } from './core/sendSurely';
+import { EARNINGS_OVERVIEW } from './earnings';
 
 /** A withdrawal as its overview lists it. */
 export type ListedWithdrawal = { id: string; amount: number; requiredApprovals?: number };

@@ -1,5 +1,4 @@
-import { ApiError } from '@/api/client';
-
+import { ApiError } from './core/client';
 import { sendWithdrawal, type ListedWithdrawal } from './sendWithdrawal';
 
 const LOST = new ApiError('Server Error (502)', 502, {});

@@ -5,8 +5,8 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import { startFileUpload, type FileUploadTask, type UploadProgress } from '@/platform/uploadFile';
 import { asRecord } from '@/rules/records';
 
-import { clearAdminPanelSession, getAdminPanelToken } from '@/api/core/adminPanelSession';
-import { restAddress } from '@/api/core/restAddress';
+import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
+import { restAddress } from './restAddress';
 
 export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body'> & {
   /** Already serialised as JSON. */
