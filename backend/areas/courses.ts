@@ -22,6 +22,7 @@ import {
 import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courseStanding';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people';
+import { sharedLink } from '../shared/sharedLinks';
 
 /** The word that stands for a course in its public link. */
 type CourseLink = StoredRecord & { courseId: string };
@@ -81,7 +82,7 @@ export const courses: Area = {
       const known = linksOf(service).find(({ courseId }) => courseId === course.id);
       const ref = randomBytes(9).toString('base64url');
       const { id } = known ?? linksOf(service).put({ id: ref, courseId: course.id });
-      return { url: `http://${call.headers.host}/c/${id}` };
+      return { url: sharedLink(call, `/c/${id}`) };
     });
 
     rest('GET', '/courses/:id', { access: 'user' }, (call) => {

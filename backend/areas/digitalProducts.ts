@@ -5,6 +5,7 @@ import type { Area, Call, Service } from '../core/service';
 import { protectionDeadline } from '../shared/courseRecords';
 import { accessesOf, entitlementOf, goodsOf, keepGoods, type DigitalGoods } from '../shared/digitalRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/digitalTerms';
+import { fileWithin, wrongFileType } from '../shared/receivedFile';
 import { productsOf, type ProductRecord } from '../shared/shopRecords';
 import {
   boughtBy,
@@ -148,14 +149,10 @@ function addVersion(service: Service, id: string, version: DigitalGoods['version
 /** Sellers may send larger files here than in a conversation, but only of the types that are sold. */
 function receiveFile(service: Service, productId: string, call: Call<'user'>): string {
   const { allowedMimeTypes, maximumUploadBytes } = digitalSettingsOf(service);
-  const { file } = call;
-  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
-  if (!allowedMimeTypes.includes(file.contentType.toLowerCase())) {
-    throw new Refusal(415, 'FILE_TYPE', WRONG_TYPE);
-  }
-  if (file.bytes.length > maximumUploadBytes) throw new Refusal(413, 'FILE_TOO_LARGE', TOO_LARGE);
+  const { bytes, contentType } = fileWithin(call, maximumUploadBytes);
+  if (!allowedMimeTypes.includes(contentType.toLowerCase())) throw wrongFileType();
   const path = `digital_products/${productId}/${randomUUID()}/${fileName(call)}`;
-  service.files.put(path, file.bytes, file.contentType);
+  service.files.put(path, bytes, contentType);
   return path;
 }
 
@@ -202,19 +199,4 @@ const OTHER_DELIVERY = {
   sw: 'Bidhaa hii hufikishwa kwa njia nyingine.',
   en: 'This product is delivered in another way.',
   fr: 'Ce produit est livré d’une autre manière.',
-};
-const NO_FILE = {
-  sw: 'Faili halikupokelewa. Jaribu tena.',
-  en: 'The file did not arrive. Try again.',
-  fr: 'Le fichier n’est pas arrivé. Réessayez.',
-};
-const WRONG_TYPE = {
-  sw: 'Aina hii ya file hairuhusiwi.',
-  en: 'This file type is not allowed.',
-  fr: 'Ce type de fichier n’est pas autorisé.',
-};
-const TOO_LARGE = {
-  sw: 'Faili ni kubwa kupita kiasi.',
-  en: 'The file is too large.',
-  fr: 'Le fichier est trop volumineux.',
 };

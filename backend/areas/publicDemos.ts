@@ -25,7 +25,7 @@ import {
 } from '../shared/lessons';
 
 /** What operators show to people without an account. */
-export type ChosenDemos = {
+type ChosenDemos = {
   id: 'public_demos';
   courseId: string;
   book: Omit<PublicBookDemoAccess, 'url'> & { path: string };

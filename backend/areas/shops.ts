@@ -19,6 +19,7 @@ import {
   type ProductRecord,
 } from '../shared/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
+import { sharedLink } from '../shared/sharedLinks';
 import { shopsContentFor } from './shopsContent';
 
 const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONTINUE_ORDER_CLICKED'] as const;
@@ -116,9 +117,7 @@ export const shops: Area = {
 
     serve('POST', '/products/:id/public-link', (call) => {
       const { product } = offerOf(service, call);
-      // A browser names the address of the app; phones came to the one that also serves the app.
-      const { origin = `http://${call.headers.host}` } = call.headers;
-      return { url: `${origin}/p/${product.id}` };
+      return { url: sharedLink(call, `/p/${product.id}`) };
     });
 
     serve('GET', '/public-link/:id', (call) => ({ productId: offerOf(service, call).product.id }));

@@ -3,6 +3,7 @@ import { isPerson, type Account } from '../core/account';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { fileWithin } from '../shared/receivedFile';
 
 const IMAGE_LIMIT = 1_048_576;
 const AUDIO_LIMIT = 5_242_880;
@@ -93,12 +94,8 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
 }
 
 export function receivedFile(call: Pick<Call, 'file'>, type: string) {
-  const { file } = call;
-  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
-  const isImage = type === 'image' || file.contentType.startsWith('image/');
-  const limit = isImage ? IMAGE_LIMIT : type === 'audio' ? AUDIO_LIMIT : DOCUMENT_LIMIT;
-  if (file.bytes.length > limit) throw new Refusal(413, 'FILE_TOO_LARGE', TOO_LARGE);
-  return file;
+  const isImage = type === 'image' || call.file?.contentType.startsWith('image/');
+  return fileWithin(call, isImage ? IMAGE_LIMIT : type === 'audio' ? AUDIO_LIMIT : DOCUMENT_LIMIT);
 }
 
 export const fileName = (call: Call) =>
@@ -114,16 +111,4 @@ const UNKNOWN_PLACE = {
   sw: 'Hakuna mahali pa faili hili.',
   en: 'There is no place for this file.',
   fr: "Il n'y a pas d'emplacement pour ce fichier.",
-};
-
-const NO_FILE = {
-  sw: 'Faili halikupokelewa. Jaribu tena.',
-  en: 'The file did not arrive. Try again.',
-  fr: "Le fichier n'est pas arrivé. Réessayez.",
-};
-
-const TOO_LARGE = {
-  sw: 'Faili ni kubwa kupita kiasi.',
-  en: 'The file is too large.',
-  fr: 'Le fichier est trop volumineux.',
 };

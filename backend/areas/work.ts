@@ -25,7 +25,7 @@ type Workday = StoredRecord &
 
 type DailyReport = NonNullable<EmployeeToday['dailyReport']> & { extraNote?: string };
 
-export type TaskRecord = EmployeeTask & { employeeId: string; dateKey: string };
+type TaskRecord = EmployeeTask & { employeeId: string; dateKey: string };
 
 /** The fields of a role's report, under the name of the role. */
 type ReportTemplate = StoredRecord & { fields: EmployeeReportField[] };

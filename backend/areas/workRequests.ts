@@ -9,7 +9,7 @@ import { dayKey, employeeOf, monthKey, overtimeOf, type Asked } from '../shared/
 import { accountsOf } from '../shared/people';
 import { payOutRequest } from './workPay';
 
-export type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };
+type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };
 
 const TYPES = ['SALARY_ADVANCE', 'STAFF_LOAN', 'LEAVE', 'COMPLAINT', 'SUGGESTION'] as const;
 const MONEY: readonly EmployeeRequest['type'][] = ['SALARY_ADVANCE', 'STAFF_LOAN'];

@@ -4,7 +4,7 @@ import type { Call, Method } from './service';
 import type { Store, StoredRecord } from './store';
 
 /** What an administrator did, to which record, and why. */
-export type AuditEntry = StoredRecord & {
+type AuditEntry = StoredRecord & {
   action: string;
   actorId: string;
   targetId?: string;

@@ -71,5 +71,6 @@ test('people change the photo of their own record, and nothing else', () => {
   documents.update(amina, 'users', 'amina', { profileImageUri: 'photo' });
   expect(documents.get(amina, 'users', 'amina')).toMatchObject({ profileImageUri: 'photo', trustScore: 1 });
   expect(() => documents.update(amina, 'users', 'amina', { trustScore: 5 })).toThrow('permissions');
+  expect(() => documents.update(amina, 'users', 'amina', { profileImageUri: [] })).toThrow('permissions');
   expect(() => documents.update(amina, 'users', 'baraka', { profileImageUri: 'x' })).toThrow('permissions');
 });

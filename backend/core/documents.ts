@@ -44,7 +44,7 @@ const READABLE = new Map<string, Rule>([
   ],
 ]);
 
-/** What people may change in their own `users` document without the REST service. */
+/** The texts that people may change in their own `users` document without the REST service. */
 const OWN_FIELDS = ['profileImageUri', 'updatedAt'];
 
 const denied = () => new Refusal(403, 'permission-denied', 'Missing or insufficient permissions.');
@@ -81,7 +81,9 @@ export class Documents {
 
   update(account: Account | null, collection: string, id: string, fields: Record<string, unknown>): void {
     const own = collection === 'users' && isPerson(account, id);
-    if (!own || !Object.keys(fields).every((field) => OWN_FIELDS.includes(field))) throw denied();
+    const sound = ([field, value]: [string, unknown]) =>
+      OWN_FIELDS.includes(field) && typeof value === 'string';
+    if (!own || !Object.entries(fields).every(sound)) throw denied();
     if (!this.collection(collection).get(id)) {
       throw new Refusal(404, 'not-found', `No document to update: ${collection}/${id}`);
     }

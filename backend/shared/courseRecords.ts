@@ -80,7 +80,7 @@ export type LearningRecord = StoredRecord & {
   certificate?: Certificate;
 };
 
-export type CourseReviewRecord = StoredRecord & {
+type CourseReviewRecord = StoredRecord & {
   courseId: string;
   reviewerId: string;
   reviewerName: string;
@@ -90,7 +90,7 @@ export type CourseReviewRecord = StoredRecord & {
 };
 
 /** What a tutor tells of themselves, and signs certificates with. */
-export type TutorRecord = StoredRecord & {
+type TutorRecord = StoredRecord & {
   bio: string;
   signature?: { path: string; version: number; agreedAt: string };
 };

@@ -15,6 +15,7 @@ import {
 } from './courseRecords';
 import { noSuchCourse } from './courseStanding';
 import { categoriesOf } from './shopRecords';
+import { fileWithin, wrongFileType } from './receivedFile';
 
 /** The caller's own course that a call is about. */
 export function ownCourse(service: Service, { account, params }: Call<'user'>): CourseRecord {
@@ -123,12 +124,10 @@ export function tutorProfileOf(service: Service, { id }: Account): CreatorTutorP
 
 /** A file that a tutor sends, under the name that it was picked by. */
 export function receivedUpload(call: Call<'user'>, types: Record<string, string>, mostBytes: number) {
-  const { file, headers } = call;
-  if (!file?.bytes.length) throw new Refusal(400, 'FILE_MISSING', NO_FILE);
-  if (file.bytes.length > mostBytes) throw new Refusal(413, 'FILE_TOO_LARGE', TOO_LARGE);
-  const fileName = decoded(headers['x-vumaro-file-name']).slice(-200) || 'file';
+  const file = fileWithin(call, mostBytes);
+  const fileName = decoded(call.headers['x-vumaro-file-name']).slice(-200) || 'file';
   const contentType = acceptedType(types, '', file.contentType);
-  if (!contentType) throw new Refusal(415, 'FILE_TYPE', WRONG_TYPE);
+  if (!contentType) throw wrongFileType();
   return { fileName, contentType, bytes: file.bytes };
 }
 
@@ -149,19 +148,4 @@ const NO_LESSON = {
   sw: 'Lesson hii haipo tena.',
   en: 'This lesson is no longer there.',
   fr: 'Cette leçon n’existe plus.',
-};
-const NO_FILE = {
-  sw: 'Faili halikupokelewa. Jaribu tena.',
-  en: 'The file did not arrive. Try again.',
-  fr: 'Le fichier n’est pas arrivé. Réessayez.',
-};
-const TOO_LARGE = {
-  sw: 'Faili ni kubwa kupita kiasi.',
-  en: 'The file is too large.',
-  fr: 'Le fichier est trop volumineux.',
-};
-const WRONG_TYPE = {
-  sw: 'Aina hii ya file hairuhusiwi.',
-  en: 'This file type is not allowed.',
-  fr: 'Ce type de fichier n’est pas autorisé.',
 };

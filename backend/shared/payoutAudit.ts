@@ -4,7 +4,7 @@ import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
 /** What an administrator has changed about the payouts of one side. */
-export type PayoutAudit = StoredRecord & {
+type PayoutAudit = StoredRecord & {
   side: 'seller' | 'agent';
   action: string;
   changedBy: string;

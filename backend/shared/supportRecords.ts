@@ -28,7 +28,7 @@ export type StoredTicket = Omit<PreloginSupportCase, 'screenshotUrl'> & {
 type PublicHandoff = StoredRecord & { handoff: AiHandoff };
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
-export type AccountRecovery = StoredRecord & {
+type AccountRecovery = StoredRecord & {
   accountId: string;
   /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
   newPhone: string;

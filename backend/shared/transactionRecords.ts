@@ -25,7 +25,7 @@ export type TransactionRecord = Transaction & {
 };
 
 /** A step that a transaction has taken, or what an administrator did about it. */
-export type TransactionEvent = StoredRecord & {
+type TransactionEvent = StoredRecord & {
   transactionId: string;
   type: 'status' | 'recovery';
   from?: TransactionStatus;
