@@ -36,7 +36,7 @@ export function requireKey({ idempotencyKey }: Call): void {
   if (!idempotencyKey) throw new Refusal(400, 'IDEMPOTENCY_KEY_REQUIRED', '"Idempotency-Key" is missing.');
 }
 
-/** Under a key that was used before comes the first answer: whoever has asked for something else must not take it for theirs. */
+/** A used key brings back its first answer. Whoever asks for something else under it must not take that for theirs. */
 export function requireSameWish(sent: Record<string, unknown>, made: object): void {
   const same = Object.entries(sent).every(([name, value]) => value === (made as typeof sent)[name]);
   if (!same) throw new Refusal(409, 'IDEMPOTENCY_KEY_REUSED', OTHER_WISH);
