@@ -5,8 +5,8 @@ import type { Account } from '../core/account';
 import { choice, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { credentialsOf, setTemporaryPin } from '../shared/credentials';
-import { accountByPhone, accountsOf } from '../shared/people';
+import { credentialsOf, setTemporaryPin } from '../shared/people/credentials';
+import { accountByPhone, accountsOf } from '../shared/people/accounts';
 import { recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 const START_KEY_MS = 24 * 3600_000;

@@ -14,12 +14,12 @@ import {
   identityNumbersOf,
   maskPhone,
   secondaryPhonesOf,
-} from '../shared/people';
-import { allowGuess } from '../shared/guesses';
-import { refuseWithOpenMoney } from '../shared/openMoney';
-import { referralCodesOf } from '../shared/referrals';
-import { canRegister } from '../shared/registration';
-import { shopsOf } from '../shared/shopRecords';
+} from '../shared/people/accounts';
+import { allowGuess } from '../shared/people/guesses';
+import { refuseWithOpenMoney } from '../shared/money/openMoney';
+import { referralCodesOf } from '../shared/people/referrals';
+import { canRegister } from '../shared/people/registration';
+import { shopsOf } from '../shared/shops/shopRecords';
 
 export const accounts: Area = {
   install(service) {

@@ -5,7 +5,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
-import { adminProductChanges, newAdminProduct } from '../shared/productTerms';
+import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
 import {
   categoriesOf,
   isRemoved,
@@ -13,8 +13,8 @@ import {
   shopsOf,
   subcategoriesOf,
   type ProductRecord,
-} from '../shared/shopRecords';
-import { reasonIn, withReason } from '../shared/shopStanding';
+} from '../shared/shops/shopRecords';
+import { reasonIn, withReason } from '../shared/shops/shopStanding';
 import { bySortOrder, published } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;

@@ -1,7 +1,7 @@
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { checkPanelPassword, credentialsOf, hashSecret, saveCredentials } from '../shared/credentials';
+import { checkPanelPassword, credentialsOf, hashSecret, saveCredentials } from '../shared/people/credentials';
 
 /** The second door before the administrators' screens, with a password of its own for each of them. */
 export const adminPanel: Area = {

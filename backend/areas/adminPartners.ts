@@ -3,9 +3,9 @@ import { choice, flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/balances';
-import { referralCodesOf } from '../shared/referrals';
-import { requireStepUp } from '../shared/stepUp';
+import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/money/balances';
+import { referralCodesOf } from '../shared/people/referrals';
+import { requireStepUp } from '../shared/people/stepUp';
 import { amountOf, commissionsOf, currentCodeOf, isEarned, type Commission, type Partner } from './partners';
 
 /** What a partner gets for a business in each month after it joined. */

@@ -6,8 +6,8 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
-import { applicationsOf, decideApplication } from '../shared/shopApplications';
-import { isRemoved, shopsOf, type ShopRecord } from '../shared/shopRecords';
+import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
+import { isRemoved, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
   policyHistoryOf,
@@ -15,8 +15,8 @@ import {
   removeShop,
   requireFreeOwner,
   transferShop,
-} from '../shared/shopStanding';
-import { transactionsOf } from '../shared/transactionRecords';
+} from '../shared/shops/shopStanding';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { eventsOf } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;

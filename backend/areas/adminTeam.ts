@@ -6,9 +6,9 @@ import { choice, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { credentialsOf, hashSecret, saveCredentials } from '../shared/credentials';
+import { credentialsOf, hashSecret, saveCredentials } from '../shared/people/credentials';
 import { pageOf } from '../shared/paging';
-import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people';
+import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
 
 const ADMIN = { access: 'admin', permission: 'admin_roles.manage' } as const;
 const COOLING_DAYS = 7;

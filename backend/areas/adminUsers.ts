@@ -3,9 +3,9 @@ import type { Account } from '../core/account';
 import { flag, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { activityControlsOf, BLOCKS } from '../shared/activityControls';
+import { activityControlsOf, BLOCKS } from '../shared/people/activityControls';
 import { pageOf } from '../shared/paging';
-import { accountsOf, unknownPerson } from '../shared/people';
+import { accountsOf, unknownPerson } from '../shared/people/accounts';
 
 const ADMIN = { access: 'admin', permission: 'users.view' } as const;
 

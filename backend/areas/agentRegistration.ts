@@ -10,15 +10,15 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
+import { setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
 import {
   accountByPhone,
   accountByTypedPhone,
   accountsOf,
   invalidPhone,
   unknownPerson,
-} from '../shared/people';
-import { freeUsername, requireRegistrations } from '../shared/registration';
+} from '../shared/people/accounts';
+import { freeUsername, requireRegistrations } from '../shared/people/registration';
 
 /** Where somebody registers others. Name and phone are those of the account with the same id. */
 type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;

@@ -4,9 +4,9 @@ import type { Account } from '../core/account';
 import { choice, flag, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/agentRecords';
+import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/people/agentRecords';
 import { deliveriesOf, expirePickup } from './deliveries';
-import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people';
+import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
 
 const MOST_AREAS = 30;
 

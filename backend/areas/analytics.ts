@@ -7,8 +7,8 @@ import { startOfDay } from '../core/clock';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayIn, type Words } from '../core/words';
-import { accountsOf } from '../shared/people';
-import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
+import { accountsOf } from '../shared/people/accounts';
+import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { disputesOf } from './disputes';
 
 const HOUR_MS = 3600_000;

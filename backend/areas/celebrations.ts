@@ -9,7 +9,7 @@ import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { transactionsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 /** One moment to celebrate. Once it was shown, it is over. */
 type Celebration = StoredRecord & {

@@ -9,11 +9,11 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
-import { transactionsOf } from '../shared/transactionRecords';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 import { controlsOf } from '../shared/settingsRecords';
-import { productsOf, shopsOf } from '../shared/shopRecords';
+import { productsOf, shopsOf } from '../shared/shops/shopRecords';
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 type Chat = StoredRecord & {

@@ -19,18 +19,18 @@ import {
   studentsOf,
   tutorsOf,
   type CourseRecord,
-} from '../shared/courseRecords';
+} from '../shared/courses/courseRecords';
 import {
   certificateOf,
   creatorCourseOf,
   ownCourse,
   receivedUpload,
   tutorProfileOf,
-} from '../shared/creatorCourses';
-import { picturePath, releasePictures } from '../shared/shopPictures';
-import { categoriesOf, shopOwnedBy } from '../shared/shopRecords';
-import { transactionsOf } from '../shared/transactionRecords';
-import { moneyOf } from '../shared/currencyRates';
+} from '../shared/courses/creatorCourses';
+import { picturePath, releasePictures } from '../shared/shops/shopPictures';
+import { categoriesOf, shopOwnedBy } from '../shared/shops/shopRecords';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
+import { moneyOf } from '../shared/money/currencyRates';
 
 /** What tutors do with their courses, and what they tell of themselves. */
 export const courseCreator: Area = {

@@ -10,8 +10,14 @@ import {
   type CourseRecord,
   type LearningRecord,
   type LessonRecord,
-} from '../shared/courseRecords';
-import { courseOf, lessonLock, progressOf, standingIn, type Standing } from '../shared/courseStanding';
+} from '../shared/courses/courseRecords';
+import {
+  courseOf,
+  lessonLock,
+  progressOf,
+  standingIn,
+  type Standing,
+} from '../shared/courses/courseStanding';
 import {
   afterQuiz,
   afterWatching,
@@ -24,7 +30,7 @@ import {
   newLearning,
   resumeAt,
   videoAddress,
-} from '../shared/lessons';
+} from '../shared/courses/lessons';
 
 /** What a learner does in a course: watch, read, answer, and hold a certificate at the end. */
 export const courseLearning: Area = {

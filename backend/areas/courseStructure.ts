@@ -10,7 +10,7 @@ import {
 import { flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call } from '../core/service';
-import { type LessonRecord, type QuizRecord } from '../shared/courseRecords';
+import { type LessonRecord, type QuizRecord } from '../shared/courses/courseRecords';
 import {
   changeLesson,
   changeModules,
@@ -18,7 +18,7 @@ import {
   ownLesson,
   ownModule,
   receivedUpload,
-} from '../shared/creatorCourses';
+} from '../shared/courses/creatorCourses';
 
 const MOST_DOCUMENTS = 12;
 

@@ -6,8 +6,8 @@ import { number, text } from '../core/body';
 import { clipLength } from '../core/clipLength';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { coursesOf, lessonsOf, type LessonRecord } from '../shared/courseRecords';
-import { changeLesson, ownLesson } from '../shared/creatorCourses';
+import { coursesOf, lessonsOf, type LessonRecord } from '../shared/courses/courseRecords';
+import { changeLesson, ownLesson } from '../shared/courses/creatorCourses';
 
 /** How long an upload may rest before it counts as broken off. */
 const PATIENCE_MS = 120_000;

@@ -7,7 +7,7 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { categoriesOf } from '../shared/shopRecords';
+import { categoriesOf } from '../shared/shops/shopRecords';
 import {
   courseReviewsOf,
   coursesOf,
@@ -18,10 +18,10 @@ import {
   requireCoursesOpen,
   tutorsOf,
   type CourseRecord,
-} from '../shared/courseRecords';
-import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courseStanding';
+} from '../shared/courses/courseRecords';
+import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courses/courseStanding';
 import { pageOf } from '../shared/paging';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 import { sharedLink } from '../shared/sharedLinks';
 
 /** The word that stands for a course in its public link. */

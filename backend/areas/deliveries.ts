@@ -5,9 +5,9 @@ import { isTransactionSeller } from '@/rules/transactions';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { transactionNotice } from '../shared/transactionNotices';
-import { agentEarningsOf, releaseAgentEarning } from '../shared/agentEarnings';
-import { matchingAgents } from '../shared/agentRecords';
+import { transactionNotice } from '../shared/transactions/transactionNotices';
+import { agentEarningsOf, releaseAgentEarning } from '../shared/money/agentEarnings';
+import { matchingAgents } from '../shared/people/agentRecords';
 import {
   changeTransaction,
   transactionOf,
@@ -17,7 +17,7 @@ import {
   shipTransaction,
   soldBy,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { agentPayoutsOf, controlsOf } from '../shared/settingsRecords';
 

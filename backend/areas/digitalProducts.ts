@@ -2,18 +2,24 @@ import { randomUUID } from 'node:crypto';
 import type { DigitalAccessGrant, DigitalProductStats } from '@/api/digitalProducts';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { protectionDeadline } from '../shared/courseRecords';
-import { accessesOf, entitlementOf, goodsOf, keepGoods, type DigitalGoods } from '../shared/digitalRecords';
-import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/digitalTerms';
+import { protectionDeadline } from '../shared/courses/courseRecords';
+import {
+  accessesOf,
+  entitlementOf,
+  goodsOf,
+  keepGoods,
+  type DigitalGoods,
+} from '../shared/shops/digitalRecords';
+import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { fileWithin, wrongFileType } from '../shared/receivedFile';
-import { productsOf, type ProductRecord } from '../shared/shopRecords';
+import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import {
   boughtBy,
   isDigital,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { releaseTransaction } from './payouts';
 import { ownProduct } from './shopOwner';
 import { fileName } from './uploads';

@@ -10,8 +10,12 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
 import { pageOf } from '../shared/paging';
-import { transactionNotice } from '../shared/transactionNotices';
-import { disputeTransaction, transactionOf, type TransactionRecord } from '../shared/transactionRecords';
+import { transactionNotice } from '../shared/transactions/transactionNotices';
+import {
+  disputeTransaction,
+  transactionOf,
+  type TransactionRecord,
+} from '../shared/transactions/transactionRecords';
 import {
   holdPayout,
   refundTransaction,

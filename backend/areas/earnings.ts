@@ -7,7 +7,7 @@ import {
   payWaitingAgents,
   releaseAgentEarning,
   resumeAgentPayouts,
-} from '../shared/agentEarnings';
+} from '../shared/money/agentEarnings';
 import {
   approveWithdrawal,
   balanceOf,
@@ -21,14 +21,19 @@ import {
   withdrawalsOf,
   withdrawalStanding,
   type Withdrawal,
-} from '../shared/balances';
-import { booksOf } from '../shared/books';
-import { auditPayouts, payoutAuditsOf } from '../shared/payoutAudit';
-import { payoutTermsOf, transfersOf, transferWithProvider, type PayoutSide } from '../shared/payoutTransfers';
-import { accountsOf } from '../shared/people';
-import { sellerEarningsOf, type SellerEarning } from '../shared/sellerEarnings';
+} from '../shared/money/balances';
+import { booksOf } from '../shared/money/books';
+import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
+import {
+  payoutTermsOf,
+  transfersOf,
+  transferWithProvider,
+  type PayoutSide,
+} from '../shared/money/payoutTransfers';
+import { accountsOf } from '../shared/people/accounts';
+import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
-import { transactionsOf, type TransactionRecord } from '../shared/transactionRecords';
+import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { partnerStream } from './partners';
 
 type Side = Exclude<PayoutSide, 'partner'>;

@@ -15,10 +15,10 @@ import { noticesOf, removeNotice } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Method, Service } from '../core/service';
 import { say } from '../core/words';
-import { digitalSettingsOf } from '../shared/digitalTerms';
-import { changeHealthRecord, healthRecordsOf, healthSummaryOf } from '../shared/healthRecords';
-import { planHealthReminders } from '../shared/healthReminders';
-import { categoriesOf } from '../shared/shopRecords';
+import { digitalSettingsOf } from '../shared/shops/digitalTerms';
+import { changeHealthRecord, healthRecordsOf, healthSummaryOf } from '../shared/health/healthRecords';
+import { planHealthReminders } from '../shared/health/healthReminders';
+import { categoriesOf } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, offered, page } from './shops';
 

@@ -14,9 +14,9 @@ import {
   withdrawalsOf,
   withdrawalStanding,
   type Withdrawal,
-} from '../shared/balances';
-import { accountsOf } from '../shared/people';
-import { referralCodesOf, referralsOf, type ReferralCode } from '../shared/referrals';
+} from '../shared/money/balances';
+import { accountsOf } from '../shared/people/accounts';
+import { referralCodesOf, referralsOf, type ReferralCode } from '../shared/people/referrals';
 import { controlsOf } from '../shared/settingsRecords';
 
 /** What a partner earned with one person or business whom they brought. */

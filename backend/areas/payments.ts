@@ -16,14 +16,14 @@ import {
   moveTransaction,
   securePayment,
   type TransactionRecord,
-} from '../shared/transactionRecords';
-import { refuseSecondPurchase } from '../shared/courseRecords';
-import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/digitalRecords';
-import { outcomePlan } from '../shared/outcomePlan';
-import { requireStock, returnStock, takeStock } from '../shared/shopRecords';
-import { requireForSale } from '../shared/transactionPrices';
+} from '../shared/transactions/transactionRecords';
+import { refuseSecondPurchase } from '../shared/courses/courseRecords';
+import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/shops/digitalRecords';
+import { outcomePlan } from '../shared/money/outcomePlan';
+import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
+import { requireForSale } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
-import { moneyOf } from '../shared/currencyRates';
+import { moneyOf } from '../shared/money/currencyRates';
 
 type Quote = StoredRecord & {
   transactionId: string;

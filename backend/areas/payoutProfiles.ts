@@ -5,9 +5,9 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { credentialsOf } from '../shared/credentials';
+import { credentialsOf } from '../shared/people/credentials';
 import { payFailedEarnings, payWaitingEarnings } from './payouts';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 
 /** Where a person wants their money. Its id is the account's; the whole number never leaves the service. */
 type Profile = StoredRecord & Omit<PayoutProfile, 'accountNumberMasked'> & { accountNumber: string };

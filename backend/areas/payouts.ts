@@ -1,8 +1,8 @@
 import { isTransactionParticipant } from '@/rules/transactions';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { balanceOf } from '../shared/balances';
-import { transactionNotice } from '../shared/transactionNotices';
+import { balanceOf } from '../shared/money/balances';
+import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   transactionOf,
@@ -11,10 +11,10 @@ import {
   noSuchTransaction,
   resumeTransaction,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { endDelivery } from './deliveries';
-import { payoutObstacle, payoutPlan, stopTransfer, transfer } from '../shared/payoutTransfers';
-import { sellerEarningsOf, type SellerEarning } from '../shared/sellerEarnings';
+import { payoutObstacle, payoutPlan, stopTransfer, transfer } from '../shared/money/payoutTransfers';
+import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { sellerPayoutsOf } from '../shared/settingsRecords';
 
 export const payouts: Area = {

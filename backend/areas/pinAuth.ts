@@ -12,12 +12,18 @@ import {
   newPin,
   saveCredentials,
   setPin,
-} from '../shared/credentials';
-import { admitDevice, bindDevice, createDevice, releaseDevices, requireDevice } from '../shared/devices';
-import { offerPanelPassword, passWithPanelPassword } from '../shared/emergencySignIn';
-import { allowGuess } from '../shared/guesses';
-import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people';
-import { register } from '../shared/registration';
+} from '../shared/people/credentials';
+import {
+  admitDevice,
+  bindDevice,
+  createDevice,
+  releaseDevices,
+  requireDevice,
+} from '../shared/people/devices';
+import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
+import { allowGuess } from '../shared/people/guesses';
+import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people/accounts';
+import { register } from '../shared/people/registration';
 import { recoveriesOf, ticketsOf } from '../shared/supportRecords';
 
 export const pinAuth: Area = {

@@ -6,7 +6,7 @@ import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/r
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { accountByPhone, invalidPhone, maskPhone } from '../shared/people';
+import { accountByPhone, invalidPhone, maskPhone } from '../shared/people/accounts';
 import {
   newTicketNumber,
   pageOfCases,

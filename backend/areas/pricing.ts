@@ -2,7 +2,7 @@ import type { LaunchMode } from '@/rules/pricing';
 import { flag } from '../core/body';
 import type { Area } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { pricingOf } from '../shared/transactionPrices';
+import { pricingOf } from '../shared/transactions/transactionPrices';
 
 /** The fee tables and the switch that makes the service free, as live documents that the app reads. */
 export const pricing: Area = {

@@ -8,8 +8,8 @@ import type {
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { coursesOf, type CourseRecord, type LearningRecord } from '../shared/courseRecords';
-import { noSuchCourse, progressOf } from '../shared/courseStanding';
+import { coursesOf, type CourseRecord, type LearningRecord } from '../shared/courses/courseRecords';
+import { noSuchCourse, progressOf } from '../shared/courses/courseStanding';
 import {
   afterQuiz,
   afterWatching,
@@ -22,7 +22,7 @@ import {
   newLearning,
   resumeAt,
   videoAddress,
-} from '../shared/lessons';
+} from '../shared/courses/lessons';
 
 /** What operators show to people without an account. */
 type ChosenDemos = {

@@ -4,8 +4,8 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { transactionOf, noSuchTransaction } from '../shared/transactionRecords';
-import { accountsOf } from '../shared/people';
+import { transactionOf, noSuchTransaction } from '../shared/transactions/transactionRecords';
+import { accountsOf } from '../shared/people/accounts';
 
 /** What one party of a transaction thinks of the other. */
 type Rating = StoredRecord & {

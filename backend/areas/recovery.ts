@@ -3,16 +3,16 @@ import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say, type Words } from '../core/words';
-import { agentEarningsOf, retryAgentPayout } from '../shared/agentEarnings';
-import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/payoutTransfers';
-import { sellerEarningsOf } from '../shared/sellerEarnings';
+import { agentEarningsOf, retryAgentPayout } from '../shared/money/agentEarnings';
+import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/money/payoutTransfers';
+import { sellerEarningsOf } from '../shared/money/sellerEarnings';
 import {
   eventsOf,
   noteEvent,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { endUnpaid, openCollection } from './payments';
 import { hasFailed, retryPayout } from './payouts';
 

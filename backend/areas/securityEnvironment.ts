@@ -5,8 +5,8 @@ import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { accountsOf } from '../shared/people';
-import { authenticatorCode, openStepUp, requireStepUp } from '../shared/stepUp';
+import { accountsOf } from '../shared/people/accounts';
+import { authenticatorCode, openStepUp, requireStepUp } from '../shared/people/stepUp';
 import { providersOf } from '../shared/settingsRecords';
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;

@@ -5,7 +5,7 @@ import { choice, number } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { cleanUp, planCleanUp } from '../shared/dataRetention';
-import { auditPayouts } from '../shared/payoutAudit';
+import { auditPayouts } from '../shared/money/payoutAudit';
 import {
   controlsOf,
   providersOf,

@@ -8,10 +8,10 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
-import { applicationsOf, decideApplication } from '../shared/shopApplications';
-import { newProduct, productChanges } from '../shared/productTerms';
-import { releasePictures } from '../shared/shopPictures';
-import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shopRecords';
+import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
+import { newProduct, productChanges } from '../shared/shops/productTerms';
+import { releasePictures } from '../shared/shops/shopPictures';
+import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, page, published, shopCalls } from './shops';
 

@@ -6,13 +6,13 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
-import { productsOf } from '../shared/shopRecords';
+import { productsOf } from '../shared/shops/shopRecords';
 import {
   createTransaction,
   moveTransaction,
   transactionsOf,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { ownProduct } from './shopOwner';
 import { shopCalls } from './shops';
 

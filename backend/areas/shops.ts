@@ -8,7 +8,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Method, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 import {
   categoriesOf,
   isOffered,
@@ -17,7 +17,7 @@ import {
   shopsOf,
   subcategoriesOf,
   type ProductRecord,
-} from '../shared/shopRecords';
+} from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { sharedLink } from '../shared/sharedLinks';
 import { shopsContentFor } from './shopsContent';

@@ -7,7 +7,7 @@ import { choice, number, optionalText, records, text } from '../core/body';
 import { requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { priceDraft } from '../shared/transactionPrices';
+import { priceDraft } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
   transactionOf,
@@ -20,9 +20,9 @@ import {
   sendGoods,
   soldBy,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 import { chatsOf } from './chats';
 import { disputesOf } from './disputes';
 import { controlsOf } from '../shared/settingsRecords';

@@ -1,6 +1,6 @@
 import { number, text } from '../core/body';
 import type { Area } from '../core/service';
-import { moneyOf, ratesOf } from '../shared/currencyRates';
+import { moneyOf, ratesOf } from '../shared/money/currencyRates';
 
 const QUOTE_MS = 3_600_000;
 

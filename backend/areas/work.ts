@@ -11,8 +11,8 @@ import { choice, flag, number, optionalText, text, type Body } from '../core/bod
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dayKey, employeeOf, employeesOf, type Employee } from '../shared/employees';
-import { accountsOf } from '../shared/people';
+import { dayKey, employeeOf, employeesOf, type Employee } from '../shared/people/employees';
+import { accountsOf } from '../shared/people/accounts';
 
 type Workday = StoredRecord &
   Pick<EmployeeToday, 'systemActivitySummary'> & {

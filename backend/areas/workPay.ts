@@ -4,7 +4,14 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
-import { dayKey, employeeOf, employeesOf, monthKey, overtimeOf, type Employee } from '../shared/employees';
+import {
+  dayKey,
+  employeeOf,
+  employeesOf,
+  monthKey,
+  overtimeOf,
+  type Employee,
+} from '../shared/people/employees';
 
 /** What goes on top of an employee's pay in a month, or was taken from it. Whole shillings. */
 type PayEntry = StoredRecord & {

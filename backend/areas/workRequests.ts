@@ -5,8 +5,8 @@ import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { Collection } from '../core/store';
-import { dayKey, employeeOf, monthKey, overtimeOf, type Asked } from '../shared/employees';
-import { accountsOf } from '../shared/people';
+import { dayKey, employeeOf, monthKey, overtimeOf, type Asked } from '../shared/people/employees';
+import { accountsOf } from '../shared/people/accounts';
 import { payOutRequest } from './workPay';
 
 type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };

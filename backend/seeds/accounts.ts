@@ -1,9 +1,9 @@
 import { ADMIN_PERMISSIONS } from '@/rules/adminPermissions';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import type { Service } from '../core/service';
-import { hashSecret, saveCredentials, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/credentials';
-import { accountsOf, identityNumbersOf } from '../shared/people';
-import { referralCodesOf } from '../shared/referrals';
+import { hashSecret, saveCredentials, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
+import { accountsOf, identityNumbersOf } from '../shared/people/accounts';
+import { referralCodesOf } from '../shared/people/referrals';
 
 const DEMO_PIN = '1234';
 export const DEMO_PANEL_PASSWORD = 'vumaro-panel';

@@ -1,8 +1,8 @@
 import { appoint, registerInField } from '../areas/agentRegistration';
 import { deliveriesOf } from '../areas/deliveries';
 import type { Service } from '../core/service';
-import { setPin } from '../shared/credentials';
-import { accountByPhone, accountsOf } from '../shared/people';
+import { setPin } from '../shared/people/credentials';
+import { accountByPhone, accountsOf } from '../shared/people/accounts';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;

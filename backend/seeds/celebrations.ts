@@ -1,8 +1,8 @@
 import { builtInRuntime } from '@/rules/celebrations';
 import { celebrationsOf, runtimeOf, visitsOf } from '../areas/celebrations';
 import type { Service } from '../core/service';
-import { accountsOf } from '../shared/people';
-import { transactionsOf } from '../shared/transactionRecords';
+import { accountsOf } from '../shared/people/accounts';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const DAY_MS = 24 * 3600_000;
 

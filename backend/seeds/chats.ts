@@ -1,5 +1,5 @@
 import { chatsOf, openTransactionChat, write } from '../areas/chats';
-import { accountsOf } from '../shared/people';
+import { accountsOf } from '../shared/people/accounts';
 import type { Service } from '../core/service';
 import { serviceBefore } from './past';
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
-import { categoriesOf } from '../shared/shopRecords';
+import { categoriesOf } from '../shared/shops/shopRecords';
 import type { Service } from '../core/service';
 import {
   courseReviewsOf,
@@ -11,8 +11,8 @@ import {
   type CourseRecord,
   type LessonRecord,
   type QuizRecord,
-} from '../shared/courseRecords';
-import { accountsOf } from '../shared/people';
+} from '../shared/courses/courseRecords';
+import { accountsOf } from '../shared/people/accounts';
 import { serviceBefore } from './past';
 
 const FOLDER = resolve(__dirname, '..');

@@ -1,8 +1,8 @@
 import { addDays } from '@/rules/calendarDays';
 import { addPastPeriod, changeProfile, endPeriod, recordWeight, startPeriod } from '@/rules/health';
 import type { Service } from '../core/service';
-import { changeHealthRecord, healthSummaryOf } from '../shared/healthRecords';
-import { planHealthReminders } from '../shared/healthReminders';
+import { changeHealthRecord, healthSummaryOf } from '../shared/health/healthRecords';
+import { planHealthReminders } from '../shared/health/healthReminders';
 import { serviceBefore } from './past';
 
 const DAY_MS = 86_400_000;

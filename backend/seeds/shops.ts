@@ -5,10 +5,10 @@ import type { DigitalProductSettings } from '@/api/digitalProducts';
 import type { Shop, ShopProduct, StoreType } from '@/api/shops';
 import { eventsOf } from '../areas/shops';
 import type { Service } from '../core/service';
-import { keepGoods, type DigitalGoods } from '../shared/digitalRecords';
-import { accountsOf } from '../shared/people';
-import { applicationsOf, type ApplicationRecord } from '../shared/shopApplications';
-import { categoriesOf, productsOf, shopsOf, subcategoriesOf } from '../shared/shopRecords';
+import { keepGoods, type DigitalGoods } from '../shared/shops/digitalRecords';
+import { accountsOf } from '../shared/people/accounts';
+import { applicationsOf, type ApplicationRecord } from '../shared/shops/shopApplications';
+import { categoriesOf, productsOf, shopsOf, subcategoriesOf } from '../shared/shops/shopRecords';
 import { SHELVES } from './shopShelves';
 
 const PICTURES = resolve(__dirname, '../pictures');

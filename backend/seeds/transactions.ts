@@ -7,14 +7,14 @@ import { awaitAnswer, collectionsOf } from '../areas/payments';
 import { profilesOf } from '../areas/payoutProfiles';
 import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
-import { moneyOf } from '../shared/currencyRates';
+import { moneyOf } from '../shared/money/currencyRates';
 import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
-import { agentsOf, publicAgent } from '../shared/agentRecords';
-import { isCoursePurchase } from '../shared/courseRecords';
-import { accountsOf } from '../shared/people';
-import { withFees } from '../shared/transactionPrices';
+import { agentsOf, publicAgent } from '../shared/people/agentRecords';
+import { isCoursePurchase } from '../shared/courses/courseRecords';
+import { accountsOf } from '../shared/people/accounts';
+import { withFees } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
   disputeTransaction,
@@ -29,7 +29,7 @@ import {
   transactionOf,
   transactionsOf,
   type TransactionRecord,
-} from '../shared/transactionRecords';
+} from '../shared/transactions/transactionRecords';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;

@@ -4,7 +4,7 @@ import { adjustPayroll, freezePayroll, loansOf, payEntriesOf, payPayroll, target
 import { answerRequest, requestsOf } from '../areas/workRequests';
 import type { Body } from '../core/body';
 import type { Service } from '../core/service';
-import { dayKey, employeesOf, monthKey, overtimeOf, type Employee } from '../shared/employees';
+import { dayKey, employeesOf, monthKey, overtimeOf, type Employee } from '../shared/people/employees';
 
 const PARCELS = { title: 'Pokea na panga vifurushi', expectedQuantity: 40, unit: 'vifurushi' };
 

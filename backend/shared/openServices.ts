@@ -2,7 +2,7 @@ import { controlsOf } from './settingsRecords';
 import { Refusal } from '../core/refusal';
 import type { Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import { refuseBlocked, type Block } from './activityControls';
+import { refuseBlocked, type Block } from './people/activityControls';
 
 /** What people need to sign in, and to see money through that is under way. */
 const GOES_ON = /^\/(pin-auth\/(?!register)|payments\/(?!initiate)|payouts\/|notifications|phone-aliases\/)/;

@@ -1,0 +1,204 @@
+import type { CourseProtection, CourseQuiz, CourseQuizQuestion, CourseQuizResult } from '@/api/courses';
+import type { Transaction } from '@/api/transactions';
+import { isTransactionBuyer } from '@/rules/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Account } from '../../core/account';
+import { controlsOf } from '../settingsRecords';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
+import type { Certificate } from './certificatePicture';
+import { transactionsOf, type TransactionRecord } from '../transactions/transactionRecords';
+
+/** A course as its tutor wrote it, with its modules and lessons in order. Amounts are whole TZS. */
+export type CourseRecord = StoredRecord & {
+  title: string;
+  description: string;
+  categoryId: string;
+  price: number;
+  regularPrice?: number;
+  /** The prices as the tutor typed them, in the money of the tutor's country. */
+  listingCurrency?: string;
+  listingAmount?: number;
+  listingRegularAmount?: number;
+  creatorId: string;
+  shopId?: string;
+  coverImageUrl?: string;
+  status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
+  /** Set while administrators keep it from the market. */
+  moderationStatus?: 'SUSPENDED' | 'QUARANTINED' | 'REMOVED';
+  /** Why it is kept from the market. */
+  moderationReason?: string;
+  /** Why administrators took it back to a draft. */
+  policyReason?: string;
+  /** The last scan that was asked for, and what it found. */
+  aiScan?: { requestedAt: string; flags: string[] };
+  certificateEnabled: boolean;
+  /** The tutor's own page for certificates; without it Vumaro's is used. */
+  certificateTemplate?: { path: string; fileName: string };
+  modules: ModuleRecord[];
+  createdAt: string;
+};
+
+export type ModuleRecord = { id: string; title: string; lessons: LessonRecord[] };
+
+export type LessonRecord = {
+  id: string;
+  title: string;
+  isDemo: boolean;
+  /** "READY" once the video can be played; empty while there is none. */
+  videoStatus: string;
+  videoDurationSeconds?: number;
+  /** The stored file of the video. */
+  videoPath?: string;
+  /** A new video on its way; the old one can be played until it is ready. */
+  pendingVideo?: { uploadId: string; status: string; failureType?: string };
+  notes?: string;
+  resources: { id: string; fileName: string; size: number; contentType: string; path: string }[];
+  quiz?: QuizRecord;
+};
+
+export type QuizRecord = Omit<CourseQuiz, 'questions'> & {
+  questions: (CourseQuizQuestion & { correctOptionIndex: number })[];
+};
+
+/** How far somebody has come in a course that they bought. */
+export type LearningRecord = StoredRecord & {
+  courseId: string;
+  learnerId: string;
+  firstAccessAt?: string;
+  currentLessonId?: string;
+  /** Seconds into the video, a lesson. */
+  positions: Record<string, number>;
+  completedLessonIds: string[];
+  /** Watched to the end while the quiz was still to be passed. */
+  watchedLessonIds: string[];
+  quizResults: Record<string, CourseQuizResult>;
+  passedQuizLessonIds: string[];
+  /** Stays true when the tutor adds lessons later. */
+  courseCompleted: boolean;
+  certificate?: Certificate;
+};
+
+type CourseReviewRecord = StoredRecord & {
+  courseId: string;
+  reviewerId: string;
+  reviewerName: string;
+  score: number;
+  comment: string;
+  createdAt: string;
+};
+
+/** What a tutor tells of themselves, and signs certificates with. */
+type TutorRecord = StoredRecord & {
+  bio: string;
+  signature?: { path: string; version: number; agreedAt: string };
+};
+
+export const coursesOf = ({ store }: Service) => store.collection<CourseRecord>('courses');
+export const learningOf = ({ store }: Service) => store.collection<LearningRecord>('course_learning');
+export const courseReviewsOf = ({ store }: Service) => store.collection<CourseReviewRecord>('course_reviews');
+export const tutorsOf = ({ store }: Service) => store.collection<TutorRecord>('course_tutors');
+
+export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${courseId}_${id}`;
+
+/** Whether the marketplace shows it and sells it. */
+export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
+  status === 'PUBLISHED' && !moderationStatus;
+
+/** How it stands for its tutor: what administrators hold against it comes first. */
+export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
+
+/** Nobody finds or buys a course while administrators have closed the market. What was bought stays open. */
+export function requireCoursesOpen({ store }: Service): void {
+  if (!controlsOf(store).onlineCourseMarketplaceEnabled) {
+    throw new Refusal(503, 'ONLINE_COURSES_DISABLED', CLOSED);
+  }
+}
+
+export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
+  modules.flatMap(({ lessons }) => lessons);
+
+const BOUGHT: readonly TransactionStatus[] = [
+  'awaiting_customer_confirmation',
+  'release_processing',
+  'completed',
+  'payout_failed',
+  'disputed',
+];
+
+/** How long a buyer can look at a course before the tutor is paid. */
+const PROTECTION_MS = 7 * 24 * 3600_000;
+
+export const isCoursePurchase = ({ commerceTypeAtOrder }: TransactionRecord) =>
+  commerceTypeAtOrder === 'COURSE';
+
+/** The transaction by which somebody owns a course. */
+export const purchaseOf = (service: Service, courseId: string, buyer: Account) =>
+  transactionsOf(service).find(
+    (transaction) =>
+      transaction.productId === courseId &&
+      isCoursePurchase(transaction) &&
+      BOUGHT.includes(transaction.status) &&
+      isTransactionBuyer(transaction, buyer),
+  );
+
+/** How many people own a course. */
+export const studentsOf = (service: Service, courseId: string) =>
+  transactionsOf(service).filter(
+    (transaction) =>
+      transaction.productId === courseId &&
+      isCoursePurchase(transaction) &&
+      BOUGHT.includes(transaction.status),
+  ).length;
+
+/** Nobody pays twice for a course: neither for one that is owned, nor while a payment for it is under way. */
+export function refuseSecondPurchase(
+  service: Service,
+  buyer: Account,
+  { id, productId, commerceTypeAtOrder }: Partial<Transaction>,
+): void {
+  if (commerceTypeAtOrder !== 'COURSE' || !productId) return;
+  if (purchaseOf(service, productId, buyer)) throw new Refusal(409, 'COURSE_OWNED', OWNED);
+  const payingElsewhere = transactionsOf(service).find(
+    (other) =>
+      other.id !== id &&
+      other.productId === productId &&
+      isCoursePurchase(other) &&
+      other.status === 'waiting' &&
+      isTransactionBuyer(other, buyer),
+  );
+  if (id && payingElsewhere) throw new Refusal(409, 'COURSE_PAYMENT_IN_PROGRESS', BEING_PAID);
+}
+
+export function protectionDeadline({ paymentConfirmedAt }: TransactionRecord): number {
+  return Date.parse(String(paymentConfirmedAt)) + PROTECTION_MS;
+}
+
+export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string): CourseProtection {
+  const { status } = purchase;
+  const standing = status === 'awaiting_customer_confirmation' ? 'ACTIVE' : 'RELEASED';
+  return {
+    status: status === 'disputed' ? 'DISPUTED' : standing,
+    deadline: new Date(protectionDeadline(purchase)).toISOString(),
+    firstAccessAt,
+  };
+}
+
+const CLOSED = {
+  sw: 'Soko la Online Course limefungwa kwa sasa. Course ulizonunua zipo kwenye "Course zangu".',
+  en: 'The course market is closed at the moment. The courses that you bought are in "My courses".',
+  fr: 'Le marché des cours est fermé pour le moment. Vos cours achetés sont dans « Mes cours ».',
+};
+
+const OWNED = {
+  sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',
+  en: 'You already own this course. Open it from your courses.',
+  fr: 'Vous possédez déjà ce cours. Ouvrez-le depuis vos cours.',
+};
+
+const BEING_PAID = {
+  sw: 'Malipo ya course hii tayari yanaendelea. Yathibitishe kwenye simu yako, au subiri yaishe muda.',
+  en: 'A payment for this course is already under way. Confirm it on your phone, or wait until it lapses.',
+  fr: 'Un paiement pour ce cours est déjà en cours. Confirmez-le sur votre téléphone ou attendez son expiration.',
+};

@@ -1,0 +1,63 @@
+import { writtenAmount } from '@/content/written';
+import { isTransactionParticipant } from '@/rules/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Account } from '../../core/account';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import { agentEarningsOf } from './agentEarnings';
+import { balanceOf, processingWithdrawals, withdrawalsBy } from './balances';
+import { payoutTermsOf } from './payoutTransfers';
+import { transactionsOf } from '../transactions/transactionRecords';
+
+/** While a transaction stands there, its money is with us or on its way. */
+const OPEN: readonly TransactionStatus[] = [
+  'waiting',
+  'payment_secured',
+  'shipped',
+  'awaiting_customer_confirmation',
+  'release_processing',
+  'payout_failed',
+  'disputed',
+];
+
+const SIDES = ['seller', 'agent', 'partner'] as const;
+
+/** Nobody leaves money behind: refuses to close an account that still has some to get or to give. */
+export function refuseWithOpenMoney(service: Service, account: Account): void {
+  const open = transactionsOf(service).find(
+    (transaction) => OPEN.includes(transaction.status) && isTransactionParticipant(transaction, account),
+  );
+  if (open) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', stillOpen(open.product ?? open.id, open.id));
+  const pending = Boolean(
+    agentEarningsOf(service).find(
+      ({ agentId, status }) => agentId === account.id && (status === 'pending' || status === 'held'),
+    ),
+  );
+  for (const side of SIDES) {
+    if (pending || processingWithdrawals(withdrawalsBy(service, side, account.id)) > 0) {
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_ON_ITS_WAY);
+    }
+    const balance = balanceOf(service, side, account.id);
+    if (balance > 0 && balance >= payoutTermsOf(service.store, side, account.id).minimumWithdrawal) {
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', toWithdraw(writtenAmount(balance)));
+    }
+  }
+}
+
+const stillOpen = (product: string, id: string) => ({
+  sw: `Pesa ya muamala "${product}" (${id}) bado haijafika mwisho. Kamilisha muamala huo kwanza, kisha ufute akaunti.`,
+  en: `The money of "${product}" (${id}) has not reached its end yet. Complete that transaction first, then delete your account.`,
+  fr: `L’argent de « ${product} » (${id}) n’est pas encore arrivé à destination. Terminez d’abord cette transaction, puis supprimez votre compte.`,
+});
+
+const EARNING_ON_ITS_WAY = {
+  sw: 'Malipo yako bado yako njiani. Subiri yafike, kisha ufute akaunti.',
+  en: 'Money that you have earned is still on its way. Wait until it has arrived, then delete your account.',
+  fr: 'Un gain est encore en route vers vous. Attendez son arrivée, puis supprimez votre compte.',
+};
+
+const toWithdraw = (amount: string) => ({
+  sw: `Una TZS ${amount} za kutoa. Zitoe kwanza, kisha ufute akaunti.`,
+  en: `You have TZS ${amount} to withdraw. Withdraw it first, then delete your account.`,
+  fr: `Vous avez ${amount} TZS à retirer. Retirez-les d’abord, puis supprimez votre compte.`,
+});

@@ -1,0 +1,41 @@
+import { writtenAmount } from '@/content/written';
+import type { Notice } from '../../core/notify';
+
+type End = 'paid' | 'failed' | 'rejected';
+
+/** Tells a person how their withdrawal has ended. */
+export function withdrawalNotice(end: End, amount: number): Notice {
+  const sum = writtenAmount(amount);
+  return { type: end === 'paid' ? 'payout_completed' : 'payout_failed', ...wordsOf(sum)[end] };
+}
+
+const wordsOf = (sum: string) => ({
+  paid: {
+    title: { sw: 'Umelipwa', en: 'You have been paid', fr: 'Vous avez été payé' },
+    message: {
+      sw: `TZS ${sum} ulizoomba kutoa zimetumwa kwako.`,
+      en: `Your withdrawal of TZS ${sum} has been sent.`,
+      fr: `Votre retrait de ${sum} TZS a été envoyé.`,
+    },
+  },
+  failed: {
+    title: { sw: 'Malipo hayajakufikia', en: 'Your payout failed', fr: 'Votre versement a échoué' },
+    message: {
+      sw: `TZS ${sum} zimerudi kwenye mapato yako. Kagua njia yako ya kupokea malipo, kisha omba tena.`,
+      en: `TZS ${sum} went back to your earnings. Check your payout details, then ask again.`,
+      fr: `${sum} TZS sont revenus à vos gains. Vérifiez vos coordonnées de versement, puis redemandez.`,
+    },
+  },
+  rejected: {
+    title: {
+      sw: 'Ombi la kutoa pesa limekataliwa',
+      en: 'Your withdrawal was rejected',
+      fr: 'Votre retrait a été refusé',
+    },
+    message: {
+      sw: `TZS ${sum} zimerudi kwenye mapato yako. Wasiliana na huduma kwa wateja kama una swali.`,
+      en: `TZS ${sum} went back to your earnings. Ask customer support if you have a question.`,
+      fr: `${sum} TZS sont revenus à vos gains. Pour toute question, contactez l’assistance.`,
+    },
+  },
+});

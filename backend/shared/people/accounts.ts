@@ -1,0 +1,47 @@
+import type { Account } from '../../core/account';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import type { Store, StoredRecord } from '../../core/store';
+
+/** A second number that opens an account, under the number itself. */
+type SecondaryPhone = StoredRecord & { accountId: string };
+
+/** Who holds an identity number, under country and number, so that nobody registers twice. */
+type IdentityNumber = StoredRecord & { accountId: string };
+
+export const accountsOf = (store: Store) => store.collection<Account>('users');
+export const secondaryPhonesOf = (store: Store) => store.collection<SecondaryPhone>('secondary_phones');
+export const identityNumbersOf = (store: Store) => store.collection<IdentityNumber>('identity_numbers');
+
+/** The account that a phone number opens: as its first number or as its second. */
+export function accountByPhone({ store }: Service, phone: string): Account | undefined {
+  const id = secondaryPhonesOf(store).get(phone)?.accountId;
+  return accountsOf(store).find(
+    (account) => !account.deleted && (account.phone === phone || account.id === id),
+  );
+}
+
+/** The same for a number as an administrator typed it, with or without a calling code. */
+export function accountByTypedPhone(service: Service, typed: string): Account | undefined {
+  const digits = typed.replace(/\D/g, '');
+  return accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
+}
+
+export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
+
+export const maskPhone = (phone: string) =>
+  phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);
+
+export const invalidPhone = () => new Refusal(400, 'INVALID_PHONE', BAD_NUMBER, { field: 'phone' });
+
+const BAD_NUMBER = {
+  sw: 'Weka namba sahihi ya simu.',
+  en: 'Enter a valid phone number.',
+  fr: 'Saisissez un numéro de téléphone valide.',
+};
+
+const NOBODY = {
+  sw: 'Hakuna mtumiaji mwenye namba hiyo.',
+  en: 'No user has that number.',
+  fr: 'Aucun utilisateur n’a ce numéro.',
+};

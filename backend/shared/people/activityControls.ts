@@ -1,0 +1,37 @@
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
+
+export const BLOCKS = ['payoutBlocked', 'createOrderBlocked', 'shopCreationBlocked'] as const;
+export type Block = (typeof BLOCKS)[number];
+
+/** What administrators have taken from one person, under the account's id. */
+type ActivityControls = StoredRecord & Record<Block, boolean> & { reason: string };
+
+export const activityControlsOf = ({ store }: Service) =>
+  store.collection<ActivityControls>('activity_controls');
+
+export const isBlocked = (service: Service, accountId: string, block: Block): boolean =>
+  activityControlsOf(service).get(accountId)?.[block] === true;
+
+export function refuseBlocked(service: Service, accountId: string, block: Block): void {
+  if (isBlocked(service, accountId, block)) throw new Refusal(403, 'ACTIVITY_BLOCKED', WORDS[block]);
+}
+
+const WORDS = {
+  payoutBlocked: {
+    sw: 'Malipo ya mapato yako yamezuiwa na Admin. Wasiliana na Help Center.',
+    en: 'Payouts to you have been blocked by an administrator. Contact the Help Center.',
+    fr: 'Vos versements ont été bloqués par un administrateur. Contactez le centre d’aide.',
+  },
+  createOrderBlocked: {
+    sw: 'Huwezi kuanzisha oda mpya: akaunti yako imezuiwa na Admin. Wasiliana na Help Center.',
+    en: 'You cannot start a new order: an administrator has blocked this for your account. Contact the Help Center.',
+    fr: 'Vous ne pouvez pas créer de commande : un administrateur l’a bloqué. Contactez le centre d’aide.',
+  },
+  shopCreationBlocked: {
+    sw: 'Kufungua duka kumezuiwa na Admin kwa akaunti hii. Wasiliana na Help Center.',
+    en: 'Opening a shop has been blocked for this account by an administrator. Contact the Help Center.',
+    fr: 'L’ouverture d’une boutique a été bloquée pour ce compte. Contactez le centre d’aide.',
+  },
+};

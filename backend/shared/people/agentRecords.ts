@@ -1,0 +1,43 @@
+import type { DeliveryAgent } from '@/api/deliveries';
+import { servesPlace } from '@/rules/deliveryAreas';
+import type { Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
+import type { TransactionRecord } from '../transactions/transactionRecords';
+import { accountsOf } from './accounts';
+import { controlsOf } from '../settingsRecords';
+
+/** Where and whether an agent works. Name and phone are those of the account with the same id. */
+export type AgentRecord = StoredRecord & {
+  status: 'active' | 'inactive';
+  isAvailable: boolean;
+  serviceAreas: string[];
+  deliveryDestinations: string[];
+};
+
+export const agentsOf = ({ store }: Service) => store.collection<AgentRecord>('delivery_agents');
+
+/** The agents who go from one place to the other, except the parties themselves. */
+export function matchingAgents(
+  service: Service,
+  transaction: TransactionRecord,
+  pickup: string,
+  destination: string,
+): DeliveryAgent[] {
+  return agentsOf(service)
+    .filter(
+      (agent) =>
+        agent.status === 'active' &&
+        agent.isAvailable &&
+        ![transaction.sellerId, transaction.buyerId].includes(agent.id) &&
+        servesPlace(agent.serviceAreas, pickup) &&
+        servesPlace(agent.deliveryDestinations, destination),
+    )
+    .map((agent) => publicAgent(service, agent));
+}
+
+export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
+  const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
+  return { ...agent, name: fullName, phone, deliveryDestinationLimit: mostDestinations(service) };
+}
+
+export const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;

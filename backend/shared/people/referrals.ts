@@ -1,0 +1,16 @@
+import type { Store, StoredRecord } from '../../core/store';
+
+/** Somebody who brings others to Vumaro, under the code that these type. */
+export type ReferralCode = StoredRecord & {
+  accountId: string;
+  displayName: string;
+  active: boolean;
+  /** Replaced by a newer one. It stays its owner's, so that who came by it still counts for them. */
+  former?: boolean;
+};
+
+/** Somebody who registered with a code. Its id is the new account's. */
+type Referral = StoredRecord & { code: string; createdAt: string };
+
+export const referralCodesOf = (store: Store) => store.collection<ReferralCode>('referral_codes');
+export const referralsOf = (store: Store) => store.collection<Referral>('referrals');

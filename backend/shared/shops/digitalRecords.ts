@@ -1,0 +1,132 @@
+import type { DigitalEntitlement } from '@/api/digitalProducts';
+import type { ShopProduct } from '@/api/shops';
+import type { Transaction } from '@/api/transactions';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
+import { isCoursePurchase } from '../courses/courseRecords';
+import { productsOf } from './shopRecords';
+import { transactionsOf, type TransactionRecord } from '../transactions/transactionRecords';
+
+/** What buyers of a digital product get, under the id of the product. It outlives the product: it was paid for. */
+export type DigitalGoods = StoredRecord & {
+  downloadLimit: number;
+  updatePolicy: NonNullable<ShopProduct['digitalUpdatePolicy']>;
+  /** The files or links so far; the first is version 1. */
+  versions: { path?: string; link?: string }[];
+  /** Each belongs to one purchase, from the start of its payment. */
+  codes: { code: string; transactionId?: string }[];
+};
+
+/** What a buyer did with a purchase, under the id of its transaction. */
+type DigitalAccess = StoredRecord & { firstAccessAt?: string; downloads: number; confirmedAt?: string };
+
+export const goodsOf = ({ store }: Service) => store.collection<DigitalGoods>('digital_goods');
+export const accessesOf = ({ store }: Service) => store.collection<DigitalAccess>('digital_accesses');
+
+/** Keeps what buyers get, and tells its state in the product. */
+export function keepGoods(service: Service, goods: DigitalGoods): void {
+  goodsOf(service).put(goods);
+  const product = productsOf(service).get(goods.id);
+  if (!product) return;
+  const free = goods.codes.filter(({ transactionId }) => !transactionId).length;
+  productsOf(service).patch(goods.id, {
+    digitalConfigurationStatus: goods.versions.length + goods.codes.length > 0 ? 'READY' : 'PENDING',
+    digitalCurrentVersion: goods.codes.length > 0 ? 1 : goods.versions.length,
+    digitalTotalCodeCount: goods.codes.length,
+    digitalAvailableCodeCount: free,
+    digitalAssignedCodeCount: goods.codes.length - free,
+  });
+}
+
+type Order = Partial<Transaction>;
+
+/** Nobody orders or pays for what could not be delivered. */
+export function requireDigitalGoods(service: Service, { id, productId = '' }: Order): void {
+  const product = productsOf(service).get(productId);
+  if (product?.productType !== 'DIGITAL') return;
+  const { codes = [] } = goodsOf(service).get(productId) ?? {};
+  const free = codes.some(({ transactionId }) => !transactionId || transactionId === id);
+  if (product.digitalConfigurationStatus !== 'READY') {
+    throw new Refusal(409, 'DIGITAL_PRODUCT_UNAVAILABLE', NOT_READY);
+  }
+  if (product.digitalDeliveryMethod === 'ACCESS_CODE' && !free) {
+    throw new Refusal(409, 'DIGITAL_PRODUCT_UNAVAILABLE', NO_CODE_LEFT);
+  }
+}
+
+/** A payment holds its code from the start, so that two buyers never pay for the same one. */
+export const holdCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
+  changeCode(service, productId, undefined, id);
+
+/** The payment came to nothing. */
+export const freeCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
+  changeCode(service, productId, id, undefined);
+
+/** Who sold the last code hears of it: nobody can buy before there are more. */
+export function tellSoldOut(
+  service: Service,
+  { productId = '', product, sellerId }: TransactionRecord,
+): void {
+  const { codes = [] } = goodsOf(service).get(productId) ?? {};
+  const sold = codes.filter(({ transactionId = '' }) =>
+    Boolean(transactionsOf(service).get(transactionId)?.paymentConfirmedAt),
+  );
+  if (!codes.length || sold.length < codes.length) return;
+  service.notify(sellerId, { type: 'shop_codes_sold_out', ...soldOut(product ?? '') });
+}
+
+function changeCode(service: Service, productId: string, from?: string, to?: string): void {
+  const goods = goodsOf(service).get(productId);
+  const index = goods?.codes.findIndex(({ transactionId }) => transactionId === from) ?? -1;
+  if (!goods || index < 0) return;
+  const codes = goods.codes.map((one, position) =>
+    position === index ? { code: one.code, ...(to && { transactionId: to }) } : one,
+  );
+  keepGoods(service, { ...goods, codes });
+}
+
+/** The buyer's right to a purchase follows from where its transaction stands. */
+export function entitlementOf(service: Service, purchase: TransactionRecord): DigitalEntitlement {
+  const { id, status, digitalDeliveryStatus, digitalDeliveryMethodSnapshot } = purchase;
+  const { firstAccessAt, confirmedAt } = accessesOf(service).get(id) ?? {};
+  const disputed = status === 'disputed';
+  const released = ['release_processing', 'completed', 'payout_failed'].includes(status);
+  const owned = disputed || released || status === 'awaiting_customer_confirmation';
+  return {
+    deliveryStatus: owned ? 'DELIVERED' : status === 'refunded' ? 'REVOKED' : (digitalDeliveryStatus ?? ''),
+    entitlementStatus: disputed
+      ? 'DISPUTED'
+      : released
+        ? confirmedAt
+          ? 'CONFIRMED'
+          : 'COMPLETED'
+        : owned
+          ? 'ACTIVE'
+          : 'NONE',
+    disputeState: disputed ? 'OPEN' : 'NONE',
+    firstAccessAt,
+    deliveryMethod: isCoursePurchase(purchase)
+      ? 'COURSE'
+      : ((digitalDeliveryMethodSnapshot as DigitalEntitlement['deliveryMethod']) ?? 'FILE'),
+  };
+}
+
+const soldOut = (product: string) => ({
+  title: { sw: 'Codes zimeisha', en: 'No codes left', fr: 'Plus aucun code' },
+  message: {
+    sw: `Umeuza code ya mwisho ya ${product}. Ongeza codes ili uendelee kuiuza.`,
+    en: `You sold the last code of ${product}. Add codes to go on selling it.`,
+    fr: `Vous avez vendu le dernier code de ${product}. Ajoutez-en pour continuer à le vendre.`,
+  },
+});
+const NO_CODE_LEFT = {
+  sw: 'Codes za bidhaa hii zimeisha kwa sasa. Hujalipa chochote. Muulize muuzaji ataongeza lini.',
+  en: 'There is no code of this product left at the moment. You have paid nothing. Ask the seller when there will be more.',
+  fr: 'Il ne reste aucun code de ce produit pour le moment. Vous n’avez rien payé. Demandez au vendeur quand il y en aura.',
+};
+const NOT_READY = {
+  sw: 'Bidhaa hii ya kidigitali haipatikani kwa sasa. Jaribu tena baadaye.',
+  en: 'This digital product is not available at the moment. Try again later.',
+  fr: 'Ce produit numérique n’est pas disponible actuellement. Réessayez plus tard.',
+};

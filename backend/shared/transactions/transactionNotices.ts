@@ -1,0 +1,210 @@
+import type { Transaction } from '@/api/transactions';
+import type { Notice } from '../../core/notify';
+import type { Words } from '../../core/words';
+
+/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
+const TEXTS = {
+  paidSeller: {
+    type: 'payment_confirmed',
+    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    message: {
+      sw: 'Pesa ya {{product}} iko salama Vumaro. Tuma bidhaa sasa ili ulipwe.',
+      en: 'The money for {{product}} is safe with Vumaro. Send the goods now to be paid.',
+      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Envoyez la marchandise pour être payé.',
+    },
+  },
+  paidProvider: {
+    type: 'payment_confirmed',
+    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    message: {
+      sw: 'Pesa ya {{product}} iko salama Vumaro. Unaweza kuanza kazi.',
+      en: 'The money for {{product}} is safe with Vumaro. You can start the work.',
+      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Vous pouvez commencer le travail.',
+    },
+  },
+  paidDigitalSeller: {
+    type: 'payment_confirmed',
+    title: { sw: 'Umeuza', en: 'You made a sale', fr: 'Vous avez fait une vente' },
+    message: {
+      sw: '{{product}} imelipiwa na mteja amepewa access.',
+      en: '{{product}} was paid for and the customer has access.',
+      fr: '{{product}} a été payé et le client y a accès.',
+    },
+  },
+  paidDigitalBuyer: {
+    type: 'payment_confirmed',
+    title: { sw: 'Malipo yamethibitishwa', en: 'Payment confirmed', fr: 'Paiement confirmé' },
+    message: {
+      sw: '{{product}} iko tayari. Gusa hapa kuifungua.',
+      en: '{{product}} is ready. Tap here to open it.',
+      fr: '{{product}} est prêt. Touchez ici pour l’ouvrir.',
+    },
+  },
+  notPaid: {
+    type: 'payment_failed',
+    title: { sw: 'Malipo hayajakamilika', en: 'Payment not completed', fr: 'Paiement non effectué' },
+    message: {
+      sw: 'Malipo ya {{product}} hayakufanikiwa. Hakuna pesa iliyokatwa; unaweza kujaribu tena.',
+      en: 'The payment for {{product}} did not go through. No money was taken; you can try again.',
+      fr: 'Le paiement de {{product}} n’a pas abouti. Rien n’a été débité ; vous pouvez réessayer.',
+    },
+  },
+  sent: {
+    type: 'seller_delivered',
+    title: { sw: 'Mzigo wako umetumwa', en: 'Your parcel is on its way', fr: 'Votre colis est en route' },
+    message: {
+      sw: 'Muuzaji ametuma {{product}}. Thibitisha ukishaipokea na kuikagua.',
+      en: 'The seller has sent {{product}}. Confirm once you have received and checked it.',
+      fr: 'Le vendeur a envoyé {{product}}. Confirmez après réception et vérification.',
+    },
+  },
+  workDone: {
+    type: 'service_completed',
+    title: { sw: 'Kazi imekamilika', en: 'The work is done', fr: 'Le travail est terminé' },
+    message: {
+      sw: 'Mtoa huduma amemaliza {{product}}. Kagua kazi kisha uthibitishe.',
+      en: 'The provider has finished {{product}}. Review the work, then confirm.',
+      fr: 'Le prestataire a terminé {{product}}. Vérifiez le travail, puis confirmez.',
+    },
+  },
+  workDue: {
+    type: 'service_due_reminder',
+    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    message: {
+      sw: 'Zimebaki saa chache kumaliza {{product}}.',
+      en: 'A few hours are left to finish {{product}}.',
+      fr: 'Il reste quelques heures pour terminer {{product}}.',
+    },
+  },
+  workLate: {
+    type: 'service_overdue',
+    title: { sw: 'Huduma imechelewa', en: 'The service is overdue', fr: 'Le service est en retard' },
+    message: {
+      sw: 'Muda uliokubaliwa wa {{product}} umepita.',
+      en: 'The agreed time for {{product}} has passed.',
+      fr: 'Le délai convenu pour {{product}} est dépassé.',
+    },
+  },
+  workToReview: {
+    type: 'service_review_reminder',
+    title: {
+      sw: 'Kazi inasubiri ukaguzi wako',
+      en: 'The work awaits your review',
+      fr: 'Le travail attend votre avis',
+    },
+    message: {
+      sw: 'Kagua {{product}}: ikubali au fungua malalamiko.',
+      en: 'Review {{product}}: accept it or open a dispute.',
+      fr: 'Vérifiez {{product}} : acceptez-le ou ouvrez un litige.',
+    },
+  },
+  confirmed: {
+    type: 'buyer_confirmed',
+    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
+    message: {
+      sw: 'Mteja amethibitisha {{product}}. Malipo yako yanashughulikiwa.',
+      en: 'The customer has confirmed {{product}}. Your payout is under way.',
+      fr: 'Le client a confirmé {{product}}. Votre versement est en cours.',
+    },
+  },
+  profileMissing: {
+    type: 'buyer_confirmed',
+    title: { sw: 'Weka njia ya kupokea malipo', en: 'Say where to pay you', fr: 'Indiquez où vous payer' },
+    message: {
+      sw: 'Pesa ya {{product}} inakusubiri. Weka taarifa zako za malipo ili uipokee.',
+      en: 'The money for {{product}} is waiting. Add your payout details to receive it.',
+      fr: 'L’argent de {{product}} vous attend. Ajoutez vos coordonnées de versement pour le recevoir.',
+    },
+  },
+  paidOut: {
+    type: 'payout_completed',
+    title: { sw: 'Umelipwa', en: 'You have been paid', fr: 'Vous avez été payé' },
+    message: {
+      sw: 'Malipo yako ya {{product}} yametumwa.',
+      en: 'Your money for {{product}} has been sent.',
+      fr: 'Votre argent pour {{product}} a été envoyé.',
+    },
+  },
+  notPaidOut: {
+    type: 'payout_failed',
+    title: { sw: 'Malipo hayajakufikia', en: 'Your payout failed', fr: 'Votre versement a échoué' },
+    message: {
+      sw: 'Malipo yako ya {{product}} yameshindikana. Pesa iko salama: kagua njia yako ya kupokea malipo.',
+      en: 'Your payout for {{product}} failed. The money is safe: check your payout details.',
+      fr: 'Votre versement pour {{product}} a échoué. L’argent est en sécurité : vérifiez vos coordonnées.',
+    },
+  },
+  refunded: {
+    type: 'refund_completed',
+    title: { sw: 'Umerudishiwa pesa', en: 'You have been refunded', fr: 'Vous avez été remboursé' },
+    message: {
+      sw: 'Pesa yote uliyolipia {{product}} imerudishwa kwako.',
+      en: 'All that you paid for {{product}} was returned to you.',
+      fr: 'Tout ce que vous avez payé pour {{product}} vous a été remboursé.',
+    },
+  },
+  deliveryJob: {
+    type: 'delivery_job',
+    title: { sw: 'KAZI MPYA', en: 'NEW JOB', fr: 'NOUVELLE MISSION' },
+    message: {
+      sw: 'Una mzigo wa kuchukua: {{product}}. Uchukue ndani ya saa 3.',
+      en: 'There is a parcel to pick up: {{product}}. Collect it within 3 hours.',
+      fr: 'Un colis est à récupérer : {{product}}. Vous avez 3 heures.',
+    },
+  },
+  pickupMissed: {
+    type: 'delivery_missed_pickup',
+    title: {
+      sw: 'Muda wa kuchukua mzigo umeisha',
+      en: 'Pickup time is over',
+      fr: 'Délai de retrait dépassé',
+    },
+    message: {
+      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
+      en: 'The job for {{product}} went back to the seller.',
+      fr: 'La mission pour {{product}} est revenue au vendeur.',
+    },
+  },
+  pickupExpired: {
+    type: 'delivery_pickup_expired',
+    title: { sw: 'Agent hajachukua mzigo', en: 'The agent did not come', fr: 'L’agent n’est pas venu' },
+    message: {
+      sw: 'Chagua agent mwingine wa kupeleka {{product}}.',
+      en: 'Choose another agent to carry {{product}}.',
+      fr: 'Choisissez un autre agent pour {{product}}.',
+    },
+  },
+  pickedUp: {
+    type: 'delivery_in_transit',
+    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    message: {
+      sw: 'Agent amechukua {{product}} na anaileta.',
+      en: 'The agent has picked up {{product}} and is bringing it.',
+      fr: 'L’agent a récupéré {{product}} et l’apporte.',
+    },
+  },
+  deliveryRejected: {
+    type: 'delivery_rejected',
+    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    message: {
+      sw: 'Mteja amerudishiwa pesa ya {{product}}.',
+      en: 'The customer got the money for {{product}} back.',
+      fr: 'Le client a été remboursé pour {{product}}.',
+    },
+  },
+} as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
+
+export function transactionNotice(
+  transaction: Pick<Transaction, 'id' | 'product'>,
+  name: keyof typeof TEXTS,
+): Notice {
+  const { type, title, message } = TEXTS[name];
+  // As a function: in a plain text "$&" and its like would not stand for themselves.
+  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
+  return {
+    type,
+    title,
+    message: { sw: named(message.sw), en: named(message.en), fr: named(message.fr) },
+    transactionId: transaction.id,
+  };
+}

@@ -1,0 +1,303 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import type { ServiceCompletion, ShipmentReport, Transaction } from '@/api/transactions';
+import { normalizeUser } from '@/rules/accounts';
+import { readTime } from '@/rules/time';
+import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
+import type { Account } from '../../core/account';
+import { startOfDay } from '../../core/clock';
+import { Refusal } from '../../core/refusal';
+import type { Call, Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
+import { transactionNotice } from './transactionNotices';
+
+/** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
+export type TransactionRecord = Transaction & {
+  status: TransactionStatus;
+  createdAt: string;
+  buyerId: string;
+  sellerId: string;
+  amount: number;
+  total: number;
+  sellerNetAmount: number;
+  /** Where the transaction stood when a dispute was opened on it. */
+  statusBeforeDispute?: TransactionStatus;
+};
+
+/** A step that a transaction has taken, or what an administrator did about it. */
+type TransactionEvent = StoredRecord & {
+  transactionId: string;
+  type: 'status' | 'recovery';
+  from?: TransactionStatus;
+  to?: TransactionStatus;
+  action?: string;
+  reason?: string;
+  createdAt: string;
+};
+
+const HOUR_MS = 3600_000;
+const DAY_MS = 24 * HOUR_MS;
+/** How long a seller may take to send what was paid for. */
+const SELLER_RESPONSE_MS = 2 * DAY_MS;
+/** How long the buyer may take to confirm, once the goods should have arrived or the work was reported. */
+const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
+/** The same for what is opened in the app. */
+const DIGITAL_CONFIRMATION_MS = 7 * DAY_MS;
+
+/** Every step that a transaction can take. */
+const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
+  draft: ['waiting', 'cancelled'],
+  waiting: ['payment_secured', 'awaiting_customer_confirmation', 'payment_failed'],
+  payment_failed: ['waiting', 'cancelled'],
+  // Straight to the end goes only what Vumaro itself sells, for nobody has to be paid.
+  payment_secured: ['shipped', 'awaiting_customer_confirmation', 'disputed', 'completed'],
+  shipped: ['release_processing', 'disputed'],
+  awaiting_customer_confirmation: ['release_processing', 'disputed'],
+  release_processing: ['completed', 'payout_failed', 'disputed'],
+  payout_failed: ['release_processing'],
+  // Back to where it stood it goes by `resumeTransaction` alone: no party can end a dispute by moving on.
+  disputed: ['release_processing', 'refunded'],
+  completed: ['disputed'],
+  cancelled: [],
+  refunded: [],
+};
+
+export const transactionsOf = ({ store }: Service) => store.collection<TransactionRecord>('transactions');
+
+export function transactionOf(service: Service, id: unknown): TransactionRecord {
+  const transaction = typeof id === 'string' ? transactionsOf(service).get(id) : undefined;
+  if (!transaction) throw noSuchTransaction();
+  return transaction;
+}
+
+export const eventsOf = ({ store }: Service) => store.collection<TransactionEvent>('transaction_events');
+
+export const noteEvent = (service: Service, event: Omit<TransactionEvent, 'id' | 'createdAt'>) =>
+  eventsOf(service).put({ ...event, id: randomUUID(), createdAt: service.clock.iso() });
+
+export const noSuchTransaction = () => new Refusal(404, 'TRANSACTION_NOT_FOUND', NO_DEAL);
+
+/** The transaction that the caller sells. */
+export function soldBy(service: Service, { account }: Call<'user'>, id: unknown): TransactionRecord {
+  const transaction = transactionOf(service, id);
+  if (!isTransactionSeller(transaction, account)) throw new Refusal(403, 'NOT_THE_SELLER', SELLER_ONLY);
+  return transaction;
+}
+
+/** The transaction that the caller pays for. */
+export function boughtBy(service: Service, { account }: Call<'user'>, id: unknown): TransactionRecord {
+  const transaction = transactionOf(service, id);
+  if (!isTransactionBuyer(transaction, account)) throw new Refusal(403, 'NOT_THE_BUYER', BUYER_ONLY);
+  return transaction;
+}
+
+export const illegalMove = (status: TransactionStatus) =>
+  new Refusal(409, 'ILLEGAL_TRANSITION', MOVED_ON, { status });
+
+/** Takes a transaction one step on. Whoever asks for a step that the transaction cannot take is told so. */
+export function moveTransaction(
+  service: Service,
+  id: string,
+  to: TransactionStatus,
+  fields: Partial<TransactionRecord> = {},
+): TransactionRecord {
+  const { status } = transactionOf(service, id);
+  if (!NEXT[status].includes(to)) throw illegalMove(status);
+  return changeTransaction(service, id, { ...fields, status: to });
+}
+
+export function changeTransaction(
+  service: Service,
+  id: string,
+  fields: Partial<TransactionRecord>,
+): TransactionRecord {
+  const { status: from } = transactionOf(service, id);
+  if (fields.status && fields.status !== from)
+    noteEvent(service, { transactionId: id, type: 'status', from, to: fields.status });
+  return transactionsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+}
+
+export function createTransaction(
+  service: Service,
+  fields: Omit<TransactionRecord, 'id' | 'status' | 'createdAt'>,
+  id = newTransactionId(service),
+): TransactionRecord {
+  const now = service.clock.iso();
+  return transactionsOf(service).put({ ...fields, id, status: 'draft', createdAt: now, updatedAt: now });
+}
+
+export const partiesOf = (buyer: Account, seller: Account) => ({
+  buyerId: buyer.id,
+  buyerAuthUid: buyer.authUid,
+  buyerName: normalizeUser(buyer).fullName,
+  sellerId: seller.id,
+  sellerAuthUid: seller.authUid,
+  seller: normalizeUser(seller).fullName,
+  sellerName: seller.fullName,
+  sellerPhone: seller.phone,
+  sellerTrustScore: seller.trustScore,
+  sellerVerified: seller.verified,
+});
+
+/** The buyer's money has arrived: what was agreed starts now. */
+export function securePayment(service: Service, id: string, paymentReference: string): TransactionRecord {
+  const { clock } = service;
+  const before = transactionOf(service, id);
+  const paid: Partial<TransactionRecord> = {
+    paymentReference,
+    paymentConfirmedAt: clock.iso(),
+    paymentWebhookAmountVerified: true,
+    paymentStatus: 'secured',
+  };
+  if (isDigital(before)) {
+    const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
+      ...paid,
+      digitalDeliveryStatus: 'DELIVERED',
+      buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
+    });
+    service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
+    service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
+    return transaction;
+  }
+  const { serviceDetails } = before;
+  const transaction = moveTransaction(service, id, 'payment_secured', {
+    ...paid,
+    ...(isService(before)
+      ? {
+          serviceDetails: {
+            ...serviceDetails,
+            expectedCompletionAt: endOfDay(clock.now(), serviceDetails?.completionDurationDays ?? 0),
+          },
+        }
+      : { sellerResponseDeadline: clock.iso(SELLER_RESPONSE_MS) }),
+  });
+  service.notify(
+    transaction.sellerId,
+    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : 'paidSeller'),
+  );
+  remind(service, transaction);
+  return transaction;
+}
+
+export function failPayment(service: Service, id: string): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'payment_failed', { paymentStatus: 'failed' });
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'notPaid'));
+  return transaction;
+}
+
+/** The goods are on their way and should arrive within so many days. */
+export function shipTransaction(
+  service: Service,
+  id: string,
+  { deliveryDays, ...fields }: Partial<TransactionRecord> & { deliveryDays: number },
+): TransactionRecord {
+  const arrival = deliveryDays * DAY_MS;
+  return moveTransaction(service, id, 'shipped', {
+    ...fields,
+    expectedDeliveryDate: service.clock.iso(arrival),
+    buyerConfirmationDeadline: service.clock.iso(arrival + BUYER_CONFIRMATION_MS),
+  });
+}
+
+/** The seller has sent the goods without an agent of ours. */
+export function sendGoods(service: Service, id: string, report: ShipmentReport): TransactionRecord {
+  const transaction = shipTransaction(service, id, report);
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'sent'));
+  return transaction;
+}
+
+export function reportWork(service: Service, id: string, report: ServiceCompletion): TransactionRecord {
+  const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
+    serviceCompletion: { ...report, submittedAt: service.clock.iso() },
+    buyerConfirmationDeadline: service.clock.iso(BUYER_CONFIRMATION_MS),
+  });
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'workDone'));
+  remind(service, transaction);
+  return transaction;
+}
+
+/** Holds the money until somebody has decided. */
+export function disputeTransaction(service: Service, id: string): TransactionRecord {
+  const transaction = transactionOf(service, id);
+  const { status } = transaction;
+  const released = status === 'release_processing' || status === 'completed';
+  // The buyer of goods has seen them before the money was released; a file may be opened only afterwards.
+  if (released && !isDigital(transaction)) throw illegalMove(status);
+  return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });
+}
+
+/** The dispute ended without a decision about the money: the transaction goes on where it stood. */
+export function resumeTransaction(service: Service, id: string): TransactionRecord {
+  const { status, statusBeforeDispute } = transactionOf(service, id);
+  if (status !== 'disputed') throw illegalMove(status);
+  return changeTransaction(service, id, {
+    status: statusBeforeDispute ?? 'shipped',
+    statusBeforeDispute: undefined,
+  });
+}
+
+/** Work that is nearly due, overdue, or not yet looked at is brought to mind once each. */
+export function remind(service: Service, transaction: TransactionRecord): void {
+  const at = (time: number | null, name: string, tell: () => void) => {
+    if (time === null || time <= service.clock.now()) return;
+    service.clock.after(time - service.clock.now(), `${name}/${transaction.id}`, () => {
+      if (transactionsOf(service).get(transaction.id)?.status === transaction.status) tell();
+    });
+  };
+  if (!isService(transaction)) return;
+  if (transaction.status === 'payment_secured') {
+    const due = readTime(transaction.serviceDetails?.expectedCompletionAt);
+    at(due && due - 12 * HOUR_MS, 'service-due', () =>
+      service.notify(transaction.sellerId, transactionNotice(transaction, 'workDue')),
+    );
+    at(due, 'service-overdue', () => {
+      service.notify(transaction.sellerId, transactionNotice(transaction, 'workLate'));
+      service.notify(transaction.buyerId, transactionNotice(transaction, 'workLate'));
+    });
+  }
+  if (transaction.status === 'awaiting_customer_confirmation') {
+    const end = readTime(transaction.buyerConfirmationDeadline);
+    at(end && end - BUYER_CONFIRMATION_MS / 2, 'service-review', () =>
+      service.notify(transaction.buyerId, transactionNotice(transaction, 'workToReview')),
+    );
+  }
+}
+
+export const isService = (transaction: Transaction) => getTransactionType(transaction) === 'service';
+export const isDigital = (transaction: Transaction) =>
+  !isService(transaction) && transaction.productTypeSnapshot === 'DIGITAL';
+
+/** The last moment of a day in East Africa, so many days from a moment. */
+const endOfDay = (from: number, days: number): string =>
+  new Date(startOfDay(from) + (days + 1) * DAY_MS - 1).toISOString();
+
+/** Short enough to be read out over the phone: no letter looks like a digit. */
+function newTransactionId(service: Service): string {
+  const signs = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
+  const id = `VM${Array.from({ length: 9 }, () => signs[randomInt(signs.length)]).join('')}`;
+  return transactionsOf(service).get(id) ? newTransactionId(service) : id;
+}
+
+const NO_DEAL = {
+  sw: 'Muamala haujapatikana.',
+  en: 'The transaction was not found.',
+  fr: 'La transaction est introuvable.',
+};
+
+const MOVED_ON = {
+  sw: 'Muamala huu hauko tena katika hatua hiyo. Angalia hali yake ya sasa.',
+  en: 'This transaction is no longer at that stage. See how it stands now.',
+  fr: 'Cette transaction n’en est plus à cette étape. Voyez où elle en est.',
+};
+
+const SELLER_ONLY = {
+  sw: 'Muuzaji peke yake anaweza kufanya hivi.',
+  en: 'Only the seller can do this.',
+  fr: 'Seul le vendeur peut faire cela.',
+};
+
+const BUYER_ONLY = {
+  sw: 'Mnunuzi peke yake anaweza kufanya hivi.',
+  en: 'Only the buyer can do this.',
+  fr: 'Seul l’acheteur peut faire cela.',
+};
