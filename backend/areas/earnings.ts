@@ -38,6 +38,9 @@ import { partnerStream } from './partners';
 
 type Side = Exclude<PayoutSide, 'partner'>;
 
+/** The desk shows the newest hundred; those of years would not get through a slow line. */
+const MOST_ATTEMPTS = 1000;
+
 /** What sellers and delivery agents earn and withdraw, and the desk that watches over it. */
 export const earnings: Area = {
   resume(service) {
@@ -112,12 +115,13 @@ function serveSide(service: Service, side: Side): void {
 
   rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
     controls: side === 'seller' ? sellerPayoutsOf(service.store) : agentPayoutsOf(service.store),
-    earnings: earnedBy(service, side),
+    earnings: recordsBy(service, side),
     withdrawals: withdrawalsOf(service)
       .filter((one) => one.side === side)
       .map((one) => ({ ...publicWithdrawal(one), ...contactOf(service, one.personId) })),
     payouts: transfersOf(service)
       .filter((one) => one.side === side && Boolean(one.transactionId))
+      .slice(-MOST_ATTEMPTS)
       .map(({ personId, ...attempt }) => ({
         ...attempt,
         [`${side}Id`]: personId,
@@ -166,23 +170,25 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
 
 type Earned = ReturnType<typeof earnedBy>[number];
 
+/** One person's earnings with the sums of their receipts, the newest first. */
+const earnedBy = (service: Service, side: Side, personId: string) =>
+  recordsBy(service, side, personId).map((earning) => {
+    const net = 'netAgentAmount' in earning ? earning.netAgentAmount : earning.netSellerAmount;
+    return {
+      ...earning,
+      otherAuthorizedDeductions: 0,
+      beneficiaryExpectedAmount: net,
+      ...(earning.status === 'paid' && { providerTransferAmount: net }),
+    };
+  });
+
 /** One person's earnings, or everybody's, the newest first. */
-function earnedBy(service: Service, side: Side, personId?: string) {
+function recordsBy(service: Service, side: Side, personId?: string) {
   const stored =
     side === 'agent'
       ? agentEarningsOf(service).filter(({ agentId }) => !personId || agentId === personId)
       : salesOf(service, personId);
-  return stored
-    .map((earning) => {
-      const net = 'netAgentAmount' in earning ? earning.netAgentAmount : earning.netSellerAmount;
-      return {
-        ...earning,
-        otherAuthorizedDeductions: 0,
-        beneficiaryExpectedAmount: net,
-        ...(earning.status === 'paid' && { providerTransferAmount: net }),
-      };
-    })
-    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+  return [...stored].sort((one, other) => other.createdAt.localeCompare(one.createdAt));
 }
 
 const UNDER_WAY = ['payment_secured', 'shipped', 'awaiting_customer_confirmation', 'disputed'];
