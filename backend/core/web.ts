@@ -123,7 +123,11 @@ export const outward = (request: FastifyRequest, text: string) =>
 const inward = (request: FastifyRequest, text: string) =>
   text.replaceAll(`"${origin(request)}${FILE_ADDRESS}`, `"${FILE_ADDRESS}`);
 
-export const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+export const origin = ({ headers }: Pick<FastifyRequest, 'headers'>) => {
+  // A gateway in front of this machine speaks https to the world, and http to us.
+  const [scheme] = String(headers['x-forwarded-proto'] ?? 'http').split(',');
+  return `${scheme}://${headers.host}`;
+};
 
 /** The app's browser build at every address that is no call; the app finds the screen by itself. */
 export async function serveApp(web: FastifyInstance, webRoot: string): Promise<void> {
