@@ -23,6 +23,7 @@ import { referralCodesOf } from '../shared/people/referrals';
 import { canRegister } from '../shared/people/registration';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { forgetInCases } from '../shared/supportRecords';
+import { isRootOwner } from './adminTeam';
 import { dismissAgent } from './agents';
 
 export const accounts: Area = {
@@ -41,6 +42,7 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/accounts/me', { access: 'user' }, ({ account }) => {
+      if (isRootOwner(service, account)) throw new Refusal(403, 'ROOT_OWNER_PROTECTED', ROOT_OWNER_STAYS);
       refuseWithOpenMoney(service, account);
       deleteAccount(service, account);
       return { deleted: true };
@@ -163,6 +165,12 @@ const UNKNOWN_LANGUAGE = {
   sw: 'Lugha hii haipatikani.',
   en: 'This language is not available.',
   fr: "Cette langue n'est pas disponible.",
+};
+
+const ROOT_OWNER_STAYS = {
+  sw: 'Akaunti ya Root Owner haiwezi kufutwa: ni yeye pekee anayeteua na kuondoa Super Admin.',
+  en: 'The Root Owner’s account cannot be deleted: nobody else appoints and removes Super Admins.',
+  fr: 'Le compte du Root Owner ne peut pas être supprimé : lui seul nomme et retire les super administrateurs.',
 };
 
 const SECOND_NUMBER_REMOVED = {
