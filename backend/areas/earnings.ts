@@ -30,7 +30,7 @@ import {
   transferWithProvider,
   type PayoutSide,
 } from '../shared/money/payoutTransfers';
-import { accountsOf } from '../shared/people/accounts';
+import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
@@ -159,6 +159,7 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   const note = text(body, 'reason', 500);
   const earning = agentEarningsOf(service).get(params.id ?? '');
   if (earning?.transactionId !== transactionId) throw new Refusal(404, 'EARNING_NOT_FOUND', NO_EARNING);
+  refuseOwnMatter(account, earning.agentId);
   // Whoever asks again did not hear the answer.
   if (earning.paidByPlatform) return { released: true };
   const decided = earning.status !== 'held' || earning.waitsFor;

@@ -77,6 +77,26 @@ const SHIPMENT = {
   patch: { courier: 'Basi', trackingNumber: '77', deliveryDays: 2 },
 };
 
+test('whoever looks for people learns no number that they did not type whole, nor from which one a buyer paid', async () => {
+  const find = async (person: Person, wanted: string) => {
+    const { users } = (await as(person, 'GET', `/accounts/search?q=${encodeURIComponent(wanted)}`)).body;
+    return users.map(({ id, phone }: { id: string; phone: string }) => `${id} ${phone}`);
+  };
+  expect(await find('amina', 'barak')).toEqual(['baraka +25571••••002']);
+  // Digit by digit, the rest could be guessed.
+  expect(await find('amina', '071200000')).toEqual([]);
+  expect(await find('amina', '0712 000 002')).toEqual([`baraka ${PHONES.baraka}`]);
+  expect(await find('amina', PHONES.wanjiru)).toEqual([`wanjiru ${PHONES.wanjiru}`]);
+  const seller = (await as('amina', 'GET', '/accounts/sellers/baraka')).body.user;
+  expect(seller.phone).toBe('+25571••••002');
+
+  const id = await create();
+  await pay(id);
+  expect(JSON.stringify(await transaction(id))).not.toMatch(/\+255\d{9}/);
+  expect((await as('amina', 'GET', `/transactions/${id}`)).body.paymentPhone).toBe(PHONES.amina);
+  expect((await as('baraka', 'GET', `/transactions/${id}`)).body.paymentPhone).toBeUndefined();
+});
+
 test('one agreement is one transaction and one collection, whatever is repeated', async () => {
   const answers = await Promise.all(
     [1, 2].map(() => as('amina', 'POST', '/transactions', draft(), 'create_1')),
