@@ -493,6 +493,8 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     deliveryInstructions: 'Box 1',
     sellerAcknowledgedNoDirectPayment: true,
   };
+  const code = { ...order, receiverPhone: '*150*123456#' };
+  expect((await as('baraka', 'POST', '/deliveries', code)).body.code).toBe('INVALID_PHONE');
   const { delivery } = (await as('baraka', 'POST', '/deliveries', order)).body;
   expect((await as('baraka', 'POST', '/deliveries', order)).body.delivery.id).toBe(delivery.id);
   expect(await transaction('VMDEMO001')).toMatchObject({
