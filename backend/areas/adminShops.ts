@@ -7,7 +7,7 @@ import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
-import { isRemoved, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
+import { isOpen, isRemoved, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
   policyHistoryOf,
@@ -50,7 +50,7 @@ export const adminShops: Area = {
     rest('GET', '/shops/admin/shops', ADMIN, ({ query }) => {
       const standing = shopsOf(service).filter((shop) => !isRemoved(shop));
       const { items, pagination } = pageOf(standing, query);
-      return { shops: items, pagination };
+      return { shops: items.map((shop) => listed(service, shop)), pagination };
     });
 
     rest('POST', '/shops/admin/shops', ADMIN, (call) =>
@@ -74,12 +74,12 @@ export const adminShops: Area = {
             shopId: shop.id,
           });
         }
-        return { shop };
+        return { shop: listed(service, shop) };
       }),
     );
 
     rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => ({
-      shop: changeShop(service, call.account, shopIn(service, call), readChanges(call.body)),
+      shop: listed(service, changeShop(service, call.account, shopIn(service, call), readChanges(call.body))),
     }));
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
@@ -89,18 +89,26 @@ export const adminShops: Area = {
       return { message: say(call, REMOVED) };
     });
 
-    rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) =>
-      transferShop(service, call.account, shopIn(service, call), {
+    rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) => {
+      const { shop, transferredProducts } = transferShop(service, call.account, shopIn(service, call), {
         ownerUserId: text(call.body, 'newOwnerUserId', 100),
         reason: reasonIn(call.body),
-      }),
-    );
+      });
+      return { shop: listed(service, shop), transferredProducts };
+    });
 
     rest('GET', '/shops/admin/shops/:id/policy-history', ADMIN, (call) => ({
       actions: policyHistoryOf(service, shopIn(service, call)),
     }));
   },
 };
+
+/** The record, and what buyers see of it. */
+const listed = (service: Service, shop: ShopRecord): Shop => ({
+  ...shop,
+  isOpen: isOpen(service, shop),
+  owesRent: owesRent(service, shop),
+});
 
 function countActivity(service: Service): ShopMetricCounts {
   const since = service.clock.iso(-METRICS_MS);

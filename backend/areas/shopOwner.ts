@@ -11,6 +11,7 @@ import { sayTo } from '../core/words';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { newProduct, productChanges } from '../shared/shops/productTerms';
 import { releasePictures } from '../shared/shops/shopPictures';
+import { planRents, RENT_DUE, watchRent } from '../shared/shops/shopRent';
 import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, page, published, shopCalls } from './shops';
@@ -22,7 +23,10 @@ const LINK_MS = 15 * 60_000;
 
 /** What sellers do with their shops and products. */
 export const shopOwner: Area = {
+  resume: planRents,
+
   install(service) {
+    watchRent(service);
     const serve = shopCalls(service);
 
     serve('GET', '/owner/summary', ({ account }) => summaryOf(service, account));
@@ -207,11 +211,6 @@ const ONE_AT_A_TIME = {
   sw: 'Ombi lako la awali bado linakaguliwa.',
   en: 'Your earlier application is still under review.',
   fr: 'Votre demande précédente est encore en cours d’examen.',
-};
-const RENT_DUE = {
-  sw: 'Muda wa kodi ya duka umeisha. Wasiliana na Help Center ili lionekane tena.',
-  en: 'The rent of the shop has run out. Contact the Help Center to have it shown again.',
-  fr: 'Le loyer de la boutique a expiré. Contactez le centre d’aide pour la rendre visible.',
 };
 const NO_SHOP = {
   sw: 'Bado huna duka.',

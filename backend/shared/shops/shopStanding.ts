@@ -102,7 +102,7 @@ function note(service: Service, actor: Account, shop: Shop, action: Act, reason?
   });
 }
 
-const TITLES: Record<Act, Words> = {
+export const TITLES: Record<Act, Words> = {
   suspended: {
     sw: 'Duka lako limesimamishwa',
     en: 'Your shop has been suspended',
