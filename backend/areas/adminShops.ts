@@ -1,13 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopInput, ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
-import { isOpen, isRemoved, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
+import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
   policyHistoryOf,

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
 import { isInStock } from '@/rules/productStock';
-import { isTakenDown } from '@/rules/shopPolicy';
+import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -136,6 +136,8 @@ const applicationsBy = (service: Service, { id }: Account) =>
 
 function apply(service: Service, { account, body }: Call<'user'>): ShopApplication {
   if (!controlsOf(service.store).usersCanCreateShops) throw new Refusal(403, 'SHOPS_NOT_OPEN', NOT_OPEN);
+  const own = shopOwnedBy(service, account.id);
+  if (own && !isRemoved(own)) throw new Refusal(409, 'OWNER_HAS_SHOP', ONE_SHOP);
   const wanted = {
     proposedShopName: optionalText(body, 'proposedShopName', 120),
     description: optionalText(body, 'description', 2000),
@@ -206,6 +208,11 @@ const FILL_IN = {
   sw: 'Jaza jina la duka, maelezo, namba ya simu na eneo.',
   en: 'Fill in the shop name, description, phone number and area.',
   fr: 'Indiquez le nom de la boutique, la description, le téléphone et le lieu.',
+};
+const ONE_SHOP = {
+  sw: 'Tayari una duka. Lifungue kutoka kwenye wasifu wako.',
+  en: 'You already have a shop. Open it from your profile.',
+  fr: 'Vous avez déjà une boutique. Ouvrez-la depuis votre profil.',
 };
 const ONE_AT_A_TIME = {
   sw: 'Ombi lako la awali bado linakaguliwa.',

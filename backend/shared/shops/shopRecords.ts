@@ -1,5 +1,5 @@
 import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
-import { isTakenDown } from '@/rules/shopPolicy';
+import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import { controlsOf } from '../settingsRecords';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
@@ -27,9 +27,6 @@ export function shopOwnedBy(service: Service, accountId: string): ShopRecord | u
   const own = shopsOf(service).filter(({ ownerUserId }) => ownerUserId === accountId);
   return own.find((shop) => !isRemoved(shop)) ?? own[0];
 }
-
-/** Nobody gets a removed shop back; its deals and its history stay. */
-export const isRemoved = ({ policyStatus }: Shop) => policyStatus === 'removed';
 
 /** Whether buyers find the shop. */
 export const isOpen = (service: Service, shop: Shop) =>
