@@ -553,6 +553,18 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   });
 });
 
+test('a seller whose agent did not come sends the goods alone, at no cost', async () => {
+  await control('/deliveries/DLEMO005', { move: 'expire' });
+  const { id } = (await records('transactions')).find(({ deliveryId }) => deliveryId === 'DLEMO005')!;
+  const sent = await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT, 'alone');
+  expect(sent.body.transaction.status).toBe('shipped');
+  await as('amina', 'POST', `/payouts/seller/${id}/release`, {});
+  expect((await records('seller_earnings')).find((earning) => earning.id === id)).toMatchObject({
+    status: 'paid',
+    deliveryDeduction: 0,
+  });
+});
+
 test('pages neither repeat nor lose a transaction when a new one comes in between', async () => {
   const administrator = await client.openPanel(headers.rehema);
   const read = async (cursor = '') => {
