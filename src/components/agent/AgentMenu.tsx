@@ -120,7 +120,9 @@ export default function AgentMenu({
           <PlacesEditor kind="areas" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
           <PlacesEditor kind="destinations" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
         </>
-      ) : null}
+      ) : agentFailed ? null : (
+        <Skeleton count={2} />
+      )}
       <SwitchToUser onPress={onLeave} />
     </Screen>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { uploadDeliveryPickupImage } from '@/api/core/attachments';
+import { isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import { authorizeDeliveryPickup, confirmAgentPickup, type AssistedDelivery } from '@/api/deliveries';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
@@ -30,6 +31,8 @@ type PickupSteps = {
   /** The photo now has time of its own to get through. */
   onAuthorized: (delivery: AssistedDelivery) => void;
   onPickedUp: (delivery: AssistedDelivery) => void;
+  /** The job is not as it shows. */
+  onRefused: () => void;
 };
 
 /** The parcel is in the agent's hands: the photo that proves it, the fare, and by when it will arrive. */
@@ -51,7 +54,7 @@ export function usePickup() {
   /** A phone with little memory may have ended the app behind its camera. */
   const findPhoto = (id: string) => takeOver(id, takePendingPictures(id));
 
-  function confirmPickup(delivery: AssistedDelivery, { onAuthorized, onPickedUp }: PickupSteps) {
+  function confirmPickup(delivery: AssistedDelivery, { onAuthorized, onPickedUp, onRefused }: PickupSteps) {
     if (running) return;
     const { id } = delivery;
     const draft = pickupDraft(id);
@@ -76,7 +79,10 @@ export function usePickup() {
         changePickupDraft(id, { ...EMPTY_PICKUP, days });
         onPickedUp(pickedUp);
       },
-      tellFailure('lit.9631af52c6', 'pickup.failed'),
+      (error) => {
+        if (isRefusal(error)) onRefused();
+        return tellFailure('lit.9631af52c6', 'pickup.failed')(error);
+      },
     );
   }
 
