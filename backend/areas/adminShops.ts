@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopInput, ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -8,7 +9,7 @@ import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
-import { isRemoved, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
+import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
   policyHistoryOf,
@@ -52,7 +53,7 @@ export const adminShops: Area = {
     rest('GET', '/shops/admin/shops', ADMIN, ({ query }) => {
       const standing = shopsOf(service).filter((shop) => !isRemoved(shop));
       const { items, pagination } = pageOf(standing, query);
-      return { shops: items, pagination };
+      return { shops: items.map((shop) => listed(service, shop)), pagination };
     });
 
     rest('POST', '/shops/admin/shops', ADMIN, (call) =>
@@ -77,14 +78,14 @@ export const adminShops: Area = {
             shopId: shop.id,
           });
         }
-        return { shop };
+        return { shop: listed(service, shop) };
       }),
     );
 
     rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => {
       const shop = shopIn(service, call);
       refuseOwnMatter(call.account, shop.ownerUserId);
-      return { shop: changeShop(service, call.account, shop, readChanges(call.body)) };
+      return { shop: listed(service, changeShop(service, call.account, shop, readChanges(call.body))) };
     });
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
@@ -98,7 +99,11 @@ export const adminShops: Area = {
       const ownerUserId = text(call.body, 'newOwnerUserId', 100);
       refuseOwnMatter(call.account, ownerUserId);
       const reason = reasonIn(call.body);
-      return transferShop(service, call.account, shopIn(service, call), { ownerUserId, reason });
+      const { shop, transferredProducts } = transferShop(service, call.account, shopIn(service, call), {
+        ownerUserId,
+        reason,
+      });
+      return { shop: listed(service, shop), transferredProducts };
     });
 
     rest('GET', '/shops/admin/shops/:id/policy-history', ADMIN, (call) => ({
@@ -106,6 +111,13 @@ export const adminShops: Area = {
     }));
   },
 };
+
+/** The record, and what buyers see of it. */
+const listed = (service: Service, shop: ShopRecord): Shop => ({
+  ...shop,
+  isOpen: isOpen(service, shop),
+  owesRent: owesRent(service, shop),
+});
 
 function countActivity(service: Service): ShopMetricCounts {
   const since = service.clock.iso(-METRICS_MS);

@@ -7,6 +7,7 @@ import {
   payWaitingAgents,
   releaseAgentEarning,
   resumeAgentPayouts,
+  waitsForDecision,
 } from '../shared/money/agentEarnings';
 import {
   approveWithdrawal,
@@ -24,12 +25,7 @@ import {
 } from '../shared/money/balances';
 import { booksOf } from '../shared/money/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
-import {
-  payoutTermsOf,
-  transfersOf,
-  transferWithProvider,
-  type PayoutSide,
-} from '../shared/money/payoutTransfers';
+import { payoutTermsOf, transfersOf, type PayoutSide } from '../shared/money/payoutTransfers';
 import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
@@ -162,8 +158,7 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   refuseOwnMatter(account, earning.agentId);
   // Whoever asks again did not hear the answer.
   if (earning.paidByPlatform) return { released: true };
-  const decided = earning.status !== 'held' || earning.waitsFor;
-  if (decided || transferWithProvider(service, earning.id)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
+  if (!waitsForDecision(service, earning)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
   releaseAgentEarning(service, earning.id, { paidByPlatform: true });
   auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
   return { released: true };
@@ -229,7 +224,7 @@ function expectedSale({ store }: Service, deal: TransactionRecord): Sale {
   };
 }
 
-/** Every shilling that a person has earned is in exactly one of the totals. */
+/** Every shilling that a person has earned is in exactly one of the totals; what is not decided is in none. */
 function summaryOf(
   service: Service,
   side: Side,
@@ -237,9 +232,10 @@ function summaryOf(
   earned: readonly Earned[],
   withdrawals: readonly Withdrawal[],
 ) {
+  const sure = earned.filter((one) => !('agentId' in one && waitsForDecision(service, one)));
   const total = (...statuses: string[]) =>
     sumOf(
-      earned.filter(({ status }) => statuses.includes(status)),
+      sure.filter(({ status }) => statuses.includes(status)),
       (one) => one.beneficiaryExpectedAmount - (one.withdrawn ?? 0),
     );
   return {

@@ -87,12 +87,13 @@ test('a service that an administrator switches off refuses people at once, and s
 });
 
 test('enforced rent keeps a shop that owes it from buyers, and tells its owner', async () => {
-  const admin = await administrator();
   const [amina, baraka] = [await client.signIn(PHONES.amina), await client.signIn(PHONES.baraka)];
   const found = async () =>
     (await client.call('GET', '/api/shops/profile/baraka-electronics', undefined, amina.headers)).status;
-  const enforce = (shopRentCollectionEnabled: boolean) =>
-    client.call('PATCH', '/api/settings/service-controls', { shopRentCollectionEnabled }, admin);
+  const enforce = async (shopRentCollectionEnabled: boolean) => {
+    const open = await administrator();
+    await client.call('PATCH', '/api/settings/service-controls', { shopRentCollectionEnabled }, open);
+  };
   const shop = '/controls/documents/shops/baraka-electronics';
 
   const paidUntil = (hoursAgo: number) =>
@@ -110,6 +111,26 @@ test('enforced rent keeps a shop that owes it from buyers, and tells its owner',
   await client.call('PATCH', shop, { rentExempt: false });
   await enforce(false);
   expect(await found()).toBe(200);
+
+  // Each closing is told once: when the time ends, and when the rent is collected anew.
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents.filter(({ type }: { type: string }) => type === 'shop_suspended').length;
+  };
+  const pass = (hours: number) => client.call('POST', '/controls/clock', { advanceMs: hours * 3600_000 });
+  await enforce(true);
+  await paidUntil(0);
+  await pass(1);
+  const before = await told();
+  await pass(24);
+  await client.call('PATCH', shop, { name: 'Baraka Electronics & Sons' });
+  await pass(24);
+  expect(await told()).toBe(before + 1);
+  await enforce(false);
+  await pass(1);
+  await enforce(true);
+  await pass(1);
+  expect(await told()).toBe(before + 2);
 });
 
 test.each<[path: string, change: object, expected?: number]>([

@@ -513,6 +513,8 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     deliveryInstructions: 'Box 1',
     sellerAcknowledgedNoDirectPayment: true,
   };
+  const code = { ...order, receiverPhone: '*150*123456#' };
+  expect((await as('baraka', 'POST', '/deliveries', code)).body.code).toBe('INVALID_PHONE');
   const { delivery } = (await as('baraka', 'POST', '/deliveries', order)).body;
   expect((await as('baraka', 'POST', '/deliveries', order)).body.delivery.id).toBe(delivery.id);
   expect(await transaction('VMDEMO001')).toMatchObject({
@@ -568,6 +570,18 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   expect(mine.find(({ id }: { id: string }) => id === delivery.id)).toMatchObject({
     status: 'delivered',
     netAgentAmount: 9000,
+  });
+});
+
+test('a seller whose agent did not come sends the goods alone, at no cost', async () => {
+  await control('/deliveries/DLEMO005', { move: 'expire' });
+  const { id } = (await records('transactions')).find(({ deliveryId }) => deliveryId === 'DLEMO005')!;
+  const sent = await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT, 'alone');
+  expect(sent.body.transaction.status).toBe('shipped');
+  await as('amina', 'POST', `/payouts/seller/${id}/release`, {});
+  expect((await records('seller_earnings')).find((earning) => earning.id === id)).toMatchObject({
+    status: 'paid',
+    deliveryDeduction: 0,
   });
 });
 

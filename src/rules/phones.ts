@@ -52,6 +52,10 @@ export function couldBeForeignPhone(text: string): boolean {
   return PHONE_CHARACTERS.test(text.trim()) && length >= 8 && length <= 15;
 }
 
+/** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
+export const isDeliveryPhone = (typed: string) =>
+  PHONE_CHARACTERS.test(typed) && typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;
+
 const isInternational = (input: string) => /^(\+|00)/.test(input);
 const internationalDigits = (input: string) => input.replace(/^00/, '').replace(/\D/g, '');
 
