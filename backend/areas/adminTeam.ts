@@ -27,7 +27,7 @@ type Promotion = StoredRecord & { status: 'pending'; eligibleAt: string };
 
 const governanceOf = ({ store }: Service) => store.collection<Governance>('admin_governance');
 const promotionsOf = ({ store }: Service) => store.collection<Promotion>('super_admin_promotions');
-const isRootOwner = (service: Service, { id }: Account) =>
+export const isRootOwner = (service: Service, { id }: Account) =>
   governanceOf(service).get('current')?.rootOwnerId === id;
 
 const PAST_ACTS: [daysAgo: number, action: string, targetId?: string][] = [

@@ -30,9 +30,9 @@ type PublicHandoff = StoredRecord & { handoff: AiHandoff };
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {
   accountId: string;
-  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
-  newPhone: string;
   status: 'approved' | 'completed';
+  /** Until when the approval counts. */
+  expiresAt?: string;
   /** Who completed it: only there may the answer be asked for again. */
   deviceId?: string;
 };
@@ -42,6 +42,9 @@ export const caseMessagesOf = ({ store }: Service) => store.collection<StoredCas
 export const ticketsOf = ({ store }: Service) => store.collection<StoredTicket>('prelogin_cases');
 export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicHandoff>('ai_handoffs');
 export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
+
+export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
+  Date.parse(expiresAt) > clock.now();
 
 export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
 
