@@ -118,12 +118,6 @@ test('a start key that may have been replaced is no longer shown as the valid on
   backend,
   person,
 }) => {
-  const ticket = { category: 'Nimesahau PIN', phone: PHONES.amina, message: 'Nimesahau PIN yangu.' };
-  await fetch(`${backend.url}/api/support/public/cases`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(ticket),
-  });
   const rehema = await person('Rehema', PHONES.rehema);
   const confirm = () =>
     rehema
