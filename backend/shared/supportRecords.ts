@@ -43,9 +43,6 @@ export const ticketsOf = ({ store }: Service) => store.collection<StoredTicket>(
 export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicHandoff>('ai_handoffs');
 export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
 
-export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
-  Date.parse(expiresAt) > clock.now();
-
 export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
 
 export function newTicketNumber(service: Service): string {
@@ -57,6 +54,9 @@ export function newTicketNumber(service: Service): string {
     if (!taken.has(ticketNumber)) return ticketNumber;
   }
 }
+
+export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
+  Date.parse(expiresAt) > clock.now();
 
 /** One page of cases or tickets, the one with the latest news first. */
 export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
