@@ -16,6 +16,7 @@ import {
   maskPhone,
   secondaryPhonesOf,
 } from '../shared/people/accounts';
+import { hasOpened } from '../shared/people/devices';
 import { allowGuess } from '../shared/people/guesses';
 import { coursesOf, tutorsOf } from '../shared/courses/courseRecords';
 import { refuseWithOpenMoney } from '../shared/money/openMoney';
@@ -58,10 +59,12 @@ export const accounts: Area = {
     });
 
     rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body, address }) => {
+      const account = accountByPhone(service, text(body, 'phone'));
+      // Others in the same mobile network must not keep the owner from the PIN.
+      if (account && hasOpened(service, account, body)) return { exists: true };
       const noteMiss = allowGuess(service, { address });
-      const exists = Boolean(accountByPhone(service, text(body, 'phone')));
-      if (!exists) noteMiss();
-      return { exists };
+      if (!account) noteMiss();
+      return { exists: Boolean(account) };
     });
 
     rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers, address }) => {

@@ -4,10 +4,10 @@ import { resolve } from 'node:path';
 import { decide, openCase } from '../areas/disputes';
 import { bookAgent, expirePickup, pickUp, type Delivery } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
-import { profilesOf } from '../areas/payoutProfiles';
 import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../shared/money/currencyRates';
+import { payoutProfilesOf } from '../shared/money/payoutProfiles';
 import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
@@ -176,7 +176,7 @@ export function seedTransactions(service: Service): void {
   const accounts = accountsOf(service.store);
   for (const id of PAID_TO) {
     const { phone, fullName } = accounts.patch(id, { payoutConfigured: true });
-    profilesOf(service).put({
+    payoutProfilesOf(service).put({
       id,
       mode: 'mobile',
       provider: 'mpesa',

@@ -31,9 +31,9 @@ type PublicHandoff = StoredRecord & { handoff: AiHandoff };
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {
   accountId: string;
-  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
-  newPhone: string;
   status: 'approved' | 'completed';
+  /** Until when the approval counts. */
+  expiresAt?: string;
   /** Who completed it: only there may the answer be asked for again. */
   deviceId?: string;
 };
@@ -76,6 +76,9 @@ export function newTicketNumber(service: Service): string {
     if (!taken.has(ticketNumber)) return ticketNumber;
   }
 }
+
+export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
+  Date.parse(expiresAt) > clock.now();
 
 /** One page of cases or tickets, the one with the latest news first. */
 export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
