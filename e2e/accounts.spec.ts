@@ -111,7 +111,8 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
 });
 
 test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {
-  await backend.control('PATCH', '/documents/credentials/rehema', { locked: true });
+  const lock = { misses: 9, lockedUntil: '2100-01-01T00:00:00.000Z' };
+  await backend.control('PATCH', '/documents/credentials/rehema', lock);
   const page = await person('Rehema');
   await page.goto('/auth/login');
   await enterPhone(page, '0712000008');
