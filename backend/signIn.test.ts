@@ -254,6 +254,51 @@ test('a deleted account is gone for good, and its number is free again', async (
   }
 });
 
+test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {
+  const asha = (await client.signIn(PHONES.asha)).headers;
+  const amina = (await client.signIn(BUYER)).headers;
+  const ask = async (path: string, body: object) =>
+    (await client.call('POST', `/api/support/${path}`, body, { ...asha, 'Idempotency-Key': 'k' })).body.id;
+  const message = 'Mimba yangu ina wiki sita.';
+  const withDoctor = await ask('doctor/cases', { message });
+  const other = await ask('cases', { category: 'Payment', message: 'Pesa haijafika.' });
+  await fetch(`${client.url}/api/support/cases/${withDoctor}/attachments`, {
+    method: 'POST',
+    headers: { ...asha, 'Content-Type': 'image/webp', 'X-Vumaro-Attachment-Type': 'image' },
+    body: new Uint8Array(100),
+  });
+  const documents = async (collection: string) =>
+    (await client.call('GET', `/controls/documents/${collection}`)).body.documents as { id: string }[];
+  expect(JSON.stringify(await documents('files'))).toContain(withDoctor);
+
+  await client.call('PATCH', '/controls/documents/courses/upishi', { creatorId: 'asha' });
+  await client.call('PATCH', '/controls/documents/referral_codes/BEST1', { accountId: 'asha' });
+  const agent = {
+    status: 'active',
+    isAvailable: true,
+    serviceAreas: ['Ilala'],
+    deliveryDestinations: ['Ilala'],
+  };
+  await client.call('PUT', '/controls/documents/delivery_agents/asha', agent);
+  await client.call('DELETE', '/api/accounts/me', undefined, asha);
+
+  for (const collection of ['support_cases', 'support_messages', 'files', 'answers']) {
+    expect(JSON.stringify(await documents(collection))).not.toMatch(
+      new RegExp(`Asha|wiki sita|${withDoctor}`),
+    );
+  }
+  expect((await documents('support_cases')).map(({ id }) => id)).toContain(other);
+  expect((await documents('delivery_agents')).map(({ id }) => id)).not.toContain('asha');
+  const code = await client.call('POST', '/api/accounts/referral-code', { referralCode: 'BEST1' });
+  expect(code.body).toEqual({ valid: false });
+  const courses = async (headers: Record<string, string>) =>
+    (await client.call('GET', '/api/courses/upishi', undefined, headers)).status;
+  // Amina has bought it.
+  expect([await courses(amina), await courses((await client.signIn(PHONES.baraka)).headers)]).toEqual([
+    200, 404,
+  ]);
+});
+
 test.each([
   { open: 'a purchase', changes: { buyerId: 'asha', status: 'shipped' }, code: 'ACCOUNT_HAS_OPEN_MONEY' },
   {

@@ -13,7 +13,7 @@ import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
 import { isCoursePurchase } from '../shared/courses/courseRecords';
-import { accountsOf } from '../shared/people/accounts';
+import { accountsOf, maskPhone } from '../shared/people/accounts';
 import { withFees } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
@@ -210,7 +210,6 @@ const askForPayment: Step = ({ id, buyer, now, after }) => {
   const overseas = buyer.country === 'US';
   return moveTransaction(after(0.05), id, 'waiting', {
     paymentMethod: overseas ? 'bank' : 'mpesa',
-    paymentPhone: overseas ? '' : buyer.phone,
     paymentCollectionCountry: buyer.country,
     paymentCollectionCurrency: currency,
     paymentCollectionAmount: inMoneyOf(now, buyer, transactionOf(now, id).total),
@@ -358,7 +357,7 @@ function tell(now: Service, [id, buyerId, sellerId, product, amount, daysAgo, en
           ...more.serviceDetails,
           serviceName: product,
           providerName: seller.fullName,
-          providerPhone: seller.phone,
+          providerPhone: maskPhone(seller.phone),
         },
       }),
     },

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { AiHandoff, PreloginSupportCase, SupportCase, SupportCaseMessage } from '@/api/support';
+import { NAMELESS } from '@/rules/accounts';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { pageOf } from './paging';
@@ -43,7 +44,28 @@ export const ticketsOf = ({ store }: Service) => store.collection<StoredTicket>(
 export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicHandoff>('ai_handoffs');
 export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
 
+/** Where the files of a case lie, in a folder with its id. */
+const CASE_FILES = 'attachments/support/cases/';
+
 export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
+
+/** Somebody leaves: what they told a doctor goes with them; other cases stay, without their name. */
+export function forgetInCases(service: Service, userId: string, phones: readonly string[]): void {
+  const messages = caseMessagesOf(service);
+  for (const one of casesOf(service).filter((held) => held.userId === userId)) {
+    const withDoctor = isForDoctor(one);
+    for (const { id, senderRole } of messages.filter(({ caseId }) => caseId === one.id)) {
+      if (withDoctor) messages.remove(id);
+      else if (senderRole === 'user') messages.patch(id, { senderName: NAMELESS });
+    }
+    if (!withDoctor) continue;
+    casesOf(service).remove(one.id);
+    service.files.removeAll(`${CASE_FILES}${one.id}/`);
+  }
+  for (const { id } of ticketsOf(service).filter(({ phone }) => phones.includes(phone))) {
+    ticketsOf(service).patch(id, { name: undefined });
+  }
+}
 
 export function newTicketNumber(service: Service): string {
   const taken = new Set(

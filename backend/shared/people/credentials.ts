@@ -14,6 +14,8 @@ type Credentials = StoredRecord &
     /** Tries from devices that never opened the account: who knows its number must not lock its owner out. */
     strangers?: Tries;
     panelPasswordHash?: string;
+    /** Somebody else chose the panel password, and may still know it: it opens the panel and nothing more. */
+    panelPasswordGiven?: boolean;
     panelMisses?: number;
     panelLockedUntil?: string;
     /** The one device that may sign in; every other is refused. */
@@ -67,13 +69,14 @@ export function newPin(body: Body, name: string): string {
 
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
-  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
   saveCredentials(service, {
     id: accountId,
     pinHash: hashSecret(pin),
     misses: 0,
     onlyDeviceId,
     panelPasswordHash,
+    panelPasswordGiven,
   });
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
@@ -87,7 +90,7 @@ export const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
  */
 export function setTemporaryPin(service: Service, accountId: string, pin: string, validMs: number): string {
   const temporaryPinExpiresAt = service.clock.iso(validMs);
-  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
   saveCredentials(service, {
     id: accountId,
     pinHash: hashSecret(pin),
@@ -95,6 +98,7 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
     misses: 0,
     onlyDeviceId,
     panelPasswordHash,
+    panelPasswordGiven,
   });
   service.identities.expireSessions(accountId);
   return temporaryPinExpiresAt;
@@ -156,14 +160,37 @@ export function checkOwnPin(service: Service, account: Account, pin: string): vo
   }
 }
 
-/** The same for the password of the administrators' panel, with a count of its own. */
-export function checkPanelPassword(service: Service, account: Account, password: string): void {
+const SHORTEST_PASSWORD = 8;
+
+/** A new password for the administrators' panel, as typed: blanks count. */
+export function newPanelPassword({ password }: Body): string {
+  if (typeof password === 'string' && password.length >= SHORTEST_PASSWORD) return password;
+  throw new Refusal(400, 'PASSWORD_TOO_SHORT', SHORT_PASSWORD);
+}
+
+export function setPanelPassword(
+  service: Service,
+  accountId: string,
+  password: string,
+  { chosenBy }: { chosenBy: Account },
+): void {
+  const { panelMisses: _misses, panelLockedUntil: _until, ...kept } = credentialsOf(service, accountId);
+  const panelPasswordGiven = chosenBy.id !== accountId || undefined;
+  saveCredentials(service, { ...kept, panelPasswordHash: hashSecret(password), panelPasswordGiven });
+}
+
+/** Checks the password of the administrators' panel like a PIN, with a count of its own. */
+export function checkPanelPassword(service: Service, account: Account, body: Body): void {
+  const password = typeof body.password === 'string' ? body.password : '';
   const credentials = credentialsOf(service, account.id);
   const waitMs = Date.parse(credentials.panelLockedUntil ?? '') - service.clock.now();
   if (waitMs > 0) {
     throw new Refusal(423, 'ADMIN_PANEL_LOCKED', waitForPanel(Math.ceil(waitMs / 60_000)));
   }
-  if (matches(password, credentials.panelPasswordHash)) {
+  // Keyboards like to put a blank after a word.
+  if (
+    [...new Set([password, password.trim()])].some((typed) => matches(typed, credentials.panelPasswordHash))
+  ) {
     if (credentials.panelMisses) saveCredentials(service, { ...credentials, panelMisses: 0 });
     return;
   }
@@ -216,6 +243,12 @@ const waitForPanel = (minutes: number) => ({
   en: `Too many tries. Try again in ${minutes} minutes.`,
   fr: `Trop d'essais. Réessayez dans ${minutes} minutes.`,
 });
+
+const SHORT_PASSWORD = {
+  sw: 'Weka password yenye angalau herufi 8.',
+  en: 'Enter a password with at least 8 characters.',
+  fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+};
 
 const FOUR_DIGITS = {
   sw: 'PIN lazima iwe na tarakimu 4.',
