@@ -35,6 +35,7 @@ import {
 export const courseLearning: Area = {
   install(service) {
     const { rest, files } = service;
+    files.lease('course_certificates');
 
     rest('POST', '/courses/:id/lessons/:lesson/playback', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);

@@ -33,6 +33,7 @@ const MOST_DOCUMENTS = 12;
 export const courseStructure: Area = {
   install(service) {
     const { rest, files } = service;
+    files.lease('course_documents');
     const course = '/courses/creator/:id';
 
     rest('POST', `${course}/modules`, { access: 'user' }, (call) =>

@@ -214,6 +214,17 @@ test('whatever a tutor takes away, each learner has a next step, and nobody buys
   expect((await order('juma')).code).toBe('COURSE_UNAVAILABLE');
 });
 
+test('the address of a film ends after half a day, that of a cover never', async () => {
+  await own('juma');
+  const { url } = (await play('utangulizi')).body;
+  const cover = (await details()).course.coverImageUrl ?? '';
+  const statuses = async (...addresses: string[]) =>
+    Promise.all(addresses.map(async (address) => (await fetch(address)).status));
+  expect(await statuses(url, url.replace('until=', 'until=9'))).toEqual([200, 404]);
+  await advance(DAY / 2);
+  expect(await statuses(url, cover, (await play('utangulizi')).body.url)).toEqual([410, 200, 200]);
+});
+
 test('the market comes in pages, by category and by words, and a shared link names its course', async () => {
   const market = async (query: string) =>
     (await as('amina', 'GET', `/courses/${query}`)).body as CourseMarketPage;
