@@ -46,7 +46,7 @@ export async function certificateFile(
 
 async function draw(service: Service, course: CourseRecord, certificate: Certificate) {
   const { files, store } = service;
-  const { creatorId, title, certificateTemplate: page } = course;
+  const { creatorId, tutorName = '', title, certificateTemplate: page } = course;
   if (page && files.get(page.path)?.contentType === PDF) {
     // A page from the time before broken ones were refused must not keep a learner from the certificate.
     const bytes = await certificatePdf(files.bytes(page.path), certificate).catch(() => null);
@@ -55,7 +55,7 @@ async function draw(service: Service, course: CourseRecord, certificate: Certifi
   const picture = certificatePicture({
     ...certificate,
     course: title,
-    tutor: accountsOf(store).get(creatorId)?.fullName ?? '',
+    tutor: accountsOf(store).get(creatorId)?.fullName || tutorName,
     signature: pictureIn(files, tutorsOf(service).get(creatorId)?.signature?.path),
     template: pictureIn(files, page?.path),
   });
