@@ -36,9 +36,13 @@ test('a new person registers over a line that breaks twice, and gets to the prod
   await page.getByLabel('Namba ya NIDA').fill('19900101123450000199');
 
   await backend.control('POST', '/next', { path: '/pin-auth/register', lose: true });
+  await backend.control('POST', '/next', { path: '/phone-aliases/lookup', status: 503 });
   await press(page, 'KAMILISHA USAJILI');
   await expect(page.getByRole('alert')).toContainText('Mtandao haupatikani');
   await press(page, 'OK');
+  // The account is there by now, with the PIN that was sent.
+  await page.getByLabel('Weka PIN').fill('8765');
+  await page.getByLabel('Thibitisha PIN').fill('8765');
   await backend.control('POST', '/next', { path: '/pin-auth/login', status: 503 });
   await press(page, 'KAMILISHA USAJILI');
   await expect(page.getByRole('alert')).toContainText('Usajili umeshindikana');
