@@ -422,12 +422,15 @@ test('an old form leads back to the transaction that it made, and makes another 
   await agree(page);
   await pay(page);
   await says(page, 'Angalia Simu Yako');
-  for (const road of [/payment$/, /review$/, /create$/]) {
-    await page.goBack();
-    await expect(page).toHaveURL(road);
-  }
-  // Two moves to one screen within half a second count as a double press.
-  await page.waitForTimeout(500);
+  const backToForm = async () => {
+    for (const road of [/payment$/, /review$/, /create$/]) {
+      await page.goBack();
+      await expect(page).toHaveURL(road);
+    }
+    // Two moves to one screen within half a second count as a double press.
+    await page.waitForTimeout(500);
+  };
+  await backToForm();
   await press(page, 'ENDELEA');
   await says(page, 'Angalia Simu Yako');
   await page.goBack();
@@ -444,7 +447,21 @@ test('an old form leads back to the transaction that it made, and makes another 
   await page.goBack();
   await press(page, 'ENDELEA');
   await expect(page).toHaveURL(/\/review$/);
-  expect(await transactionsOf(backend)).toMatchObject([{ status: 'payment_failed' }, { status: 'draft' }]);
+
+  await answerLater(backend);
+  await press(page, 'FANYA MALIPO');
+  await chooseMethod(page);
+  await page.getByRole('button', { name: /^LIPA/ }).click();
+  await press(page, 'Endelea Kulipa');
+  await says(page, 'Angalia Simu Yako');
+  await backToForm();
+  await answerNow(backend);
+  await press(page, 'ENDELEA');
+  await saysProtected(page);
+  expect(await transactionsOf(backend)).toMatchObject([
+    { status: 'payment_failed' },
+    { status: 'payment_secured' },
+  ]);
 });
 
 test('an old notice does not sell again what was paid for since', async ({ person, backend }) => {

@@ -109,7 +109,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
   const productId = text(draft, 'productId');
   const { course, product, shop } = requireForSale(service, productId);
   if (course) {
-    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+    if (course.creatorId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', OTHER_SELLER);
     return {
       productId,
       shopId: course.shopId,
@@ -120,7 +120,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     };
   }
 
-  if (shop.ownerUserId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', NOT_SOLD);
+  if (shop.ownerUserId !== draft.sellerId) throw new Refusal(409, 'NOT_THE_SELLER', OTHER_SELLER);
   const storeTypeAtOrder = shop.storeType ?? 'RETAIL';
   if (storeTypeAtOrder === 'WHOLESALE') return wholesalePrice(product, draft);
 
@@ -194,6 +194,12 @@ const NOT_SOLD = {
   sw: 'Bidhaa hii haiuzwi kwa sasa.',
   en: 'This product is not on sale at the moment.',
   fr: 'Ce produit n’est pas en vente actuellement.',
+};
+
+const OTHER_SELLER = {
+  sw: 'Bidhaa hii sasa inauzwa na mtu mwingine. Ifungue tena uiagize kwake.',
+  en: 'This item is now sold by somebody else. Open it again to order it from them.',
+  fr: 'Cet article est désormais vendu par quelqu’un d’autre. Ouvrez-le à nouveau pour le commander.',
 };
 
 const WRONG_QUANTITY = {

@@ -14,6 +14,7 @@ const OUTDATED: Partial<Record<string, 'there' | 'gone'>> = {
   NOT_THE_SELLER: 'there',
   DIGITAL_PRODUCT_UNAVAILABLE: 'there',
   PROMOTION_UNAVAILABLE: 'there',
+  COURSE_OWNED: 'there',
   PRODUCT_UNAVAILABLE: 'gone',
   COURSE_UNAVAILABLE: 'gone',
   SELLER_NOT_FOUND: 'gone',
