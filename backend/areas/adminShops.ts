@@ -7,6 +7,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
+import { refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
@@ -37,8 +38,9 @@ export const adminShops: Area = {
         .reverse(),
     }));
 
-    rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ params, body }) => {
+    rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ account, params, body }) => {
       const { id = '' } = params;
+      refuseOwnMatter(account, applicationsOf(service).get(id)?.applicantUserId);
       if (choice(body, 'decision', ['approve', 'reject']) === 'approve') {
         decideApplication(service, id, { status: 'approved' });
         return;
@@ -58,6 +60,7 @@ export const adminShops: Area = {
       service.once(call, () => {
         const { body } = call;
         const ownerUserId = optionalText(body, 'ownerUserId', 100);
+        refuseOwnMatter(call.account, ownerUserId);
         if (ownerUserId) requireFreeOwner(service, ownerUserId);
         const shop = shopsOf(service).put({
           ...readShop(body),
@@ -79,9 +82,11 @@ export const adminShops: Area = {
       }),
     );
 
-    rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => ({
-      shop: listed(service, changeShop(service, call.account, shopIn(service, call), readChanges(call.body))),
-    }));
+    rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => {
+      const shop = shopIn(service, call);
+      refuseOwnMatter(call.account, shop.ownerUserId);
+      return { shop: listed(service, changeShop(service, call.account, shop, readChanges(call.body))) };
+    });
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
       const reason = reasonIn(call.body);
@@ -91,9 +96,12 @@ export const adminShops: Area = {
     });
 
     rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) => {
+      const ownerUserId = text(call.body, 'newOwnerUserId', 100);
+      refuseOwnMatter(call.account, ownerUserId);
+      const reason = reasonIn(call.body);
       const { shop, transferredProducts } = transferShop(service, call.account, shopIn(service, call), {
-        ownerUserId: text(call.body, 'newOwnerUserId', 100),
-        reason: reasonIn(call.body),
+        ownerUserId,
+        reason,
       });
       return { shop: listed(service, shop), transferredProducts };
     });

@@ -39,6 +39,13 @@ export function readLoginPhone(text: string | null | undefined): PhoneReading {
   return digits.startsWith('255') ? readPhone(`+${digits}`, 'TZ') : { phone: `+${digits}` };
 }
 
+/** Reads somebody's further number: Tanzanian when it says so, else of the country in which they registered. */
+export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
+  const input = text.trim();
+  const saysTanzania = isInternational(input) && internationalDigits(input).startsWith('255');
+  return readPhone(input, saysTanzania ? 'TZ' : ownCountry);
+}
+
 /** Whether a text that is no Tanzanian number can still be the number of another country. */
 export function couldBeForeignPhone(text: string): boolean {
   const { length } = text.replace(/\D/g, '');
