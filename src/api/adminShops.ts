@@ -112,7 +112,10 @@ export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idem
     )
   ).subcategory;
 
-export const updateSubcategory = async (id: string, changes: Omit<ShopSubcategory, 'id' | 'categoryId'>) =>
+export const updateSubcategory = async (
+  id: string,
+  changes: Partial<Omit<ShopSubcategory, 'id' | 'categoryId'>>,
+) =>
   (await change<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
     .subcategory;
 
