@@ -139,6 +139,7 @@ function keptGoods(service: Service, id: string): DigitalGoods {
 }
 
 function changeTerms(service: Service, id: string, { body }: Call): void {
+  if (!('downloadLimit' in body)) return;
   const terms = readDigitalTerms(digitalSettingsOf(service), body);
   goodsOf(service).patch(id, terms.goods);
   productsOf(service).patch(id, terms.fields);

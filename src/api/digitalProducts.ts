@@ -28,7 +28,7 @@ export type DigitalProductStats = {
   disputed: number;
 };
 
-/** Sent with each new link and each addition of codes. */
+/** Go with a new link or new codes, if they were changed. */
 export type DigitalTerms = {
   customerInstructions: string;
   downloadLimit: number;
@@ -76,13 +76,13 @@ export async function uploadDigitalProductFile({
 }
 
 export async function addDigitalPrivateLinkVersion(
-  input: DigitalTerms & { productId: string; privateLink: string },
+  input: Partial<DigitalTerms> & { productId: string; privateLink: string },
 ): Promise<void> {
   await send('POST', `${ownerPath(input.productId)}/private-link-version`, input);
 }
 
 export async function addDigitalAccessCodes(
-  input: DigitalTerms & { productId: string; codes: string[] },
+  input: Partial<DigitalTerms> & { productId: string; codes: string[] },
 ): Promise<void> {
   await send('POST', `${ownerPath(input.productId)}/codes`, input);
 }

@@ -7,7 +7,7 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
  * come along as soon as one of them differs.
  */
 export function changedSince<T extends object>(
-  before: T,
+  before: Partial<T>,
   now: T,
   together: readonly (readonly (keyof T)[])[] = [],
 ): Partial<T> {

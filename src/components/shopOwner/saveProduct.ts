@@ -17,11 +17,9 @@ import {
 } from '@/api/shops';
 import {
   accessCodesOf,
-  activationOf,
+  changedTerms,
+  changesOf,
   createInputOf,
-  digitalTermsOf,
-  isFinishedLater,
-  updateInputOf,
   withoutDelivered,
   type Delivered,
   type ProductForm,
@@ -43,9 +41,11 @@ export type ProductSave = {
   storeType: StoreType;
   /** The product that is being changed; none for a new one. */
   editing: ShopProduct | null;
+  /** The form as that product filled it. */
+  opened: ProductForm | null;
+  /** How a product fills the form; null while that cannot be said. */
+  formOf(product: ShopProduct): ProductForm | null;
   unfinished: Unfinished;
-  /** False while the operators' settings are not known: the terms of the delivery then stay as they are. */
-  withDigitalTerms: boolean;
   onProgress(percent: number): void;
   onDelivered(delivered: Delivered): void;
   onUnfinished(unfinished: Unfinished): void;
@@ -62,7 +62,7 @@ export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
   const kept = await endFormerSave(save);
   if (kept) {
     const form = withoutDelivered(save.form, save.unfinished.delivered ?? {});
-    return finish({ ...save, form, editing: kept }, kept, false);
+    return finish({ ...save, form, editing: kept, opened: save.formOf(kept) }, kept, false);
   }
 
   const repeated = save.unfinished.creation;
@@ -76,8 +76,8 @@ export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
     throw error;
   });
   save.onUnfinished({ productId: created.id, delivered });
-  // The first creation may have come with older values, so all of them are sent.
-  const product = await finish({ ...save, editing: repeated ? created : null }, created, true, delivered);
+  // A creation does not take all of the form, and its first try may have come with older values.
+  const product = await finish({ ...save, opened: save.formOf(created) }, created, true, delivered);
   save.onUnfinished({});
   return product;
 }
@@ -88,7 +88,7 @@ async function finish(
   isNew: boolean,
   delivered: Delivered = {},
 ): Promise<ShopProduct> {
-  const { form, editing, storeType, withDigitalTerms } = save;
+  const { form, opened, storeType } = save;
   const { id } = product;
   const uploaded: string[] = [];
   let update: ShopProductUpdateInput | undefined;
@@ -103,10 +103,8 @@ async function finish(
       uploaded,
       onProgress: save.onProgress,
     });
-    if (!editing && !isFinishedLater(form)) return product;
-    update = editing
-      ? updateInputOf(form, storeType, imageUrls, { withDigitalTerms })
-      : activationOf(form, imageUrls);
+    update = changesOf(form, opened, storeType, imageUrls);
+    if (isNew && Object.keys(update).length === 0) return product;
     return await updateMyShopProduct(id, update);
   } catch (error) {
     const stored = await storedProduct(id).catch(() => undefined);
@@ -181,7 +179,7 @@ function holds(stored: ShopProduct, update: ShopProductUpdateInput): boolean {
   return (
     priced &&
     tiered &&
-    same(stored.imageUrls ?? [], imageUrls ?? []) &&
+    (!imageUrls || same(stored.imageUrls ?? [], imageUrls)) &&
     fields.every((field) => rest[field] === undefined || rest[field] === stored[field])
   );
 }
@@ -192,10 +190,13 @@ const deliveryOf = ({ deliveryMethod, privateLink, accessCodesText }: ProductFor
 });
 
 /** Sends what buyers get. A new product has brought its link or its codes along. */
-async function deliver({ form, editing, onProgress }: ProductSave, productId: string): Promise<Delivered> {
+async function deliver(
+  { form, editing, opened, onProgress }: ProductSave,
+  productId: string,
+): Promise<Delivered> {
   const { productType, deliveryMethod, digitalFile, privateLink, accessCodesText } = form;
   if (productType !== 'DIGITAL') return {};
-  const terms = digitalTermsOf(form);
+  const terms = changedTerms(form, opened);
   if (deliveryMethod === 'FILE' && digitalFile) {
     await uploadDigitalProductFile({
       productId,
