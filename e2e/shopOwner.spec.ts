@@ -45,6 +45,7 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(seller, 'ENDELEA');
   await choose(seller, 'Access Code / License Key');
   await field(seller, 'Access codes — code moja kwa kila mstari').fill('SAUTI-1\nSAUTI-2');
+  await field(seller, 'Maelekezo kwa mteja (si lazima)').fill('Ingiza code kwenye sauti.example');
   await press(seller, 'ENDELEA');
   await addPicture(seller);
 
@@ -74,6 +75,7 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(buyer, 'Endelea Kulipa');
   await press(buyer, 'ANGALIA ACCESS CODE');
   await expect(buyer.getByText('SAUTI-1')).toBeVisible();
+  await expect(buyer.getByText('Ingiza code kwenye sauti.example')).toBeVisible();
   await press(buyer, 'NDIYO, IMEFUNGUKA');
   await expect(buyer.getByText('MUAMALA UMEKAMILIKA', { exact: true })).toBeVisible();
 });

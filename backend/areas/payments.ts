@@ -18,7 +18,13 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/shops/digitalRecords';
+import {
+  freeCode,
+  holdCode,
+  keepTermsOf,
+  requireDigitalGoods,
+  tellSoldOut,
+} from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
 import { requireForSale } from '../shared/transactions/transactionPrices';
@@ -220,6 +226,7 @@ function settleCollection(service: Service, id: string): void {
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
     const paid = securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    keepTermsOf(service, paid);
     tellSoldOut(service, paid);
     return;
   }

@@ -43,6 +43,8 @@ export type DigitalEntitlement = {
   disputeState?: string;
   firstAccessAt?: string;
   deliveryMethod?: DigitalDeliveryMethod | 'COURSE';
+  /** What the seller wants buyers to know. */
+  customerInstructions?: string;
 };
 
 /** A code to show, or an address to open. */
@@ -94,13 +96,10 @@ export async function getDigitalPurchase(transactionId: string): Promise<Digital
   return (await apiRequest<{ entitlement?: DigitalEntitlement }>(purchasePath(transactionId))).entitlement;
 }
 
-/** Each press is a request of its own, and counts as one. */
-export const issueDigitalPurchaseAccess = (transactionId: string) =>
-  send<DigitalAccessGrant>(
-    'POST',
-    `${purchasePath(transactionId)}/access`,
-    {},
-    uniqueKey(`digital_access_${transactionId}`),
+/** Each press has a key of its own, and counts as one, however often it arrives. */
+export const issueDigitalPurchaseAccess = (transactionId: string, idempotencyKey: string) =>
+  sendSurely(() =>
+    send<DigitalAccessGrant>('POST', `${purchasePath(transactionId)}/access`, {}, idempotencyKey),
   );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */
