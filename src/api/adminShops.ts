@@ -75,7 +75,7 @@ export const getShopMetrics = async () =>
 export const getAdminShopsContent = async () =>
   (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
 
-export const updateShopsContent = async (content: ShopsContent) =>
+export const updateShopsContent = async (content: Partial<ShopsContent>) =>
   (await change<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
 
 export async function getShopApplications(status?: string): Promise<AdminShopApplication[]> {

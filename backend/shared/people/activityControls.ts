@@ -19,8 +19,8 @@ export const activityControlsOf = ({ store }: Service) =>
   store.collection<ActivityControls>('activity_controls');
 
 export function blocksOf(service: Service, accountId: string): Blocks {
-  const { id: _id, ...held } = activityControlsOf(service).get(accountId) ?? { ...NO_BLOCKS, id: accountId };
-  return held;
+  const { id: _id, ...blocks } = { ...NO_BLOCKS, id: '', ...activityControlsOf(service).get(accountId) };
+  return blocks;
 }
 
 export const isBlocked = (service: Service, accountId: string, block: Block): boolean =>

@@ -194,3 +194,17 @@ test('a failed change keeps the pictures that the product shows, and sends no co
   const [product] = service.products.values();
   expect(product?.imageUrls?.every((url) => service.pictures.has(url))).toBe(true);
 });
+
+test('what was changed after a creation without an answer is never told as saved before it is', async () => {
+  const service = startService();
+  const { state, save } = openEditor({});
+  service.breakOff({ call: 0, lost: true });
+  await expect(save()).rejects.toThrow();
+  state.form = { ...state.form, freeShipping: true };
+  // The same creation again, then the update, which does not get through.
+  service.breakOff({ call: 1, lost: false });
+  await expect(save()).rejects.toThrow();
+  service.breakOff(null);
+  expect(await save()).toMatchObject({ freeShipping: true });
+  expect(service.products.size).toBe(1);
+});

@@ -91,30 +91,34 @@ async function finish(
   const { form, opened, storeType } = save;
   const { id } = product;
   const uploaded: string[] = [];
-  let update: ShopProductUpdateInput | undefined;
+  let imageUrls: string[] | undefined;
   let sent = delivered;
   try {
     const now = await deliver(save, id);
     sent = { ...sent, ...now };
     if (!isNew) save.onDelivered(now);
-    const imageUrls = await sendPictures(form.pictures, {
+    imageUrls = await sendPictures(form.pictures, {
       productId: id,
       scope: 'owner',
       uploaded,
       onProgress: save.onProgress,
     });
-    update = changesOf(form, opened, storeType, imageUrls);
-    if (isNew && Object.keys(update).length === 0) return product;
-    return await updateMyShopProduct(id, update);
+    const changes = changesOf(form, opened, storeType, imageUrls);
+    if (isNew && isEmpty(changes)) return product;
+    return await updateMyShopProduct(id, changes);
   } catch (error) {
     const stored = await storedProduct(id).catch(() => undefined);
-    if (isNew && stored && update && holds(stored, update)) return stored;
+    // The update took effect, and only its answer was lost.
+    const done = stored && imageUrls && isEmpty(changesOf(form, save.formOf(stored), storeType, imageUrls));
+    if (isNew && done) return stored;
     // Where nobody knows what the product shows, no picture is taken from it.
     if (stored) await release(id, uploaded, stored);
     if (isNew) await endCreation(save, id, sent, stored);
     throw error;
   }
 }
+
+const isEmpty = (changes: ShopProductUpdateInput) => Object.keys(changes).length === 0;
 
 /** The product as the service has it; null when it is not among the newest. */
 async function storedProduct(id: string): Promise<ShopProduct | null> {
@@ -167,21 +171,6 @@ async function settle(
   await deleteMyShopProduct(stored.id);
   save.onUnfinished({});
   return null;
-}
-
-/** Whether an update took effect although its answer was lost. */
-function holds(stored: ShopProduct, update: ShopProductUpdateInput): boolean {
-  const { imageUrls, price, wholesalePriceTiers, ...rest } = update;
-  const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-  const priced = price === undefined || stored.listingAmount === price;
-  const tiered = !wholesalePriceTiers || same(stored.listingWholesalePriceTiers, wholesalePriceTiers);
-  const fields = ['name', 'description', 'isActive', 'isAvailable', 'stock'] as const;
-  return (
-    priced &&
-    tiered &&
-    (!imageUrls || same(stored.imageUrls ?? [], imageUrls)) &&
-    fields.every((field) => rest[field] === undefined || rest[field] === stored[field])
-  );
 }
 
 const deliveryOf = ({ deliveryMethod, privateLink, accessCodesText }: ProductForm): Delivered => ({
