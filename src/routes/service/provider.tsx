@@ -8,6 +8,7 @@ import WorkState from '@/components/service/WorkState';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
+import SilentBuyer from '@/components/transactions/SilentBuyer';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
@@ -67,6 +68,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
+        <SilentBuyer transaction={transaction} />
       </Screen>
     );
   }
