@@ -94,6 +94,32 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   await expectBalance();
 });
 
+test('whoever is paid without asking is not told to ask: saving the payout details sends again what came back', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await release('VMDEMO003');
+  const balance = (await mine('baraka')).summary.availableEarnings;
+  await client.call('POST', '/controls/payouts', { outcome: 'failed' });
+  await set('seller-payout-controls', { sellerPayoutMode: 'automatic' });
+  expect((await mine('baraka')).summary.availableEarnings).toBe(balance);
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const told = documents.filter(
+    ({ userId, type, createdAt }: Record<string, string>) =>
+      userId === 'baraka' && type === 'payout_failed' && createdAt! > started,
+  );
+  expect(told.map(({ message }: { message: string }) => message)).toEqual([
+    expect.stringContaining('uihifadhi upya; kisha tutatuma tena'),
+  ]);
+
+  await client.call('POST', '/controls/payouts', { outcome: 'paid' });
+  const pin = { pin: '1234', purpose: 'payout_profile_edit' };
+  await client.call('POST', '/api/pin-auth/reauthenticate', pin, people.baraka);
+  const { body } = await client.call('GET', '/controls/documents/payout_profiles/baraka');
+  const { id: _id, ...unchanged } = body;
+  await client.call('PUT', '/api/payout-profiles/me', unchanged, people.baraka);
+  expect((await mine('baraka')).summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
+  await expectBalance();
+});
+
 test('a large withdrawal leaves the balance at once and waits for two administrators; a rejected one comes back', async () => {
   await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
   await client.call('PATCH', '/controls/documents/transactions/VMDEMO028', { buyerId: 'amina' });

@@ -201,9 +201,12 @@ function pay(service: Service, id: string): void {
 }
 
 /** The notice leads to the earnings of sellers and agents, so partners get none. */
-function tell(service: Service, id: string, end: Parameters<typeof withdrawalNotice>[0]): void {
+function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
-  if (side !== 'partner') service.notify(personId, withdrawalNotice(end, requestedAmount));
+  if (side === 'partner') return;
+  const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
+  const told = end === 'failed' && automatic ? 'failedAutomatic' : end;
+  service.notify(personId, withdrawalNotice(told, requestedAmount));
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
