@@ -16,7 +16,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { getTransactionType } from '@/rules/transactions';
-import { STATUS } from '@/rules/transactionStatus';
+import { payoutRuns, STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
@@ -31,14 +31,12 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { alreadyRated } = useRatingCheck(transaction, 'COMPLETED_RATING_CHECK_FAILED');
   const styles = useStyles();
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
-  const payoutRuns = status === 'release_processing' || status === 'payout_failed';
+  const running = payoutRuns(status);
   const service = getTransactionType(transaction) === 'service';
   const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
 
   return (
-    <Screen
-      footer={<WayHome transaction={transaction} first={alreadyRated || payoutRuns ? undefined : rate} />}
-    >
+    <Screen footer={<WayHome transaction={transaction} first={alreadyRated || running ? undefined : rate} />}>
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
         <SummaryCard
@@ -66,7 +64,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
                 ]),
             {
               label: t('uiCopy.statusKbae7d5'),
-              value: payoutRuns ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
+              value: running ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
             },
           ]}
         />
