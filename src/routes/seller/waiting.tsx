@@ -27,15 +27,21 @@ export default function SellerWaitingScreen() {
 /** The seller has done their part: what they will get, until when the buyer may take, and what became of it. */
 function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  useLiveTransaction(transaction);
+  const refresh = useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
 
   const { status, amount = 0, sellerPayoutFee = 0, sellerNetAmount, deliveryMode } = transaction;
   const net = sellerNetAmount ?? amount;
   const fare = deliveryMode === 'vumaro_assisted' ? amount - sellerPayoutFee - net : 0;
+  const earns = status !== 'refunded' && status !== 'cancelled';
+  const payout = [
+    { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
+    ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
+    { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
+  ];
 
   return (
-    <Screen footer={<WayHome transaction={transaction} />}>
+    <Screen refresh={refresh} footer={<WayHome transaction={transaction} />}>
       <Headline
         icon="⏳"
         title={t('uiCopy.waitingForBuyerK1ab28a')}
@@ -48,9 +54,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
           { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
           { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
-          { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
-          ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
-          { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
+          ...(earns ? payout : []),
           { label: t('uiCopy.deliveryMethodKfc01a7'), value: transaction.courier || '-' },
           { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
           {

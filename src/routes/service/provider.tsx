@@ -60,6 +60,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         refresh={refresh}
         footer={<WayHome transaction={transaction} />}
       >
+        <SilentBuyer transaction={transaction} />
         {facts}
         <WorkState
           icon="✅"
@@ -68,7 +69,6 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
-        <SilentBuyer transaction={transaction} />
       </Screen>
     );
   }
