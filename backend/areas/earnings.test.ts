@@ -152,6 +152,9 @@ test('a large withdrawal leaves the balance at once and waits for two administra
 
   const two = (await withdraw('baraka', 500_000, 'again')).body;
   await decide(two.id, 'rehema', 'approve');
+  await set('seller-payout-controls', { sellerPayoutsEnabled: false });
+  expect((await decide(two.id, 'daudi', 'approve')).message).toContain('kwa mtu huyu');
+  await set('seller-payout-controls', { sellerPayoutsEnabled: true });
   expect(await decide(two.id, 'daudi', 'approve')).toMatchObject({ releaseStarted: true, approvalCount: 2 });
   expect((await mine('baraka')).summary).toMatchObject({ processingWithdrawals: 0, totalWithdrawn: 500_000 });
   await expectBalance();
@@ -164,6 +167,8 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
     (await mine('juma', 'agent')).earnings.find((one: { id: string }) => one.id === 'DLEMO007');
   const { status, netAgentAmount } = await earning();
   expect(status).toBe('held');
+  const desk = (await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema)).body;
+  expect(desk.earnings.find(({ id }: { id: string }) => id === 'DLEMO007').whyNotSent).toContain('zimezimwa');
   const { streams } = (await client.call('GET', '/api/earnings/me', undefined, people.juma)).body;
   expect(streams.agent.summary.pendingEarnings).toBeGreaterThanOrEqual(netAgentAmount);
   await set('agent-payout-controls', { agentPayoutsEnabled: true });
@@ -171,6 +176,7 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
 
   const { body } = await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema);
   const held = body.earnings.find(({ status }: { status: string }) => status === 'held');
+  expect(held.whyNotSent).toBeUndefined();
   const before = await expectBalance();
   const ask = { transactionId: held.transactionId, reason: 'The parcel was carried.' };
   const path = `/api/agent-earnings/admin/earnings/${held.id}/release`;

@@ -2,6 +2,7 @@ import { choice, number, text } from '../core/body';
 import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { say } from '../core/words';
 import {
   agentEarningsOf,
   payWaitingAgents,
@@ -24,6 +25,7 @@ import {
 } from '../shared/money/balances';
 import { booksOf } from '../shared/money/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
+import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
 import {
   payoutTermsOf,
   transfersOf,
@@ -110,9 +112,12 @@ function serveSide(service: Service, side: Side): void {
     return withdrawal;
   });
 
-  rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
+  rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, (call) => ({
     controls: side === 'seller' ? sellerPayoutsOf(service.store) : agentPayoutsOf(service.store),
-    earnings: earnedBy(service, side),
+    earnings: earnedBy(service, side).map((earning) => {
+      const why = obstacleOf(service, earning);
+      return { ...earning, ...(why && { whyNotSent: say(call, WHY_NOT_SENT[why]) }) };
+    }),
     withdrawals: withdrawalsOf(service)
       .filter((one) => one.side === side)
       .map((one) => ({ ...publicWithdrawal(one), ...contactOf(service, one.personId) })),
@@ -157,11 +162,19 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   if (earning?.transactionId !== transactionId) throw new Refusal(404, 'EARNING_NOT_FOUND', NO_EARNING);
   // Whoever asks again did not hear the answer.
   if (earning.paidByPlatform) return { released: true };
-  const decided = earning.status !== 'held' || earning.waitsFor;
-  if (decided || transferWithProvider(service, earning.id)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
+  if (earning.status !== 'held' || obstacleOf(service, earning)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
   releaseAgentEarning(service, earning.id, { paidByPlatform: true });
   auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
   return { released: true };
+}
+
+/** What a held earning waits for, unless that is somebody's decision. */
+function obstacleOf(
+  service: Service,
+  { id, status, waitsFor }: Pick<SellerEarning, 'id' | 'waitsFor'> & { status: string },
+) {
+  if (status !== 'held' || waitsFor === 'dispute') return undefined;
+  return waitsFor ?? (transferWithProvider(service, id) ? 'withProvider' : undefined);
 }
 
 type Earned = ReturnType<typeof earnedBy>[number];
