@@ -27,7 +27,7 @@ export type Deal = {
 };
 
 /** How often each kind is begun, beside the others. */
-const KINDS = { typed: 5, service: 4, shop: 4, wholesale: 3, digital: 3, course: 3, promotion: 1 };
+const KINDS = { typed: 5, service: 4, silent: 2, shop: 4, wholesale: 3, digital: 3, course: 3, promotion: 1 };
 export type Kind = keyof typeof KINDS;
 
 type Agreed = {
@@ -110,6 +110,9 @@ const AGREEMENTS: Record<
       }
     );
   },
+
+  /** A service whose customer pays, and is not heard of again. */
+  silent: (world, app, buyer) => AGREEMENTS.service(world, app, buyer),
 
   shop: (world, app) => orderFrom(world, app, world.goods.retail),
   digital: (world, app) => orderFrom(world, app, world.goods.digital),
