@@ -73,6 +73,34 @@ test('planned faults refuse, delay or lose the next replies of a path, and nothi
   await close();
 });
 
+test('an answer travels small, and not at all to whoever holds it; what is private is kept nowhere', async () => {
+  const { client, url, close } = await startForTest();
+  const { headers } = await client.signIn(PHONES.amina);
+  const get = (path: string, more = {}) => fetch(`${url}/api${path}`, { headers: { ...headers, ...more } });
+
+  const first = await get('/courses/market');
+  expect(first.headers.get('content-encoding')).toBe('gzip');
+  expect(first.headers.get('cache-control')).toBe('private, no-cache');
+  expect(await first.json()).toHaveProperty('courses');
+  const known = { 'If-None-Match': first.headers.get('etag')! };
+  const again = await get('/courses/market', known);
+  expect([again.status, await again.text()]).toEqual([304, '']);
+  expect((await get('/transactions/nothing', known)).status).toBe(404);
+
+  await client.call('POST', '/controls/next', { path: '/courses/market', lose: true });
+  await expect(get('/courses/market', known).then((reply) => reply.text())).rejects.toThrow();
+
+  for (const path of ['/health/summary', '/payout-profiles/me', '/hr/me/payroll']) {
+    const reply = await get(path);
+    expect([path, reply.headers.get('cache-control'), reply.headers.get('etag')]).toEqual([
+      path,
+      'no-store',
+      null,
+    ]);
+  }
+  await close();
+});
+
 test('nonsense is refused with a sentence', async () => {
   const { client, url, close } = await startForTest();
   const cases: [string, string, unknown, number][] = [

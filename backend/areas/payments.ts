@@ -191,7 +191,6 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
   });
   moveTransaction(service, transaction.id, 'waiting', {
     paymentMethod: method,
-    paymentPhone: phone,
     paymentCollectionCountry: quote.country,
     paymentCollectionCurrency: quote.currency,
     paymentCollectionAmount: quote.amount,

@@ -91,8 +91,11 @@ test('an application that is sent twice is one, and its approval opens one shop'
   const { shop, application } = (await as('amina', 'GET', '/shops/owner/summary')).body;
   expect([shop.name, application.status]).toEqual(['Amina Vitenge', 'approved']);
 
-  await openShop('amina', { proposedShopName: 'Duka la pili' });
-  expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.id).toBe(shop.id);
+  const second = { ...APPLICATION, proposedShopName: 'Duka la pili' };
+  expect((await as('amina', 'POST', '/shops/applications', second)).body.code).toBe('OWNER_HAS_SHOP');
+  await client.call('PATCH', `/controls/documents/shops/${shop.id}`, { policyStatus: 'removed' });
+  await openShop('amina', second);
+  expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.name).toBe('Duka la pili');
 });
 
 test('a price stays what its seller typed, in their own money, whatever the rate does', async () => {

@@ -81,6 +81,11 @@ export class Files {
     this.records.remove(path);
   }
 
+  /** Removes all files of one folder. */
+  removeAll(folder: string): void {
+    for (const { id } of this.records.filter((file) => file.id.startsWith(folder))) this.remove(id);
+  }
+
   /** Removes everything. */
   clear(): void {
     rmSync(this.folder, { recursive: true, force: true });

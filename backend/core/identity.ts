@@ -121,7 +121,7 @@ const SIGN_IN_FIRST = {
   fr: "Connectez-vous d'abord à votre compte.",
 };
 
-const ACCOUNT_GONE = {
+export const ACCOUNT_GONE = {
   sw: 'Akaunti hii imefutwa.',
   en: 'This account has been deleted.',
   fr: 'Ce compte a été supprimé.',

@@ -22,6 +22,8 @@ export type CourseRecord = StoredRecord & {
   listingAmount?: number;
   listingRegularAmount?: number;
   creatorId: string;
+  /** Written down when the tutor leaves Vumaro. */
+  tutorName?: string;
   shopId?: string;
   coverImageUrl?: string;
   status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';

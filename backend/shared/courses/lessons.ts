@@ -120,14 +120,14 @@ export function newCertificate(
 
 export function certificateAddress(
   service: Service,
-  { creatorId, title, certificateTemplate }: CourseRecord,
+  { creatorId, tutorName = '', title, certificateTemplate }: CourseRecord,
   learning: LearningRecord | undefined,
 ): string {
   const { files, store } = service;
   const { certificate } = learning ?? {};
   if (!certificate) throw new Refusal(404, 'NO_CERTIFICATE', NOT_ISSUED);
   const path = `course_certificates/${certificate.number}.svg`;
-  const tutor = accountsOf(store).get(creatorId)?.fullName ?? '';
+  const tutor = accountsOf(store).get(creatorId)?.fullName || tutorName;
   const picture = certificatePicture({
     ...certificate,
     course: title,
