@@ -157,7 +157,7 @@ test('a shared link that broke on its way still opens the app, and a word of any
   const webRoot = mkdtempSync(join(tmpdir(), 'vumaro-'));
   writeFileSync(join(webRoot, 'index.html'), 'the app');
   const { client, url, close } = await startForTest({ webRoot });
-  for (const path of ['/p/soap', '/p/%E0%A4%A', '/c/%00', '/%']) {
+  for (const path of ['/p/soap', '/p/%E0%A4%A', '/c/%00', '/%', '/c/bad.ref']) {
     const reply = await fetch(url + path);
     expect({ path, status: reply.status, body: await reply.text() }).toEqual({
       path,
@@ -165,6 +165,7 @@ test('a shared link that broke on its way still opens the app, and a word of any
       body: 'the app',
     });
   }
+  expect((await fetch(`${url}/_expo/static/gone.js`)).status).toBe(404);
   const { headers } = await client.signIn(PHONES.amina);
   const { body } = await client.call('GET', `/api/courses/${'x'.repeat(400)}`, undefined, headers);
   expect(body.code).toBe('COURSE_NOT_FOUND');

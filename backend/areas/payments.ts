@@ -18,12 +18,13 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/shops/digitalRecords';
+import { freeCode, holdCode, tellSoldOut } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
-import { requireForSale } from '../shared/transactions/transactionPrices';
+import { requireStillAgreed } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
 import { moneyOf } from '../shared/money/currencyRates';
+import { isPromotion, requireStillPromotable } from './shopPromotions';
 
 type Quote = StoredRecord & {
   transactionId: string;
@@ -111,8 +112,8 @@ export const payments: Area = {
       const transaction = boughtBy(service, call, call.body.transactionId);
       refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
-      if (transaction.status !== 'waiting') requireGoods(service, transaction);
-      return quoteFor(service, transaction, call);
+      if (transaction.status !== 'waiting') requirePayable(service, transaction);
+      return { ...quoteFor(service, transaction, call), paidElsewhere: paidElsewhere(service, transaction) };
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
@@ -178,7 +179,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
-  requireGoods(service, transaction);
+  requirePayable(service, transaction);
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -238,10 +239,25 @@ export const openCollection = (service: Service, transaction: string) =>
     ({ transactionId, status }) => transactionId === transaction && status === 'pending',
   );
 
-function requireGoods(service: Service, transaction: TransactionRecord): void {
-  if (transaction.source === 'shop') requireForSale(service, transaction.productId);
+/** Another transaction in which the buyer is paying for the same goods, or has paid since this one was agreed on. */
+function paidElsewhere(service: Service, transaction: TransactionRecord): string | undefined {
+  const { id, buyerId, sellerId, productId, product, createdAt } = transaction;
+  const isSame = (other: TransactionRecord) =>
+    productId
+      ? other.productId === productId
+      : !other.productId && other.sellerId === sellerId && other.product === product;
+  const isPaidFor = ({ status, paymentConfirmedAt }: TransactionRecord) =>
+    status === 'waiting' || (status !== 'refunded' && String(paymentConfirmedAt ?? '') > createdAt);
+  return transactionsOf(service).find(
+    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isPaidFor(other),
+  )?.id;
+}
+
+/** Nobody pays for what could not be ordered any more. */
+function requirePayable(service: Service, transaction: TransactionRecord): void {
+  if (isPromotion(transaction)) return requireStillPromotable(service, transaction);
   requireStock(service, transaction);
-  requireDigitalGoods(service, transaction);
+  requireStillAgreed(service, transaction);
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

@@ -221,4 +221,26 @@ test('a paid promotion runs for its days, is added to one that runs, and pays no
   expect(
     body.documents.filter(({ transactionId }: { transactionId: string }) => transactionId === id),
   ).toEqual([]);
+  const rating = { transactionId: id, score: 5, comment: '' };
+  expect((await as('baraka', 'POST', '/ratings', rating)).body.code).toBe('NOT_RATED');
+});
+
+test.each<[string, string, object]>([
+  ['was switched off', 'products/speaker', { isActive: false }],
+  ['is sold out', 'products/speaker', { isAvailable: false }],
+  ['belongs to a paused shop', 'shops/baraka-electronics', { ownerPaused: true }],
+  ['belongs to a suspended shop', 'shops/baraka-electronics', { policyStatus: 'suspended' }],
+])('nobody pays to promote what %s, before or after the offer', async (_what, path, fields) => {
+  const promote = () => as('baraka', 'POST', '/shops/owner/products/speaker/promote', { days: 1 });
+  const offered = (await promote()).body.transaction;
+  await client.call('PATCH', `/controls/documents/${path}`, fields);
+  expect((await pay('baraka', offered.id)).body.code).toBe('PROMOTION_UNAVAILABLE');
+  expect((await promote()).status).toBe(409);
+});
+
+test('a promotion of a product that was deleted meanwhile takes no money', async () => {
+  const { transaction } = (await as('baraka', 'POST', '/shops/owner/products/speaker/promote', { days: 1 }))
+    .body;
+  await as('baraka', 'DELETE', '/shops/owner/products/speaker');
+  expect((await pay('baraka', transaction.id)).body.code).toBe('PROMOTION_UNAVAILABLE');
 });

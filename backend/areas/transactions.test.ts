@@ -457,6 +457,41 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   expect((await order(55, 100_500)).body.code).toBe('PRODUCT_UNAVAILABLE');
 });
 
+test.each<[what: string, path: string, fields: object, code: string]>([
+  ['the goods cost more', 'products/speaker', { price: 90_000 }, 'PRICE_CHANGED'],
+  [
+    'the shop belongs to somebody else',
+    'shops/baraka-electronics',
+    { ownerUserId: 'juma' },
+    'NOT_THE_SELLER',
+  ],
+  ['the seller has deleted the account', 'users/baraka', { deleted: true }, 'SELLER_NOT_FOUND'],
+])('an order waits for its payment until %s', async (_what, path, fields, code) => {
+  const { price } = (await client.call('GET', '/controls/documents/products/speaker')).body;
+  const goods = { source: 'shop', productId: 'speaker', amount: price };
+  const { body } = await as('amina', 'POST', '/transactions', draft({ ...goods, total: price + 1500 }));
+  const { request, key } = await quote(body.id);
+  // The fee that was agreed stays.
+  const tiers = [{ min: 1, max: null, fee: 5000 }];
+  await client.call('PATCH', '/controls/documents/system_config/buyer_pricing', { tiers });
+  expect((await quote(body.id)).request.amount).toBe(price + 1500);
+
+  const change = (changed: object) => client.call('PATCH', `/controls/documents/${path}`, changed);
+  const before = (await client.call('GET', `/controls/documents/${path}`)).body;
+  await change(fields);
+  expect((await quote(body.id)).code).toBe(code);
+  expect((await as('amina', 'POST', '/payments/initiate', request, key)).body.code).toBe(code);
+
+  await client.call('PUT', `/controls/documents/${path}`, before);
+  await control('/payments', { outcome: 'secured', delayMs: HOUR });
+  await as('amina', 'POST', '/payments/initiate', request, key);
+  await change(fields);
+  // A request on the buyer's phone goes on.
+  expect((await quote(body.id)).code).toBeUndefined();
+  await control('/clock', { advanceMs: HOUR });
+  expect((await transaction(body.id)).status).toBe('payment_secured');
+});
+
 test('a deal typed by hand takes no code from a shop, whatever product a call names', async () => {
   const goods = {
     downloadLimit: 5,

@@ -8,7 +8,7 @@ import { choice, number, optionalText, records, text } from '../core/body';
 import { requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { priceDraft } from '../shared/transactions/transactionPrices';
+import { priceDraft, sellerOf } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
   transactionOf,
@@ -103,8 +103,7 @@ function readDraft(
   if (!controlsOf(service.store).tesokaEnabled) {
     throw new Refusal(503, 'SERVICE_DISABLED', SERVICE_OFF);
   }
-  const seller = accountsOf(service.store).get(text(body, 'sellerId'));
-  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', NO_SELLER);
+  const seller = sellerOf(service, text(body, 'sellerId'));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
   const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
@@ -204,12 +203,6 @@ function publicRecord(account: Account, knownPhones: readonly (string | undefine
   const displayName = normalizeUser(account).fullName;
   return { id, displayName, businessName, fullName, username, phone, trustScore, verified };
 }
-
-const NO_SELLER = {
-  sw: 'Muuzaji hajapatikana. Mtafute tena.',
-  en: 'The seller was not found. Search again.',
-  fr: 'Le vendeur est introuvable. Recherchez-le à nouveau.',
-};
 
 const NOT_WITH_YOURSELF = {
   sw: 'Huwezi kufanya muamala na wewe mwenyewe.',

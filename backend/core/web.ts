@@ -15,6 +15,9 @@ const LARGEST_UPLOAD = 32 * 1024 * 1024;
 /** What is no call is an address of the app. */
 const CALL = /^\/(api|cloud|controls)(\/|$)/;
 
+/** Where the app's browser build keeps its files. The loading of screens relies on a 404 for one that is gone. */
+const BUILD_FILE = /^\/(_expo|assets)\//;
+
 const ALLOWED_HEADERS = [
   'Content-Type',
   'Authorization',
@@ -151,8 +154,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     // A file that is gone from the disk has announced its own type.
     const missing = (message: string) => reply.code(404).type(JSON_TYPE).send({ message, code: 'NOT_FOUND' });
     if (CALL.test(path)) return missing(`There is no ${request.method} ${path}.`);
-    const isFile = /\.\w+$/.test(path);
-    if (request.method !== 'GET' || isFile) return missing('Not found.');
+    if (request.method !== 'GET' || BUILD_FILE.test(path)) return missing('Not found.');
     if (!existsSync(join(webRoot, 'index.html'))) {
       return reply
         .code(503)

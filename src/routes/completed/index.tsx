@@ -15,6 +15,7 @@ import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
+import { purchaseKind } from '@/rules/purchaseKind';
 import { getTransactionType } from '@/rules/transactions';
 import { payoutRuns, STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
@@ -33,10 +34,12 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
   const running = payoutRuns(status);
   const service = getTransactionType(transaction) === 'service';
+  // What Vumaro itself sells has nobody to rate.
+  const mayRate = !alreadyRated && !running && !purchaseKind(transaction).promotion;
   const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
 
   return (
-    <Screen footer={<WayHome transaction={transaction} first={alreadyRated || running ? undefined : rate} />}>
+    <Screen footer={<WayHome transaction={transaction} first={mayRate ? rate : undefined} />}>
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
         <SummaryCard
