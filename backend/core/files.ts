@@ -16,7 +16,7 @@ export type StoredFile = StoredRecord & {
   key: string;
 };
 
-type FileAction = 'read' | 'write';
+export type FileAction = 'read' | 'write';
 type FileRule = (account: Account, segments: string[], action: FileAction) => boolean;
 
 /** Stored files: their records in the store, their bytes in a folder. */
