@@ -68,25 +68,30 @@ export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions =
 }
 
 /** Posts the raw bytes of a local file. */
-export async function apiFileUploadRequest<T = Reply>(
+export const apiFileUploadRequest = <T = Reply>(
+  path: string,
+  fileUri: string,
+  options: ApiFileUploadOptions,
+): Promise<T> => inSession(() => performFileUpload<T>(path, fileUri, options));
+
+async function performFileUpload<T>(
   path: string,
   fileUri: string,
   options: ApiFileUploadOptions,
   repeated = false,
 ): Promise<T> {
-  const epoch = requestEpoch;
   const headers = await requestHeaders(options.contentType, options.headers);
   const task = startFileUpload(`${restAddress}${path}`, fileUri, headers, options.onProgress);
   const result = await uploadFileTaskWithTimeout(task, options.timeoutMs);
   if (!result) throw new Error(localizedCopy('deep.146cd0d92350'));
 
-  const reply = parseReply(result.body);
+  const reply = parseReply(result.status, result.body);
   if (isSuccess(result.status)) return reply as T;
   if (asRecord(reply).code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
     await cloudAuth.getIdToken(true);
-    return apiFileUploadRequest(path, fileUri, options, true);
+    return performFileUpload(path, fileUri, options, true);
   }
-  actOnErrorCode(reply, epoch, headers);
+  actOnErrorCode(reply, headers);
   throw new ApiError(uploadFailureMessage(reply, result.status), result.status, reply);
 }
 
@@ -144,8 +149,31 @@ export function toFriendlyNetworkMessage(error: unknown): string {
 // carries the epoch in which it began, and only epochs after the last renewal may lock.
 let requestEpoch = 0;
 let highestGuardedEpoch = -1;
+/** What began earlier was asked by a person who has left. */
+let firstEpochOfPerson = 0;
 const openGuards = new Set<number>();
+let waitingForRenewal: (() => void)[] = [];
 let onInactivityExpired: (() => void) | null = null;
+
+/**
+ * Asks in the name of the person's session. Where the service has locked it, the app asks for the PIN. Where the PIN
+ * was given and the service is only being told of it, the question waits for that, and is asked again.
+ */
+export async function inSession<T>(ask: () => Promise<T>): Promise<T> {
+  const epoch = requestEpoch;
+  try {
+    return await ask();
+  } catch (error) {
+    if (!isInactivityExpired(error)) throw error;
+    if (epoch > highestGuardedEpoch) {
+      onInactivityExpired?.();
+      throw error;
+    }
+    if (openGuards.size) await new Promise<void>((resolve) => waitingForRenewal.push(resolve));
+    if (epoch < firstEpochOfPerson) throw error;
+    return inSession(ask);
+  }
+}
 
 export function registerSessionInactivityExpiredHandler(handler: () => void): () => void {
   onInactivityExpired = handler;
@@ -166,35 +194,46 @@ export function endSessionUnlockRenewalGuard(token: number) {
   if (!openGuards.delete(token)) return;
   if (requestEpoch <= token) requestEpoch = token + 1;
   sharedGets.clear();
+  if (openGuards.size) return;
+  const waiting = waitingForRenewal;
+  waitingForRenewal = [];
+  for (const goOn of waiting) goOn();
 }
 
 /** What was asked so far concerns a person who has left: late answers must neither lock nor reach the next one. */
 export function startRequestsAnew() {
   endSessionUnlockRenewalGuard(beginSessionUnlockRenewalGuard());
+  firstEpochOfPerson = requestEpoch;
 }
 
-/** Later reads must not join those that went out with the old credential. */
+/** The service knows of the PIN. Later reads must not join those that went out with the old credential. */
 export function markSessionUnlockCredentialRefreshed() {
   sharedGets.clear();
+  for (const token of [...openGuards]) endSessionUnlockRenewalGuard(token);
 }
 
 type RawRequest = Omit<RequestInit, 'headers'> & { headers?: Record<string, string>; contentType?: string };
 
-async function performApiRequest(path: string, request: RawRequest, repeated = false): Promise<unknown> {
+/** What renews the session cannot wait for that. */
+const RENEWAL = '/pin-auth/reauthenticate';
+
+const performApiRequest = (path: string, request: RawRequest): Promise<unknown> =>
+  path === RENEWAL ? performOnce(path, request) : inSession(() => performOnce(path, request));
+
+async function performOnce(path: string, request: RawRequest, repeated = false): Promise<unknown> {
   const { headers, contentType, ...options } = request;
-  const epoch = requestEpoch;
   const allHeaders = await requestHeaders(contentType ?? 'application/json', headers);
   const { status, body } = await fetchInTime(`${restAddress}${path}`, { ...options, headers: allHeaders });
-  const reply = parseReply(body);
+  const reply = parseReply(status, body);
   if (isSuccess(status)) return reply;
 
   const data = asRecord(reply);
   if (data.code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
     // By this phone's clock, which was wrong, the token was still good. Nothing has been done yet.
     await cloudAuth.getIdToken(true);
-    return performApiRequest(path, request, true);
+    return performOnce(path, request, true);
   }
-  actOnErrorCode(reply, epoch, allHeaders);
+  actOnErrorCode(reply, allHeaders);
   const message = typeof data.message === 'string' && data.message ? data.message : serverError(status);
   throw new ApiError(message, status, reply, data);
 }
@@ -237,9 +276,8 @@ async function requestHeaders(contentType: string, own: Record<string, string> =
   return headers;
 }
 
-function actOnErrorCode(reply: unknown, epoch: number, sent: Record<string, string>) {
+function actOnErrorCode(reply: unknown, sent: Record<string, string>) {
   const { code } = asRecord(reply);
-  if (isInactivityExpired(reply) && epoch > highestGuardedEpoch) onInactivityExpired?.();
   // The cloud then refuses a new token as well, which signs out; a slow answer about somebody else does no harm.
   if (isSignInOver(reply)) cloudAuth.getIdToken(true).catch(() => {});
   // A slow answer may speak of a panel session that has been followed by another.
@@ -273,12 +311,13 @@ function uploadFailureMessage(reply: unknown, status: number): string {
   return text || serverError(status);
 }
 
-function parseReply(text: string | null | undefined): unknown {
+function parseReply(status: number, text: string | null | undefined): unknown {
   if (!text) return {};
   try {
     return JSON.parse(text);
   } catch {
-    return { message: text };
+    // When the service is down, the gateway before it answers with a page for browsers.
+    return { message: isSuccess(status) ? text : localizedCopy('lit.2c57cd1876') };
   }
 }
 

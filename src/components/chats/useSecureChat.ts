@@ -8,7 +8,6 @@ import {
   type ChatMessage,
   type ConversationType,
 } from '@/api/chats';
-import { isInactivityExpired } from '@/api/core/client';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
@@ -63,7 +62,6 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     }));
   }
 
-  const trouble = messagesError ?? conversationError;
   return {
     conversation,
     conversationError,
@@ -71,8 +69,8 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     /** Newest first. */
     messages: rows,
     messagesKnown: newestPage !== undefined,
-    /** Why the chat may be out of date; the lock speaks for itself. */
-    trouble: isInactivityExpired(trouble) ? null : trouble,
+    /** Why the chat may be out of date. */
+    trouble: messagesError ?? conversationError,
     older: hasMore ? { loading: loadingMore, load: showMore } : null,
     add,
   };
