@@ -73,6 +73,34 @@ test('planned faults refuse, delay or lose the next replies of a path, and nothi
   await close();
 });
 
+test('an answer travels small, and not at all to whoever holds it; what is private is kept nowhere', async () => {
+  const { client, url, close } = await startForTest();
+  const { headers } = await client.signIn(PHONES.amina);
+  const get = (path: string, more = {}) => fetch(`${url}/api${path}`, { headers: { ...headers, ...more } });
+
+  const first = await get('/courses/market');
+  expect(first.headers.get('content-encoding')).toBe('gzip');
+  expect(first.headers.get('cache-control')).toBe('private, no-cache');
+  expect(await first.json()).toHaveProperty('courses');
+  const known = { 'If-None-Match': first.headers.get('etag')! };
+  const again = await get('/courses/market', known);
+  expect([again.status, await again.text()]).toEqual([304, '']);
+  expect((await get('/transactions/nothing', known)).status).toBe(404);
+
+  await client.call('POST', '/controls/next', { path: '/courses/market', lose: true });
+  await expect(get('/courses/market', known).then((reply) => reply.text())).rejects.toThrow();
+
+  for (const path of ['/health/summary', '/payout-profiles/me', '/hr/me/payroll']) {
+    const reply = await get(path);
+    expect([path, reply.headers.get('cache-control'), reply.headers.get('etag')]).toEqual([
+      path,
+      'no-store',
+      null,
+    ]);
+  }
+  await close();
+});
+
 test('nonsense is refused with a sentence', async () => {
   const { client, url, close } = await startForTest();
   const cases: [string, string, unknown, number][] = [
@@ -129,7 +157,7 @@ test('a shared link that broke on its way still opens the app, and a word of any
   const webRoot = mkdtempSync(join(tmpdir(), 'vumaro-'));
   writeFileSync(join(webRoot, 'index.html'), 'the app');
   const { client, url, close } = await startForTest({ webRoot });
-  for (const path of ['/p/soap', '/p/%E0%A4%A', '/c/%00', '/%']) {
+  for (const path of ['/p/soap', '/p/%E0%A4%A', '/c/%00', '/%', '/c/bad.ref']) {
     const reply = await fetch(url + path);
     expect({ path, status: reply.status, body: await reply.text() }).toEqual({
       path,
@@ -137,6 +165,7 @@ test('a shared link that broke on its way still opens the app, and a word of any
       body: 'the app',
     });
   }
+  expect((await fetch(`${url}/_expo/static/gone.js`)).status).toBe(404);
   const { headers } = await client.signIn(PHONES.amina);
   const { body } = await client.call('GET', `/api/courses/${'x'.repeat(400)}`, undefined, headers);
   expect(body.code).toBe('COURSE_NOT_FOUND');

@@ -61,7 +61,7 @@ export async function startBackend({
   const identities = new Identities(store, clock, tokens);
   const panels = new AdminPanels(store, clock);
   const push = new Push(store);
-  const files = new Files(store, folder);
+  const files = new Files(store, folder, clock);
   const videoHost = new VideoHost(store, files);
   const documents = new Documents(store, clock);
   const traffic = new Traffic(web);

@@ -23,10 +23,18 @@ const tryPin = async (phone: string, pin: string, known?: object) => {
   return body.customToken ? 'signed in' : body.code;
 };
 
+/** A recovery of Amina's account that an administrator has approved. */
+async function approveRecovery(newPhone: string) {
+  const ticket = { ticketNumber: 'VMR-123456', newPhone };
+  await client.call('PUT', '/controls/documents/prelogin_cases/lost', ticket);
+  const recovery = { accountId: 'amina', status: 'approved', expiresAt: '2100-01-01T00:00:00.000Z' };
+  await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', recovery);
+}
+
 test.each([
-  { who: 'the owner', nine: 'PIN_LOCKED', afterADay: 'PIN_LOCKED' },
-  { who: 'strangers', nine: 'PIN_TEMPORARILY_LOCKED', afterADay: 'signed in' },
-])('three wrong PINs of $who lock for 15 minutes, nine: $nine, a day later: $afterADay', async (end) => {
+  { who: 'the owner', nine: 'PIN_LOCKED' },
+  { who: 'strangers', nine: 'PIN_TEMPORARILY_LOCKED' },
+])('three wrong PINs of $who lock for 15 minutes, nine for a day: $nine', async (end) => {
   const own = end.who === 'the owner' ? (await client.signIn(BUYER)).device : undefined;
   const attempt = (pin: string) => tryPin(BUYER, pin, own);
   const miss = async () => [await attempt('0000'), await attempt('0000'), await attempt('0000')];
@@ -43,7 +51,7 @@ test.each([
   await advance(23 * 60 * MINUTE);
   expect(await attempt('1234')).toBe(end.nine);
   await advance(60 * MINUTE);
-  expect(await attempt('1234')).toBe(end.afterADay);
+  expect(await attempt('1234')).toBe('signed in');
 });
 
 test('one device cannot try a PIN on account after account, nor guess the ticket of a recovery', async () => {
@@ -53,16 +61,10 @@ test('one device cannot try a PIN on account after account, nor guess the ticket
   for (const phone of numbers) answers.push(await tryPin(phone, '1234', device));
   expect(answers.slice(-2)).toEqual(['ACCOUNT_NOT_FOUND', 'TOO_MANY_TRIES']);
 
-  const claim = { accountId: 'amina', newPhone: '+255655000009', status: 'approved' };
-  await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
+  const phone = '+255655000009';
+  await approveRecovery(phone);
   const guess = async (ticketNumber: string) => {
-    const body = {
-      ...(await newDevice()),
-      ticketNumber,
-      phone: claim.newPhone,
-      pin: '4821',
-      confirmPin: '4821',
-    };
+    const body = { ...(await newDevice()), ticketNumber, phone, pin: '4821', confirmPin: '4821' };
     return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
   };
   for (let ticket = 0; ticket < 5; ticket += 1) await guess(`VMR-00000${ticket}`);
@@ -85,6 +87,21 @@ test('who knows a number and guesses PINs cannot lock its owner out', async () =
   expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
   // The owner's right PIN gives the others no new tries.
   expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
+});
+
+test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
+  const { device } = await client.signIn(BUYER);
+  await client.call('POST', '/api/phone-aliases/lookup', { phone: '+255755000099' });
+  const [network] = (await client.call('GET', '/controls/documents/guesses')).body.documents;
+  const record = `/controls/documents/guesses/${encodeURIComponent(network.id)}`;
+  await client.call('PATCH', record, { waitUntil: '2100-01-01T00:00:00.000Z' });
+  const lookUp = async (from: object) =>
+    (await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER, ...from })).status;
+  expect([await lookUp(device), await lookUp(await newDevice())]).toEqual([200, 429]);
+  expect([await tryPin(BUYER, '1234', device), await tryPin(BUYER, '1234')]).toEqual([
+    'signed in',
+    'TOO_MANY_TRIES',
+  ]);
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
@@ -198,8 +215,7 @@ test('a recovered account is its owner’s alone: the phone of before opens and 
   const lost = await client.signIn(BUYER);
   await client.call('POST', '/api/notifications/register-token', { token: 'lost' }, lost.headers);
   const newPhone = '+255655000009';
-  const claim = { accountId: 'amina', newPhone, status: 'approved' };
-  await client.call('PUT', '/controls/documents/account_recoveries/VMR-123456', claim);
+  await approveRecovery(newPhone);
 
   const device = await newDevice();
   const recover = async (phone: string, from = device) => {
@@ -241,6 +257,51 @@ test('a deleted account is gone for good, and its number is free again', async (
     const left = (await client.call('GET', `/controls/documents/${collection}`)).body;
     expect(JSON.stringify(left)).not.toMatch(/Asha|712000014/);
   }
+});
+
+test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {
+  const asha = (await client.signIn(PHONES.asha)).headers;
+  const amina = (await client.signIn(BUYER)).headers;
+  const ask = async (path: string, body: object) =>
+    (await client.call('POST', `/api/support/${path}`, body, { ...asha, 'Idempotency-Key': 'k' })).body.id;
+  const message = 'Mimba yangu ina wiki sita.';
+  const withDoctor = await ask('doctor/cases', { message });
+  const other = await ask('cases', { category: 'Payment', message: 'Pesa haijafika.' });
+  await fetch(`${client.url}/api/support/cases/${withDoctor}/attachments`, {
+    method: 'POST',
+    headers: { ...asha, 'Content-Type': 'image/webp', 'X-Vumaro-Attachment-Type': 'image' },
+    body: new Uint8Array(100),
+  });
+  const documents = async (collection: string) =>
+    (await client.call('GET', `/controls/documents/${collection}`)).body.documents as { id: string }[];
+  expect(JSON.stringify(await documents('files'))).toContain(withDoctor);
+
+  await client.call('PATCH', '/controls/documents/courses/upishi', { creatorId: 'asha' });
+  await client.call('PATCH', '/controls/documents/referral_codes/BEST1', { accountId: 'asha' });
+  const agent = {
+    status: 'active',
+    isAvailable: true,
+    serviceAreas: ['Ilala'],
+    deliveryDestinations: ['Ilala'],
+  };
+  await client.call('PUT', '/controls/documents/delivery_agents/asha', agent);
+  await client.call('DELETE', '/api/accounts/me', undefined, asha);
+
+  for (const collection of ['support_cases', 'support_messages', 'files', 'answers']) {
+    expect(JSON.stringify(await documents(collection))).not.toMatch(
+      new RegExp(`Asha|wiki sita|${withDoctor}`),
+    );
+  }
+  expect((await documents('support_cases')).map(({ id }) => id)).toContain(other);
+  expect((await documents('delivery_agents')).map(({ id }) => id)).not.toContain('asha');
+  const code = await client.call('POST', '/api/accounts/referral-code', { referralCode: 'BEST1' });
+  expect(code.body).toEqual({ valid: false });
+  const courses = async (headers: Record<string, string>) =>
+    (await client.call('GET', '/api/courses/upishi', undefined, headers)).status;
+  // Amina has bought it.
+  expect([await courses(amina), await courses((await client.signIn(PHONES.baraka)).headers)]).toEqual([
+    200, 404,
+  ]);
 });
 
 test.each([

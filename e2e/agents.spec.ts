@@ -64,8 +64,11 @@ test('a parcel goes from the seller through the agent to the buyer, over a bad l
   await expect(juma.getByText('DELIVERED', { exact: true })).toBeVisible();
 });
 
-test('an agent who lets the time run out loses the job, and is told so', async ({ backend, person }) => {
-  const juma = await person('Juma', PHONES.juma);
+test('an agent who lets the time run out loses the job, and the seller can send the parcel alone', async ({
+  backend,
+  person,
+}) => {
+  const [juma, baraka] = await Promise.all([person('Juma', PHONES.juma), person('Baraka', PHONES.baraka)]);
   await juma.goto('/agent');
   await juma.getByRole('button', { name: /^KAZI MPYA, 1/ }).click();
   await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
@@ -73,6 +76,20 @@ test('an agent who lets the time run out loses the job, and is told so', async (
   await juma.getByRole('alert').getByText('kurudishwa kwa seller').waitFor();
   await juma.getByRole('alert').getByRole('button').click();
   await expect(juma.getByText('Hakuna kazi mpya')).toBeVisible();
+
+  // The notice leads to the search for another agent, and there is none to be had.
+  await backend.control('PATCH', '/documents/settings/service_controls', { vumaroDeliveryEnabled: false });
+  await baraka.goto('/notifications');
+  await baraka.getByText('Agent hajachukua mzigo').first().click();
+  await press(baraka, 'CHAGUA AGENT MWINGINE');
+  await press(baraka, 'TUMA MWENYEWE');
+  await press(baraka, 'Bidhaa za Kushikika');
+  await press(baraka, 'NITATUMA MWENYEWE');
+  await baraka.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
+  await baraka.getByLabel('Namba ya Ufuatiliaji / Kumbukumbu').fill('SB-77');
+  await press(baraka, 'NIMETUMA TAYARI');
+  await press(baraka, 'Thibitisha Kutuma');
+  await expect(baraka).toHaveURL(/\/seller\/waiting$/);
 });
 
 test('a person registered in the field gets in with the start PIN, and to nothing before an own one', async ({

@@ -102,8 +102,14 @@ test('a lesson goes on where it stopped, and its protection ends when the buyer 
   const page = await person('Amina', PHONES.amina);
   await page.goto('/courses/my-courses');
   await page.getByRole('button', { name: /Upishi/ }).click();
+  const playback = { method: 'POST', path: '/courses/upishi/lessons/bei/playback' };
+  await backend.control('POST', '/next', { ...playback, delayMs: 1000 });
   await press(page, 'ENDELEA KUJIFUNZA');
+  // One question away from paying the tutor: what arrives late must not push it under a finger.
+  const content = page.getByRole('button', { name: 'NIMERIDHIKA' });
+  const place = await content.boundingBox();
   await expect(page.getByText('Endelea dakika 0:20')).toBeVisible();
+  expect(await content.boundingBox()).toEqual(place);
   const video = page.locator('video');
   await expect.poll(() => video.evaluate((element) => (element as HTMLVideoElement).currentTime)).toBe(20);
   await video.evaluate((element) => {
@@ -123,6 +129,28 @@ test('a lesson goes on where it stopped, and its protection ends when the buyer 
   await expect(page.getByText('Ulinzi wa Muamala')).toBeHidden();
   const { status } = await backend.control('GET', '/documents/transactions/VMDEMO041');
   expect(status).toBe('completed');
+});
+
+test('a lesson that its tutor removes while it plays leads on to the next', async ({ person, backend }) => {
+  await buy(backend);
+  const page = await person('Amina', PHONES.amina);
+  await page.goto(COURSE);
+  await press(page, 'ANZA KUJIFUNZA');
+  await isLesson(page, 'Utangulizi');
+  const course = '/documents/courses/uza-kwa-simu';
+  const { modules } = await backend.control<{ modules: { lessons: object[] }[] }>('GET', course);
+  const left = modules.map((module) => ({ ...module, lessons: module.lessons.slice(1) }));
+  await backend.control('PATCH', course, { modules: left });
+  await watchToEnd(page);
+  await dismiss(page, 'Somo hili halipo tena');
+  await press(page, 'SOMO LINALOFUATA');
+  await isLesson(page, 'Wateja wa kwanza');
+
+  await backend.control('PATCH', course, { modules: [] });
+  await page.goto(COURSE);
+  await press(page, 'ANZA KUJIFUNZA');
+  await press(page, 'RIPOTI TATIZO');
+  await page.waitForURL('**/dispute');
 });
 
 test('a shared link leads somebody without an account through the registration to the course', async ({

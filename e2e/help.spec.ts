@@ -113,3 +113,43 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await signIn(stranger, '+255755900100', '4821');
   await expect(stranger).toHaveURL(/dashboard/);
 });
+
+test('a start key that may have been replaced is no longer shown as the valid one', async ({
+  backend,
+  person,
+}) => {
+  const rehema = await person('Rehema', PHONES.rehema);
+  const confirm = () =>
+    rehema
+      .getByRole('dialog')
+      .getByRole('button', { name: /START KEY$/ })
+      .click();
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/prelogin-support');
+  await rehema.getByRole('button', { name: /^Nimesahau PIN/ }).click();
+  await rehema.getByRole('tab', { name: 'PIN RECOVERY' }).click();
+  await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
+  await rehema.getByLabel('Sababu ya kutengeneza').fill('Amejibu maswali yote.');
+  await press(rehema, 'TENGENEZA START KEY');
+  await confirm();
+  const key = rehema.getByText(/^\d{4}$/);
+  await expect(key).toBeVisible();
+
+  const rotate = async (fault: object) => {
+    await backend.control('POST', '/next', {
+      method: 'POST',
+      path: '/phone-aliases/admin/start-key',
+      ...fault,
+    });
+    await press(rehema, 'BADILISHA START KEY');
+    await confirm();
+    await closeAlert(rehema);
+  };
+  // It was refused, or never carried out: the key still opens the account.
+  await rotate({ status: 409, body: { message: 'Ticket hii imefungwa.', code: 'CASE_CLOSED' } });
+  await expect(key).toBeVisible();
+  await rotate({ status: 503, body: {} });
+  await expect(key).toBeVisible();
+  await rotate({ lose: true });
+  await expect(key).toBeHidden();
+});

@@ -25,8 +25,16 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await field(seller, 'Jina la duka').fill('Amina Digital');
   await field(seller, 'Maelezo').fill('Kamusi na masomo');
   await field(seller, 'Namba ya Simu').fill('0712000001');
-  await field(seller, 'Eneo').fill('Mwanza');
+  // Each refusal leads to what is missing, also where that is out of view.
+  await seller.setViewportSize({ width: 360, height: 640 });
+  await press(seller, 'TUMA OMBI');
+  await press(seller, 'OK');
+  await expect(seller.getByRole('radio', { name: 'Duka la Jumla' })).toBeInViewport({ ratio: 1 });
   await choose(seller, 'Duka la Rejareja');
+  await press(seller, 'TUMA OMBI');
+  await press(seller, 'OK');
+  await expect(field(seller, 'Eneo')).toBeFocused();
+  await field(seller, 'Eneo').fill('Mwanza');
   await press(seller, 'TUMA OMBI');
   await press(seller, 'OK');
   await expect(seller.getByText('HALI:PENDING')).toBeVisible();

@@ -85,10 +85,15 @@ test('an advance goes its whole way, and every answer of the employer is there t
   await closeAlert(page, 'Weka kiasi na sababu.');
   await page.getByLabel('KIASI (TZS)').fill('60000');
 
-  // The first try arrives, but its answer does not.
-  await backend.control('POST', '/next', { path: '/hr/me/requests', method: 'POST', lose: true });
-  await press(page, 'TUMA OMBI');
-  await page.getByRole('alert').getByRole('button', { name: 'TUMA OMBI' }).click();
+  // The first tries arrive, but their answers do not; whoever asks anew, from a new form, asks for the same.
+  await backend.control('POST', '/next', { path: '/hr/me/requests', method: 'POST', lose: true, times: 2 });
+  await pressAndConfirm(page, 'TUMA OMBI', 'TUMA OMBI');
+  await page.getByRole('alert').getByRole('button').click();
+  await press(page, 'GHAIRI');
+  await press(page, 'ADVANCE YA MSHAHARA');
+  await page.getByLabel('KIASI (TZS)').fill('60000');
+  await page.getByLabel('SABABU').fill('Dawa');
+  await pressAndConfirm(page, 'TUMA OMBI', 'TUMA OMBI');
   await closeAlert(page, 'Ombi lako limetumwa.');
   await expect(page).toHaveURL((url) => url.pathname === '/work');
 

@@ -5,11 +5,14 @@ import type { Account } from '../core/account';
 import { choice, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { credentialsOf, setTemporaryPin } from '../shared/people/credentials';
+import { credentialsOf, isTemporaryPinLive, setTemporaryPin } from '../shared/people/credentials';
+import { shutOutOthers } from '../shared/people/handBack';
 import { accountByPhone, accountsOf } from '../shared/people/accounts';
-import { recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
+import { isRootOwner } from './adminTeam';
+import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 const START_KEY_MS = 24 * 3600_000;
+const APPROVAL_MS = 7 * 24 * 3600_000;
 
 /** Administrators give people back their accounts: to a new number, or with a temporary PIN. */
 export const accountAccess: Area = {
@@ -35,13 +38,19 @@ function reviewRecovery(service: Service, call: Call<'admin'>) {
   if (decision === 'APPROVE') {
     const account = accountsOf(service.store).get(text(call.body, 'accountId', 128));
     if (!account || account.deleted) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', NO_SUCH_ACCOUNT);
-    mayGiveBack(call.account, account);
+    mayGiveBack(service, call.account, account);
     const newPhone = ticket.newPhone ?? '';
     const holder = accountByPhone(service, newPhone);
     if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
-    const approvedBefore = recoveries.get(id)?.accountId === account.id;
-    recoveries.put({ id, accountId: account.id, newPhone, status: 'approved' });
-    if (!approvedBefore) {
+    const earlier = recoveries.get(id);
+    recoveries.put({
+      id,
+      accountId: account.id,
+      status: 'approved',
+      expiresAt: service.clock.iso(APPROVAL_MS),
+    });
+    // Whoever never got the answer approves once more: a second warning would frighten the owner.
+    if (earlier?.accountId !== account.id || !isApprovalLive(service, earlier)) {
       service.notify(account.id, {
         type: 'account_recovery_approved',
         title: RECOVERY_TITLE,
@@ -74,17 +83,20 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   const review = readReview(call.body, 2);
   const account = accountByPhone(service, ticket.phone);
   if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
-  mayGiveBack(call.account, account);
+  // It may have been mistyped, or have passed to somebody else, who would get the account.
+  if (account.phone !== ticket.phone) throw new Refusal(409, 'SECOND_NUMBER', FIRST_NUMBER_ONLY);
+  mayGiveBack(service, call.account, account);
 
-  const { temporaryPinExpiresAt = '' } = credentialsOf(service, account.id);
-  const isLive =
-    temporaryPinExpiresAt === ticket.startKeyExpiresAt &&
-    Date.parse(temporaryPinExpiresAt) > service.clock.now();
+  const opening = ticketWithLiveKey(service, account);
+  const isLive = opening?.id === ticket.id;
   if (isLive && call.body.rotate !== true) throw new Refusal(409, 'START_KEY_LIVE', ROTATE_IT);
+  if (opening && !isLive && opening.status !== 'closed') {
+    throw new Refusal(409, 'START_KEY_ELSEWHERE', rotateThere(opening.ticketNumber));
+  }
 
   const startKey = String(randomInt(10_000)).padStart(4, '0');
   const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
-  service.identities.endSessions(account.id);
+  shutOutOthers(service, account.id);
   const signature = sign(service, call, ticket, {
     action: isLive ? 'START_KEY_ROTATED' : 'START_KEY_ISSUED',
     accountId: account.id,
@@ -101,6 +113,15 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
     updatedAt: signature.at,
   });
   return { startKey, expiresAt, signature: { id: signature.id } };
+}
+
+/** The ticket whose Start Key opens the account now, if that is how it opens. */
+function ticketWithLiveKey(service: Service, { id, phone }: Account): StoredTicket | undefined {
+  const { temporaryPinExpiresAt } = credentialsOf(service, id);
+  if (!isTemporaryPinLive(service, id)) return undefined;
+  return ticketsOf(service).find(
+    (one) => one.phone === phone && one.startKeyExpiresAt === temporaryPinExpiresAt,
+  );
 }
 
 function ticketOf(service: Service, call: Call<'admin'>, category: string): StoredTicket {
@@ -120,7 +141,8 @@ function readReview(body: Body, leastChecks: number) {
 }
 
 /** An administrator's account carries rights: whoever could open it would have them, too. */
-function mayGiveBack(admin: Account, account: Account): void {
+function mayGiveBack(service: Service, admin: Account, account: Account): void {
+  if (isRootOwner(service, account)) throw new Refusal(403, 'ROOT_OWNER_PROTECTED', ROOT_OWNER);
   if (account.adminRole && admin.adminRole !== 'super_admin') {
     throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMIN_ONLY);
   }
@@ -176,6 +198,21 @@ const SAY_WHY = {
   sw: 'Andika sababu na uhakiki wa utambulisho uliofanyika.',
   en: 'Enter the reason and the identity checks performed.',
   fr: 'Saisissez le motif et les vérifications d’identité effectuées.',
+};
+const rotateThere = (ticketNumber: string) => ({
+  sw: `Start Key ya ${ticketNumber} bado inafungua akaunti hii. Ibadilishe kwenye ticket hiyo.`,
+  en: `The Start Key of ${ticketNumber} still opens this account. Rotate it in that ticket.`,
+  fr: `La Start Key de ${ticketNumber} ouvre encore ce compte. Renouvelez-la dans ce ticket.`,
+});
+const FIRST_NUMBER_ONLY = {
+  sw: 'Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja aandike tena kwa namba ya kwanza, hata kama hana laini hiyo sasa; kisha ataingia kwa namba yoyote kati ya hizo mbili.',
+  en: 'This is the second number of an account, and a Start Key is made for the first one only. The customer should write again with the first number, even without that SIM at hand, and can then sign in with either.',
+  fr: 'Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client doit réécrire avec le premier numéro, même sans cette SIM sous la main ; il pourra ensuite se connecter avec l’un ou l’autre.',
+};
+const ROOT_OWNER = {
+  sw: 'Akaunti ya Root Owner hairudishwi kwa ticket. PIN yake ikifungwa, anaingia kwa password ya Admin Panel.',
+  en: 'The Root Owner’s account is not given back by a ticket. With a locked PIN, its owner signs in with the Admin Panel password.',
+  fr: 'Le compte du Root Owner n’est pas rendu par un ticket. Si son PIN est bloqué, son propriétaire se connecte avec le mot de passe du panneau d’administration.',
 };
 const SUPER_ADMIN_ONLY = {
   sw: 'Akaunti ya admin inarudishwa na Super Admin pekee.',

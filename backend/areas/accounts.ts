@@ -5,6 +5,7 @@ import { readPhone } from '@/rules/phones';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import { text } from '../core/body';
 import { noticesOf, removeNotice, retellNotices } from '../core/notify';
+import { forgetAnswers } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sayIn } from '../core/words';
@@ -15,11 +16,16 @@ import {
   maskPhone,
   secondaryPhonesOf,
 } from '../shared/people/accounts';
+import { hasOpened } from '../shared/people/devices';
 import { allowGuess } from '../shared/people/guesses';
+import { coursesOf, tutorsOf } from '../shared/courses/courseRecords';
 import { refuseWithOpenMoney } from '../shared/money/openMoney';
 import { referralCodesOf } from '../shared/people/referrals';
 import { canRegister } from '../shared/people/registration';
 import { shopsOf } from '../shared/shops/shopRecords';
+import { forgetInCases } from '../shared/supportRecords';
+import { isRootOwner } from './adminTeam';
+import { dismissAgent } from './agents';
 
 export const accounts: Area = {
   install(service) {
@@ -37,6 +43,7 @@ export const accounts: Area = {
     });
 
     rest('DELETE', '/accounts/me', { access: 'user' }, ({ account }) => {
+      if (isRootOwner(service, account)) throw new Refusal(403, 'ROOT_OWNER_PROTECTED', ROOT_OWNER_STAYS);
       refuseWithOpenMoney(service, account);
       deleteAccount(service, account);
       return { deleted: true };
@@ -52,10 +59,12 @@ export const accounts: Area = {
     });
 
     rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body, address }) => {
+      const account = accountByPhone(service, text(body, 'phone'));
+      // Others in the same mobile network must not keep the owner from the PIN.
+      if (account && hasOpened(service, account, body)) return { exists: true };
       const noteMiss = allowGuess(service, { address });
-      const exists = Boolean(accountByPhone(service, text(body, 'phone')));
-      if (!exists) noteMiss();
-      return { exists };
+      if (!account) noteMiss();
+      return { exists: Boolean(account) };
     });
 
     rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers, address }) => {
@@ -99,6 +108,8 @@ function deleteAccount(service: Service, account: Account): void {
   const { store, clock } = service;
   const { id, authUid, country, preferredLanguage, createdAt } = account;
   store.together(() => {
+    // Parcels that wait for them go to another agent.
+    dismissAgent(service, id);
     accountsOf(store).put({
       ...NEW_ACCOUNT,
       id,
@@ -112,13 +123,24 @@ function deleteAccount(service: Service, account: Account): void {
       deleted: true,
       deletedAt: clock.iso(),
     });
-    for (const own of ['credentials', 'payout_profiles', 'health_records']) store.collection(own).remove(id);
+    forgetAnswers(store, id);
+    for (const own of OWN_RECORDS) store.collection(own).remove(id);
     for (const notice of noticesOf(store).all()) {
       if (notice.userId === id) removeNotice(store, notice.id);
     }
     for (const shop of shopsOf(service).filter(({ ownerUserId }) => ownerUserId === id)) {
       shopsOf(service).patch(shop.id, { isActive: false });
     }
+    for (const course of coursesOf(service).filter(({ creatorId }) => creatorId === id)) {
+      // Certificates go on naming who taught.
+      coursesOf(service).patch(course.id, { status: 'REMOVED', tutorName: account.fullName });
+    }
+    if (tutorsOf(service).get(id)) tutorsOf(service).patch(id, { bio: '' });
+    for (const code of referralCodesOf(store).filter(({ accountId }) => accountId === id)) {
+      referralCodesOf(store).patch(code.id, { displayName: '', active: false, former: true });
+    }
+    const secondPhones = secondaryPhonesOf(store).filter(({ accountId }) => accountId === id);
+    forgetInCases(service, id, [account.phone, ...secondPhones.map((second) => second.id)]);
     for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
       for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
     }
@@ -126,6 +148,9 @@ function deleteAccount(service: Service, account: Account): void {
   service.files.remove(`users/${id}/profile/avatar`);
   service.push.unregisterAll(id);
 }
+
+/** What is kept of somebody under the id of their account, and needed by nobody else. */
+const OWN_RECORDS = ['credentials', 'payout_profiles', 'health_records', 'registration_agents'];
 
 /** The accounts that digits without a calling code could mean, one country after the other. */
 function suggestAccounts(service: Service, digits: string, language: string | undefined) {
@@ -143,6 +168,12 @@ const UNKNOWN_LANGUAGE = {
   sw: 'Lugha hii haipatikani.',
   en: 'This language is not available.',
   fr: "Cette langue n'est pas disponible.",
+};
+
+const ROOT_OWNER_STAYS = {
+  sw: 'Akaunti ya Root Owner haiwezi kufutwa: ni yeye pekee anayeteua na kuondoa Super Admin.',
+  en: 'The Root Owner’s account cannot be deleted: nobody else appoints and removes Super Admins.',
+  fr: 'Le compte du Root Owner ne peut pas être supprimé : lui seul nomme et retire les super administrateurs.',
 };
 
 const SECOND_NUMBER_REMOVED = {

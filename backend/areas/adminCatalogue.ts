@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopCategory, ShopSubcategory } from '@/api/shops';
+import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -8,7 +9,6 @@ import { pageOf } from '../shared/paging';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
 import {
   categoriesOf,
-  isRemoved,
   productsOf,
   shopsOf,
   subcategoriesOf,

@@ -1,7 +1,11 @@
-import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { checkPanelPassword, credentialsOf, hashSecret, saveCredentials } from '../shared/people/credentials';
+import {
+  checkPanelPassword,
+  credentialsOf,
+  newPanelPassword,
+  setPanelPassword,
+} from '../shared/people/credentials';
 
 /** The second door before the administrators' screens, with a password of its own for each of them. */
 export const adminPanel: Area = {
@@ -16,17 +20,15 @@ export const adminPanel: Area = {
 
     rest('POST', '/admin/panel/unlock', { access: 'user' }, (call) => {
       requireAdministrator(call);
-      checkPanelPassword(service, call.account, text(call.body, 'password'));
+      checkPanelPassword(service, call.account, call.body);
       return panels.open(call.account);
     });
 
     rest('POST', '/admin/panel/bootstrap', { access: 'user' }, (call) => {
       requireAdministrator(call);
-      const password = typeof call.body.password === 'string' ? call.body.password : '';
-      if (password.length < 8) throw new Refusal(400, 'PASSWORD_TOO_SHORT', TOO_SHORT);
+      const password = newPanelPassword(call.body);
       if (!status(service, call).canBootstrap) throw new Refusal(403, 'PANEL_CONFIGURED', NOT_YOURS_TO_SET);
-      const credentials = credentialsOf(service, call.account.id);
-      saveCredentials(service, { ...credentials, panelPasswordHash: hashSecret(password) });
+      setPanelPassword(service, call.account.id, password, { chosenBy: call.account });
       return panels.open(call.account);
     });
 
@@ -50,12 +52,6 @@ const NOT_ADMIN = {
   sw: 'Akaunti hii si ya Admin.',
   en: 'This account is not an administrator.',
   fr: "Ce compte n'est pas administrateur.",
-};
-
-const TOO_SHORT = {
-  sw: 'Weka password yenye angalau herufi 8.',
-  en: 'Enter a password with at least 8 characters.',
-  fr: "Saisissez un mot de passe d'au moins 8 caractères.",
 };
 
 const NOT_YOURS_TO_SET = {

@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopInput, ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
+import { refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
-import { isRemoved, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
+import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
   policyHistoryOf,
@@ -36,8 +38,9 @@ export const adminShops: Area = {
         .reverse(),
     }));
 
-    rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ params, body }) => {
+    rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ account, params, body }) => {
       const { id = '' } = params;
+      refuseOwnMatter(account, applicationsOf(service).get(id)?.applicantUserId);
       if (choice(body, 'decision', ['approve', 'reject']) === 'approve') {
         decideApplication(service, id, { status: 'approved' });
         return;
@@ -50,13 +53,14 @@ export const adminShops: Area = {
     rest('GET', '/shops/admin/shops', ADMIN, ({ query }) => {
       const standing = shopsOf(service).filter((shop) => !isRemoved(shop));
       const { items, pagination } = pageOf(standing, query);
-      return { shops: items, pagination };
+      return { shops: items.map((shop) => listed(service, shop)), pagination };
     });
 
     rest('POST', '/shops/admin/shops', ADMIN, (call) =>
       service.once(call, () => {
         const { body } = call;
         const ownerUserId = optionalText(body, 'ownerUserId', 100);
+        refuseOwnMatter(call.account, ownerUserId);
         if (ownerUserId) requireFreeOwner(service, ownerUserId);
         const shop = shopsOf(service).put({
           ...readShop(body),
@@ -74,13 +78,15 @@ export const adminShops: Area = {
             shopId: shop.id,
           });
         }
-        return { shop };
+        return { shop: listed(service, shop) };
       }),
     );
 
-    rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => ({
-      shop: changeShop(service, call.account, shopIn(service, call), readChanges(call.body)),
-    }));
+    rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => {
+      const shop = shopIn(service, call);
+      refuseOwnMatter(call.account, shop.ownerUserId);
+      return { shop: listed(service, changeShop(service, call.account, shop, readChanges(call.body))) };
+    });
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
       const reason = reasonIn(call.body);
@@ -89,18 +95,29 @@ export const adminShops: Area = {
       return { message: say(call, REMOVED) };
     });
 
-    rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) =>
-      transferShop(service, call.account, shopIn(service, call), {
-        ownerUserId: text(call.body, 'newOwnerUserId', 100),
-        reason: reasonIn(call.body),
-      }),
-    );
+    rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) => {
+      const ownerUserId = text(call.body, 'newOwnerUserId', 100);
+      refuseOwnMatter(call.account, ownerUserId);
+      const reason = reasonIn(call.body);
+      const { shop, transferredProducts } = transferShop(service, call.account, shopIn(service, call), {
+        ownerUserId,
+        reason,
+      });
+      return { shop: listed(service, shop), transferredProducts };
+    });
 
     rest('GET', '/shops/admin/shops/:id/policy-history', ADMIN, (call) => ({
       actions: policyHistoryOf(service, shopIn(service, call)),
     }));
   },
 };
+
+/** The record, and what buyers see of it. */
+const listed = (service: Service, shop: ShopRecord): Shop => ({
+  ...shop,
+  isOpen: isOpen(service, shop),
+  owesRent: owesRent(service, shop),
+});
 
 function countActivity(service: Service): ShopMetricCounts {
   const since = service.clock.iso(-METRICS_MS);

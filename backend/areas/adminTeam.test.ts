@@ -50,6 +50,35 @@ test('a person is hired, works with what the role permits, and loses the panel w
   ]);
 });
 
+test('a panel password opens as it was typed, and stands in for a PIN only once its owner has chosen it', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const given = ' siri ya daudi ';
+  const change = (headers: Record<string, string>, password: string) =>
+    codeOf(headers, 'PATCH', '/admin/roles/daudi/password', { password, ...because });
+  const { headers, device } = await client.signIn(PHONES.daudi);
+  const unlock = async (password: string) =>
+    (await client.call('POST', '/api/admin/panel/unlock', { password }, headers)).body;
+  const signIn = async (pin: string) =>
+    (await client.call('POST', '/api/pin-auth/login', { ...device, phone: PHONES.daudi, pin })).body;
+
+  expect(await change(rehema, given)).toBe('done');
+  expect((await unlock(given.trim())).code).toBe('ADMIN_PANEL_PASSWORD_INVALID');
+  const { panelToken } = await unlock(given);
+  for (let miss = 0; miss < 3; miss += 1) await signIn('0000');
+  expect((await signIn('1234')).code).toBe('PIN_TEMPORARILY_LOCKED');
+
+  expect(await change({ ...headers, 'X-Vumaro-Admin-Panel': panelToken }, 'yangu mwenyewe')).toBe('done');
+  expect((await unlock('yangu mwenyewe ')).panelToken).toBeTruthy();
+  const { code, challengeToken } = await signIn('1234');
+  expect(code).toBe('ADMIN_PANEL_PASSWORD_REQUIRED');
+  // Whoever has got this far cannot go on with a password that they set meanwhile.
+  expect(await change(rehema, given)).toBe('done');
+  const proof = { ...device, challengeToken, password: given };
+  expect(await codeOf({}, 'POST', '/pin-auth/admin-emergency/complete', proof)).toBe(
+    'ADMIN_EMERGENCY_EXPIRED',
+  );
+});
+
 test('only the Root Owner makes and unmakes Super Admins, after the wait', async () => {
   const rehema = await panelOf(PHONES.rehema);
   const fatuma = await panelOf(FATUMA);
@@ -70,6 +99,7 @@ test('only the Root Owner makes and unmakes Super Admins, after the wait', async
     expect(await codeOf(rehema, 'POST', path('rehema'), body)).toBe('ADMIN_ROLE_PROTECTED');
     expect(await codeOf(rehema, 'POST', path(act === 'demote' ? 'fatuma' : 'daudi'), body)).toBe('done');
   }
+  expect(await codeOf(rehema, 'DELETE', '/accounts/me')).toBe('ROOT_OWNER_PROTECTED');
 });
 
 test('the way back from live security takes two proofs, each good for one act', async () => {

@@ -6,7 +6,12 @@ import { choice, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { credentialsOf, hashSecret, saveCredentials } from '../shared/people/credentials';
+import {
+  credentialsOf,
+  newPanelPassword,
+  saveCredentials,
+  setPanelPassword,
+} from '../shared/people/credentials';
 import { pageOf } from '../shared/paging';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
 
@@ -27,7 +32,7 @@ type Promotion = StoredRecord & { status: 'pending'; eligibleAt: string };
 
 const governanceOf = ({ store }: Service) => store.collection<Governance>('admin_governance');
 const promotionsOf = ({ store }: Service) => store.collection<Promotion>('super_admin_promotions');
-const isRootOwner = (service: Service, { id }: Account) =>
+export const isRootOwner = (service: Service, { id }: Account) =>
   governanceOf(service).get('current')?.rootOwnerId === id;
 
 const PAST_ACTS: [daysAgo: number, action: string, targetId?: string][] = [
@@ -57,14 +62,14 @@ export const adminTeam: Area = {
 
     rest('GET', '/admin/roles', ADMIN, ({ account }) => teamFor(service, account));
 
-    rest('POST', '/admin/roles', ADMIN, ({ body }) => {
+    rest('POST', '/admin/roles', ADMIN, ({ account, body }) => {
       const role = choice(body, 'role', ['admin', 'editor']);
       requireReason(body);
-      const panelPasswordHash = hashSecret(newPassword(body));
+      const password = newPanelPassword(body);
       const person = accountByTypedPhone(service, text(body, 'phone'));
       if (!person) throw unknownPerson();
       if (person.adminRole) throw new Refusal(409, 'ALREADY_ADMIN', HIRED_ALREADY);
-      saveCredentials(service, { ...credentialsOf(service, person.id), panelPasswordHash });
+      setPanelPassword(service, person.id, password, { chosenBy: account });
       appoint(service, person, role);
     });
 
@@ -84,12 +89,11 @@ export const adminTeam: Area = {
 
     rest('PATCH', '/admin/roles/:uid/password', ADMIN, ({ account, params, body }) => {
       requireReason(body);
-      const panelPasswordHash = hashSecret(newPassword(body));
+      const password = newPanelPassword(body);
       const person = memberOf(service, params.uid);
       const own = person.id === account.id;
       if (person.adminRole === 'super_admin' && !own) throw notYours();
-      const { panelMisses: _misses, panelLockedUntil: _until, ...kept } = credentialsOf(service, person.id);
-      saveCredentials(service, { ...kept, panelPasswordHash });
+      setPanelPassword(service, person.id, password, { chosenBy: account });
       service.panels.closeAll(person.id);
       return { currentPanelSessionRevoked: own };
     });
@@ -162,7 +166,7 @@ function appoint(service: Service, { id }: Account, adminRole: NonNullable<Accou
 
 function dismiss(service: Service, { id }: Account): void {
   accountsOf(service.store).patch(id, { adminRole: undefined, permissions: [], adminClaimVerified: false });
-  const { panelPasswordHash: _gone, ...kept } = credentialsOf(service, id);
+  const { panelPasswordHash: _gone, panelPasswordGiven: _given, ...kept } = credentialsOf(service, id);
   saveCredentials(service, kept);
   promotionsOf(service).remove(id);
   service.panels.closeAll(id);
@@ -195,14 +199,6 @@ function promotionOf(service: Service, { params }: Call<'admin'>): Promotion {
 
 function requireReason(body: Body): void {
   if (text(body, 'reason', 500).length < SHORTEST) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
-}
-
-/** As typed: blanks count. */
-function newPassword({ password }: Body): string {
-  if (typeof password !== 'string' || password.length < SHORTEST) {
-    throw new Refusal(400, 'PASSWORD_TOO_SHORT', TOO_SHORT);
-  }
-  return password;
 }
 
 const notYours = () => new Refusal(403, 'ADMIN_ROLE_PROTECTED', PROTECTED);
@@ -247,10 +243,4 @@ const SAY_WHY = {
   sw: 'Andika sababu yenye angalau herufi 8.',
   en: 'Enter a reason with at least 8 characters.',
   fr: 'Indiquez un motif d’au moins 8 caractères.',
-};
-
-const TOO_SHORT = {
-  sw: 'Weka password yenye angalau herufi 8.',
-  en: 'Enter a password with at least 8 characters.',
-  fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
 };

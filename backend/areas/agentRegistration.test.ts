@@ -52,6 +52,44 @@ test('a lost start PIN is replaced for the same agent only, counted once, and ne
   expect(await counts()).toEqual([0, total + 1, pending]);
 });
 
+test('a number registered for one person becomes another’s only if the agent says so, or once its PIN is over', async () => {
+  const phone = '0713 555 666';
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const colleague = { phone: '0712000005', territory: 'Ilala' };
+  await client.call('POST', '/api/agent-registration/admin/agents', colleague, panel);
+  const people = async () =>
+    (await client.call('GET', '/controls/documents/users')).body.documents
+      .filter((one: { phone: string }) => one.phone === '+255713555666')
+      .map(({ fullName, username }: Record<string, string>) => `${fullName} ${username}`);
+  const outcome = async (body: object, headers = neema) => {
+    const reply = (await register({ phone, ...body }, headers)).body;
+    return reply.code ?? (reply.startPin && 'registered');
+  };
+
+  const asha = { fullName: 'Asha Kombo' };
+  const bakari = { fullName: 'Bakari Juma' };
+  expect(await outcome(asha)).toBe('registered');
+  expect((await register({ phone, ...bakari })).body.message).toContain('Asha Kombo');
+  expect(await outcome({ fullName: ' asha  kombo' })).toBe('registered');
+  expect(await outcome({ ...bakari, confirmed: true })).toBe('registered');
+  expect(await people()).toEqual(['Bakari Juma bakari.juma']);
+
+  let emmanuel = (await client.signIn(PHONES.emmanuel)).headers;
+  expect(await outcome({ ...asha, confirmed: true }, emmanuel)).toBe('ACCOUNT_EXISTS');
+  await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * HOUR });
+  emmanuel = (await client.signIn(PHONES.emmanuel)).headers;
+  expect(await outcome(asha, emmanuel)).toBe('registered');
+  expect(await people()).toEqual(['Asha Kombo asha.kombo']);
+
+  // Whoever was made an administrator meanwhile is nobody's to register.
+  await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * HOUR });
+  neema = (await client.signIn(NEEMA)).headers;
+  const rehema = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const hired = { phone, role: 'admin', password: 'siri-ya-asha', reason: 'Anaanza kazi kesho.' };
+  await client.call('POST', '/api/admin/roles', hired, rehema);
+  expect(await outcome(bakari)).toBe('ACCOUNT_EXISTS');
+});
+
 test.each([
   [{ fullName: 'Ng', phone: '0713555666' }, 'INVALID_NAME'],
   [{ fullName: 'Zuhura Ally', phone: '+254712000999' }, 'INVALID_PHONE'],

@@ -3,6 +3,7 @@ import type { RegisteredProduct, RegistrationAgent } from '@/api/agentRegistrati
 import { BUSINESS_TYPES } from '@/rules/businessTypes';
 import { readPhone } from '@/rules/phones';
 import { isEmailOrEmpty } from '@/rules/registration';
+import { isTransactionParticipant } from '@/rules/transactions';
 import { NEW_ACCOUNT, type Account } from '../core/account';
 import { choice, optionalText, text, type Body } from '../core/body';
 import { startOfDay } from '../core/clock';
@@ -10,7 +11,8 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
+import { credentialsOf, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
+import { employeesOf } from '../shared/people/employees';
 import {
   accountByPhone,
   accountByTypedPhone,
@@ -19,6 +21,9 @@ import {
   unknownPerson,
 } from '../shared/people/accounts';
 import { freeUsername, requireRegistrations } from '../shared/people/registration';
+import { shopOwnedBy } from '../shared/shops/shopRecords';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
+import { chatsOf } from './chats';
 
 /** Where somebody registers others. Name and phone are those of the account with the same id. */
 type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;
@@ -123,7 +128,8 @@ export function appoint(service: Service, id: string, territory: string): Regist
 
 /**
  * Opens an account for a number that has none. The PIN is shown only once: until the person has one of their own,
- * the same agent gets another by registering them again, and what is typed then counts.
+ * the same agent gets another by registering them again, and what is typed then counts. An account that nobody has
+ * opened in time is free for whoever holds the number: it may have been mistyped.
  */
 export function registerInField(
   service: Service,
@@ -135,20 +141,22 @@ export function registerInField(
   const { phone } = readPhone(optionalText(body, 'phone', 40), 'TZ');
   if (!phone) throw invalidPhone();
   const known = accountByPhone(service, phone);
-  const earlier = known && registrationsOf(service).get(known.id);
-  if (known && (known.pinConfigured || earlier?.agentId !== agent.id)) {
-    throw new Refusal(409, 'ACCOUNT_EXISTS', NUMBER_TAKEN, { field: 'phone' });
-  }
-  if (!known) requireRegistrations(service);
+  if (known) requireUnopened(service, agent, known, { ...person, confirmed: body.confirmed === true });
+  else requireRegistrations(service);
 
+  const earlier = known && registrationsOf(service).get(known.id);
+  const samePerson = known && isNamed(known, person.fullName);
+  const username = samePerson ? known.username : freeUsername(service, usernameFrom(person.fullName));
+  // Whoever came in with the start PIN of before is out.
+  if (known && !samePerson) service.identities.endSessions(known.id);
   const account = known
-    ? accountsOf(store).patch(known.id, person)
+    ? accountsOf(store).patch(known.id, { ...person, username })
     : accountsOf(store).put({
         ...NEW_ACCOUNT,
         ...person,
         id: randomUUID(),
         authUid: randomUUID(),
-        username: freeUsername(service, usernameFrom(person.fullName)),
+        username,
         country: 'TZ',
         preferredLanguage: 'sw',
         phone,
@@ -158,7 +166,7 @@ export function registerInField(
   registrationsOf(service).put({
     id: account.id,
     agentId: agent.id,
-    createdAt: earlier?.createdAt ?? account.createdAt,
+    createdAt: earlier?.agentId === agent.id ? earlier.createdAt : clock.iso(),
     product,
     address,
     industryId,
@@ -167,6 +175,46 @@ export function registerInField(
   const startPin = String(randomInt(10_000)).padStart(4, '0');
   setTemporaryPin(service, account.id, startPin, TEMPORARY_PIN_MS);
   return { product, startPin };
+}
+
+/** Refuses an account that is somebody's, and asks before one whose start PIN still works becomes another person's. */
+function requireUnopened(
+  service: Service,
+  agent: Account,
+  known: Account,
+  { fullName, confirmed }: { fullName: string; confirmed: boolean },
+): void {
+  const { agentId } = registrationsOf(service).get(known.id) ?? {};
+  const { temporaryPinExpiresAt = '' } = credentialsOf(service, known.id);
+  const pinWorks = Date.parse(temporaryPinExpiresAt) > service.clock.now();
+  const changesHands = agentId !== agent.id || !isNamed(known, fullName);
+  const isSomebodys =
+    known.pinConfigured ||
+    !agentId ||
+    // Its start PIN would open more than a newcomer's account.
+    known.adminRole ||
+    (changesHands && isInUse(service, known)) ||
+    (pinWorks && agentId !== agent.id);
+  if (isSomebodys) throw new Refusal(409, 'ACCOUNT_EXISTS', NUMBER_TAKEN, { field: 'phone' });
+  if (changesHands && pinWorks && !confirmed) {
+    throw new Refusal(409, 'REGISTERED_FOR_ANOTHER', registeredFor(known.fullName, fullName));
+  }
+}
+
+const isNamed = (known: Account, fullName: string) => plain(known.fullName) === plain(fullName);
+const plain = (name: string) => name.trim().replace(/\s+/g, ' ').toLowerCase();
+
+/** Others deal with the account already, or gave it something to do, though its owner has not come yet. */
+function isInUse(service: Service, account: Account): boolean {
+  const { id, role, registrationAgentActive } = account;
+  return (
+    role !== 'user' ||
+    registrationAgentActive ||
+    employeesOf(service).get(id) !== undefined ||
+    shopOwnedBy(service, id) !== undefined ||
+    chatsOf(service).find(({ buyerId, sellerId }) => [buyerId, sellerId].includes(id)) !== undefined ||
+    transactionsOf(service).find((deal) => isTransactionParticipant(deal, account)) !== undefined
+  );
 }
 
 function requireAgent({ account }: Call<'user'>): void {
@@ -225,6 +273,12 @@ const NUMBER_TAKEN = {
   en: 'This number already has a Vumaro account. Its owner can sign in with their PIN.',
   fr: 'Ce numéro a déjà un compte Vumaro. Son titulaire peut se connecter avec son PIN.',
 };
+
+const registeredFor = (earlier: string, fullName: string) => ({
+  sw: `Namba hii umeisajili kwa ${earlier}, na PIN yake bado inafanya kazi. Ukiendelea, akaunti itakuwa ya ${fullName}, na PIN ya ${earlier} haitafanya kazi tena.`,
+  en: `You registered this number for ${earlier}, whose PIN still works. If you go on, the account will be ${fullName}’s, and the PIN of ${earlier} stops working.`,
+  fr: `Vous avez inscrit ce numéro pour ${earlier}, dont le PIN est encore valable. Si vous continuez, le compte sera celui de ${fullName}, et le PIN de ${earlier} ne marchera plus.`,
+});
 
 const SHORT_NAMES = {
   fullName: {

@@ -70,20 +70,24 @@ export const agents: Area = {
     });
 
     rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const id = call.params.id ?? '';
-      // Whoever asks again did not hear the answer.
-      if (!records.get(id)) return { removed: true };
-      records.remove(id);
-      accountsOf(service.store).patch(id, { role: 'user' });
-      for (const job of deliveriesOf(service).filter(
-        ({ agentId, status }) => agentId === id && status === 'new',
-      )) {
-        expirePickup(service, job);
-      }
+      dismissAgent(service, call.params.id ?? '');
       return { removed: true };
     });
   },
 };
+
+/** Takes somebody off the agents. What they have not picked up yet goes to another one. */
+export function dismissAgent(service: Service, id: string): void {
+  // Whoever asks again did not hear the answer.
+  if (!agentsOf(service).get(id)) return;
+  agentsOf(service).remove(id);
+  accountsOf(service.store).patch(id, { role: 'user' });
+  for (const job of deliveriesOf(service).filter(
+    ({ agentId, status }) => agentId === id && status === 'new',
+  )) {
+    expirePickup(service, job);
+  }
+}
 
 function agentOf(service: Service, account: Account): DeliveryAgent {
   const agent = agentsOf(service).get(account.id);

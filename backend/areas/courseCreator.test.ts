@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { request } from 'node:http';
+import { decodePDFRawStream, PDFDocument, PDFRawStream } from '@cantoo/pdf-lib';
 import type { CreatorCourse } from '@/api/courseCreator';
 import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
@@ -134,26 +135,82 @@ test('a video that breaks off begins anew, and the old one plays until the new o
   expect([part.status, Buffer.from(await part.arrayBuffer())]).toEqual([206, CLIP.subarray(10, 20)]);
 });
 
-test('a certificate is printed on the tutor’s own page, and signed on Vumaro’s', async () => {
+/** What was printed onto a PDF in a font of its own. */
+async function linesIn(pdf: Buffer): Promise<string[]> {
+  const { context } = await PDFDocument.load(pdf);
+  const streams = context
+    .enumerateIndirectObjects()
+    .flatMap(([, part]) => (part instanceof PDFRawStream ? [decodePDFRawStream(part).decode()] : []))
+    .map((bytes) => Buffer.from(bytes).toString('latin1'))
+    .join();
+  const letters = new Map(
+    Array.from(streams.matchAll(/<(\w{4})> <(\w{4})>/g), ([, glyph, code]) => [
+      glyph,
+      String.fromCharCode(parseInt(code!, 16)),
+    ]),
+  );
+  return Array.from(streams.matchAll(/<(\w+)> Tj/g), ([, glyphs]) =>
+    glyphs!.replace(/.{4}/g, (glyph) => letters.get(glyph) ?? '?'),
+  );
+}
+
+async function pdfPage(change: (pdf: PDFDocument) => void = () => {}): Promise<Buffer> {
+  const pdf = await PDFDocument.create();
+  pdf.addPage([842, 595]);
+  change(pdf);
+  return Buffer.from(await pdf.save());
+}
+
+test('a certificate is drawn once, on the page that its tutor had then', async () => {
   const { id } = await newLesson('baraka');
   const picture = readFileSync('assets/icons/favicon.png');
-  const upload = (path: string, name: string, more = {}) =>
-    send(path, picture, 'image/png', name, { ...headers.baraka, ...more });
-  await upload('/profile/certificate-signature', 'Sahihi.png', { 'X-Vumaro-Signature-Consent': 'true' });
+  const upload = (path: string, bytes: Buffer, type: string, more = {}) =>
+    send(path, bytes, type, 'Ukurasa wangu', { ...headers.baraka, ...more });
+  const template = (bytes: Buffer, type: string) => upload(`/${id}/certificate/template`, bytes, type);
+  const consent = { 'X-Vumaro-Signature-Consent': 'true' };
+  await upload('/profile/certificate-signature', picture, 'image/png', consent);
 
-  const certificate = { officialName: 'Amina Mushi', number: 'VMC-1', issuedAt: '2026-12-01T08:00:00Z' };
-  const print = async () => {
-    const path = `/api/courses/${id}/certificate/download`;
-    const { url } = (await client.call('POST', path, undefined, headers.amina)).body;
-    return (await fetch(url)).text();
-  };
   const purchase = { productId: id, commerceTypeAtOrder: 'COURSE', sellerId: 'baraka', buyerId: 'amina' };
   await client.call('PUT', '/controls/documents/transactions/T1', { ...purchase, status: 'completed' });
-  await client.call('PUT', `/controls/documents/course_learning/${id}_amina`, { certificate });
-  expect(await print()).toMatch(/Certificate of Completion[^]*data:image\/png/);
-  await upload(`/${id}/certificate/template`, 'Ukurasa wangu.png');
-  expect(await print()).toMatch(/data:image\/png[^]*Amina Mushi/);
-  expect(await print()).not.toContain('Certificate of Completion');
+  /** Issued in the days when each download drew it anew. */
+  const issueOlder = (officialName: string) =>
+    client.call('PUT', `/controls/documents/course_learning/${id}_amina`, {
+      completedLessonIds: [],
+      watchedLessonIds: [],
+      passedQuizLessonIds: [],
+      certificate: { officialName, number: 'VMC-1', issuedAt: '2026-12-01T08:00:00Z' },
+    });
+  const download = async () => {
+    const path = `/api/courses/${id}/certificate/download`;
+    const { url } = (await client.call('POST', path, undefined, headers.amina)).body;
+    return Buffer.from(await (await fetch(url)).arrayBuffer());
+  };
+
+  await issueOlder('Amina Mushi');
+  const first = await download();
+  expect(first.toString()).toMatch(/Certificate of Completion[^]*Ufugaji wa kuku[^]*data:image\/png/);
+  await template(picture, 'image/png');
+  await as('baraka', 'PATCH', `/${id}`, { ...DETAILS, title: 'Ufugaji wa samaki' });
+  expect((await download()).equals(first)).toBe(true);
+  await issueOlder('Amina Mushi');
+  expect((await download()).toString()).toMatch(/data:image\/png[^]*Amina Mushi/);
+
+  await template(await pdfPage(), 'application/pdf');
+  await issueOlder('Amína Ọláyínká Šimić');
+  expect(await linesIn(await download())).toEqual(['Amína Ọláyínká Šimić', '1 December 2026']);
+  await issueOlder('أمينة');
+  expect((await download()).toString()).toContain('أمينة');
+
+  const whole = await pdfPage();
+  const unusable = [
+    await pdfPage((pdf) => pdf.encrypt({ userPassword: 'siri', ownerPassword: 'siri' })),
+    whole.subarray(0, whole.length - 60),
+    Buffer.from('%PDF-1.7\n%%EOF'),
+  ];
+  for (const bytes of unusable) {
+    expect((await template(bytes, 'application/pdf')).code).toBe('UNREADABLE_TEMPLATE');
+  }
+  expect((await as('baraka', 'GET', `/${id}`)).body.certificate.templateReady).toBe(true);
 });
 
 test('a lost answer makes nothing twice, and a quiz with a gap is refused whole', async () => {

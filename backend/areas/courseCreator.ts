@@ -11,9 +11,10 @@ import {
 import { flag, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { requirePrintable } from '../shared/courses/certificates';
 import {
   coursesOf,
-  isCoursePurchase,
+  hasBuyer,
   lessonsOf,
   stateOf,
   studentsOf,
@@ -29,7 +30,6 @@ import {
 } from '../shared/courses/creatorCourses';
 import { picturePath, releasePictures } from '../shared/shops/shopPictures';
 import { categoriesOf, shopOwnedBy } from '../shared/shops/shopRecords';
-import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { moneyOf } from '../shared/money/currencyRates';
 
 /** What tutors do with their courses, and what they tell of themselves. */
@@ -109,11 +109,7 @@ export const courseCreator: Area = {
 
     rest('DELETE', '/courses/creator/:id', { access: 'user' }, (call) => {
       const { id, coverImageUrl } = ownCourse(service, call);
-      const unpaid = ['draft', 'payment_failed', 'cancelled'];
-      const sold = transactionsOf(service).find(
-        (one) => one.productId === id && isCoursePurchase(one) && !unpaid.includes(one.status),
-      );
-      if (sold) throw new Refusal(409, 'COURSE_HAS_BUYERS', HAS_BUYERS);
+      if (hasBuyer(service, id)) throw new Refusal(409, 'COURSE_HAS_BUYERS', HAS_BUYERS);
       coursesOf(service).remove(id);
       if (coverImageUrl) releasePictures(service, call.account, [coverImageUrl]);
     });
@@ -145,9 +141,11 @@ export const courseCreator: Area = {
       return { certificate: certificateOf(coursesOf(service).patch(id, { certificateEnabled })) };
     });
 
-    rest('POST', '/courses/creator/:id/certificate/template', { access: 'user' }, (call) => {
-      const { id, certificateTemplate: former } = ownCourse(service, call);
+    rest('POST', '/courses/creator/:id/certificate/template', { access: 'user' }, async (call) => {
+      const { id } = ownCourse(service, call);
       const { bytes, contentType, fileName } = receivedUpload(call, TEMPLATE_TYPES, LARGEST_TEMPLATE);
+      if (contentType === 'application/pdf') await requirePrintable(bytes);
+      const { certificateTemplate: former } = ownCourse(service, call);
       const path = `course_templates/${id}/${randomUUID()}`;
       service.files.put(path, bytes, contentType);
       const changed = coursesOf(service).patch(id, { certificateTemplate: { path, fileName } });

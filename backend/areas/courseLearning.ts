@@ -18,15 +18,14 @@ import {
   standingIn,
   type Standing,
 } from '../shared/courses/courseStanding';
+import { certificateFile, newCertificate } from '../shared/courses/certificates';
 import {
   afterQuiz,
   afterWatching,
-  certificateAddress,
   contentOf,
   documentAddress,
   grade,
   lessonIn,
-  newCertificate,
   newLearning,
   resumeAt,
   videoAddress,
@@ -35,7 +34,8 @@ import {
 /** What a learner does in a course: watch, read, answer, and hold a certificate at the end. */
 export const courseLearning: Area = {
   install(service) {
-    const { rest } = service;
+    const { rest, files } = service;
+    files.lease('course_certificates');
 
     rest('POST', '/courses/:id/lessons/:lesson/playback', { access: 'user' }, (call) => {
       const { course, lesson, standing } = openLesson(service, call);
@@ -81,18 +81,20 @@ export const courseLearning: Area = {
       issued: Boolean(standingIn(service, courseOf(service, call), call.account).learning?.certificate),
     }));
 
-    rest('POST', '/courses/:id/certificate/issue', { access: 'user' }, (call) => {
+    rest('POST', '/courses/:id/certificate/issue', { access: 'user' }, async (call) => {
       const course = courseOf(service, call);
       const { learning } = standingIn(service, course, call.account);
       if (learning?.certificate) return;
       const certificate = newCertificate(service, course, learning, call.body);
-      learningOf(service).patch(learnerId(course.id, call.account), { certificate });
+      const { id } = learningOf(service).patch(learnerId(course.id, call.account), { certificate });
+      await certificateFile(service, course, learningOf(service), id);
     });
 
-    rest('POST', '/courses/:id/certificate/download', { access: 'user' }, (call) => {
+    rest('POST', '/courses/:id/certificate/download', { access: 'user' }, async (call) => {
       const course = courseOf(service, call);
       const { learning } = standingIn(service, course, call.account);
-      return { url: certificateAddress(service, course, learning) };
+      const path = await certificateFile(service, course, learningOf(service), learning?.id);
+      return { url: files.address(path) };
     });
   },
 };

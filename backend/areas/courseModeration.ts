@@ -16,6 +16,7 @@ import { coursesOf, isCoursePurchase, lessonsOf, type CourseRecord } from '../sh
 import { noSuchCourse } from '../shared/courses/courseStanding';
 import { contentOf, documentAddress, lessonIn, videoAddress } from '../shared/courses/lessons';
 import { pageOf } from '../shared/paging';
+import { refuseOwnMatter } from '../shared/people/accounts';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { requireStepUp } from '../shared/people/stepUp';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
@@ -94,6 +95,7 @@ export const courseModeration: Area = {
 function decide(service: Service, call: Call<'admin'>, { permission, stepUp, change, title }: Decision) {
   if (!hasAdminPermission(call.account, permission)) throw permissionDenied();
   const course = courseOf(service, call);
+  refuseOwnMatter(call.account, course.creatorId);
   const reason = text(call.body, 'reason', 500);
   if (reason.length < SHORTEST_REASON) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
   if (stepUp) requireStepUp(service, call);

@@ -9,8 +9,15 @@ import {
 } from '@/rules/courseEditor';
 import { flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call } from '../core/service';
-import { type LessonRecord, type QuizRecord } from '../shared/courses/courseRecords';
+import type { Area, Call, Service } from '../core/service';
+import {
+  hasBuyer,
+  watchableLessons,
+  type CourseRecord,
+  type LessonRecord,
+  type ModuleRecord,
+  type QuizRecord,
+} from '../shared/courses/courseRecords';
 import {
   changeLesson,
   changeModules,
@@ -25,7 +32,8 @@ const MOST_DOCUMENTS = 12;
 /** The modules and lessons of a tutor's course, and what its lessons hold beside the video. */
 export const courseStructure: Area = {
   install(service) {
-    const { rest } = service;
+    const { rest, files } = service;
+    files.lease('course_documents');
     const course = '/courses/creator/:id';
 
     rest('POST', `${course}/modules`, { access: 'user' }, (call) =>
@@ -53,7 +61,11 @@ export const courseStructure: Area = {
 
     rest('DELETE', `${course}/modules/:module`, { access: 'user' }, (call) => {
       const { course, module } = ownModule(service, call);
-      changeModules(service, course.id, (modules) => modules.filter(({ id }) => id !== module.id));
+      keepOnly(
+        service,
+        course,
+        course.modules.filter(({ id }) => id !== module.id),
+      );
     });
 
     rest('POST', `${course}/modules/:module/lessons`, { access: 'user' }, (call) =>
@@ -92,8 +104,10 @@ export const courseStructure: Area = {
 
     rest('DELETE', `${course}/lessons/:lesson`, { access: 'user' }, (call) => {
       const { course, lesson } = ownLesson(service, call);
-      changeModules(service, course.id, (modules) =>
-        modules.map((module) => ({
+      keepOnly(
+        service,
+        course,
+        course.modules.map((module) => ({
           ...module,
           lessons: module.lessons.filter(({ id }) => id !== lesson.id),
         })),
@@ -116,7 +130,7 @@ export const courseStructure: Area = {
       const { bytes, contentType, fileName } = receivedUpload(call, DOCUMENT_TYPES, LARGEST_DOCUMENT);
       const id = randomUUID();
       const path = `course_documents/${course.id}/${id}`;
-      service.files.put(path, bytes, contentType);
+      files.put(path, bytes, contentType);
       const resource = { id, fileName, size: bytes.length, contentType, path };
       changeLesson(service, course.id, lesson.id, { resources: [...lesson.resources, resource] });
     });
@@ -128,7 +142,7 @@ export const courseStructure: Area = {
       if (!resource) return;
       const resources = lesson.resources.filter(({ id }) => id !== resource.id);
       changeLesson(service, course.id, lesson.id, { resources });
-      service.files.remove(resource.path);
+      files.remove(resource.path);
     });
 
     rest('PUT', `${course}/lessons/:lesson/quiz`, { access: 'user' }, (call) => {
@@ -144,6 +158,15 @@ export const courseStructure: Area = {
     });
   },
 };
+
+/** Removes the rest. Whoever has paid, or may pay at any moment, finds something to watch. */
+function keepOnly(service: Service, course: CourseRecord, modules: ModuleRecord[]): void {
+  const empties = watchableLessons(course).length > 0 && !watchableLessons({ modules }).length;
+  if (empties && (course.status === 'PUBLISHED' || hasBuyer(service, course.id))) {
+    throw new Refusal(409, 'LAST_LESSON', LAST_LESSON);
+  }
+  changeModules(service, course.id, () => modules);
+}
 
 function titleOf({ body }: Call, of: 'module' | 'lesson'): string {
   const title = text(body, 'title', 200);
@@ -203,6 +226,11 @@ const ORDER_CHANGED = {
   sw: 'Mpangilio umebadilika. Jaribu tena.',
   en: 'The order has changed. Try again.',
   fr: 'L’ordre a changé. Réessayez.',
+};
+const LAST_LESSON = {
+  sw: 'Course iliyo sokoni au yenye mnunuzi lazima ibaki na lesson moja yenye video. Ongeza nyingine kwanza, kisha uondoe hii.',
+  en: 'A course that is on sale or has a buyer must keep a lesson with a video. Add another one first, then remove this.',
+  fr: 'Un cours en vente ou déjà acheté doit garder une leçon avec vidéo. Ajoutez-en une autre, puis supprimez celle-ci.',
 };
 const LONG_NOTES = {
   sw: 'Notes ziwe na herufi zisizozidi 20,000.',

@@ -24,7 +24,8 @@ export const courseVideos: Area = {
   },
 
   install(service) {
-    const { rest, videoHost } = service;
+    const { rest, files, videoHost } = service;
+    files.lease('course_videos');
     const video = '/courses/creator/:id/lessons/:lesson/video';
 
     rest('POST', `${video}/upload`, { access: 'user' }, (call) => {

@@ -2,7 +2,7 @@ import type { CourseDetails, CourseMarketPage } from '@/api/courses';
 import type { Backend } from '../server';
 import { PHONES, startForTest, type TestClient } from '../testClient';
 
-const PEOPLE = ['amina', 'baraka', 'juma'] as const;
+const PEOPLE = ['amina', 'baraka', 'juma', 'grace'] as const;
 type Person = (typeof PEOPLE)[number];
 
 const DAY = 24 * 3600_000;
@@ -61,6 +61,18 @@ const lockedLessons = async (person?: Person) =>
   (await details(person)).modules.flatMap(({ lessons }) =>
     lessons.filter(({ locked }) => locked).map(({ id }) => id),
   );
+
+/** Paid for, without the road of a payment. */
+const own = (buyerId: Person) =>
+  client.call('PUT', `/controls/documents/transactions/T-${buyerId}`, {
+    productId: COURSE,
+    commerceTypeAtOrder: 'COURSE',
+    sellerId: 'baraka',
+    buyerId,
+    status: 'completed',
+    paymentConfirmedAt: new Date().toISOString(),
+  });
+
 const play = (lessonId: string, person: Person = 'juma') =>
   as(person, 'POST', `/courses/${COURSE}/lessons/${lessonId}/playback`);
 const report = (lessonId: string, positionSeconds: number, completed = false, person: Person = 'juma') =>
@@ -70,8 +82,8 @@ const report = (lessonId: string, positionSeconds: number, completed = false, pe
     durationSeconds: 24,
     completed,
   });
-const answer = (answers: unknown) =>
-  as('juma', 'POST', `/courses/${COURSE}/lessons/wateja/quiz/submit`, { answers });
+const answer = (answers: unknown, person: Person = 'juma') =>
+  as(person, 'POST', `/courses/${COURSE}/lessons/wateja/quiz/submit`, { answers });
 
 test('a course is bought once, whatever else was started', async () => {
   await client.call('POST', '/controls/payments', { outcome: 'secured', delayMs: 1000 });
@@ -166,6 +178,51 @@ test('while a disagreement is open the deadline releases nothing, and a refund t
   await set('refunded');
   expect((await details()).course.owned).toBe(false);
   expect((await as('juma', 'GET', '/courses/mine')).body.courses).toEqual([]);
+});
+
+test('whatever a tutor takes away, each learner has a next step, and nobody buys an empty course', async () => {
+  const tutor = (method: string, path: string, body?: object) =>
+    as('baraka', method, `/courses/creator/${COURSE}${path}`, body);
+  for (const learner of ['juma', 'amina', 'grace'] as const) {
+    await own(learner);
+    await report('utangulizi', 6, learner !== 'grace', learner);
+  }
+  await report('wateja', 24, true);
+  await report('wateja', 24, true, 'amina');
+  await answer([1, 1], 'amina');
+
+  await tutor('DELETE', '/lessons/wateja/quiz');
+  expect(await lockedLessons()).toEqual([]);
+  await tutor('DELETE', '/lessons/bei');
+  const standing = async (person: Person) => (await details(person)).course.progress;
+  expect(await standing('juma')).toMatchObject({ courseCompleted: true, progressPercent: 100 });
+  expect(await standing('amina')).toMatchObject({ courseCompleted: true });
+  expect(await standing('grace')).toMatchObject({ courseCompleted: false, progressPercent: 0 });
+  const certificate = { officialName: 'Juma Hassan' };
+  expect((await as('juma', 'POST', `/courses/${COURSE}/certificate/issue`, certificate)).status).toBe(200);
+
+  await tutor('DELETE', '/lessons/utangulizi');
+  expect(await lockedLessons('grace')).toEqual([]);
+  await tutor('POST', '/unpublish');
+  expect((await tutor('DELETE', '/lessons/wateja')).code).toBe('LAST_LESSON');
+  expect((await tutor('DELETE', '/modules/mwanzo')).code).toBe('LAST_LESSON');
+
+  const emptied = { status: 'PUBLISHED', modules: [] };
+  await client.call('PATCH', `/controls/documents/courses/${COURSE}`, emptied);
+  expect((await standing('grace'))?.courseCompleted).toBe(false);
+  await client.call('DELETE', '/controls/documents/transactions/T-juma');
+  expect((await order('juma')).code).toBe('COURSE_UNAVAILABLE');
+});
+
+test('the address of a film ends after half a day, that of a cover never', async () => {
+  await own('juma');
+  const { url } = (await play('utangulizi')).body;
+  const cover = (await details()).course.coverImageUrl ?? '';
+  const statuses = async (...addresses: string[]) =>
+    Promise.all(addresses.map(async (address) => (await fetch(address)).status));
+  expect(await statuses(url, url.replace('until=', 'until=9'))).toEqual([200, 404]);
+  await advance(DAY / 2);
+  expect(await statuses(url, cover, (await play('utangulizi')).body.url)).toEqual([410, 200, 200]);
 });
 
 test('the market comes in pages, by category and by words, and a shared link names its course', async () => {

@@ -19,13 +19,13 @@ test.each([
   await client.call('POST', '/controls/reset');
   const { headers } = await client.signIn(PHONES.juma);
   const later = (minutes: number) => client.call('POST', '/controls/clock', { advanceMs: minutes * MINUTE });
-  const authorize = async () =>
-    (await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers)).status;
+  const authorize = () => client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
 
   const { pickupDeadline } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
   await later((Date.parse(pickupDeadline) - Date.now()) / MINUTE - 1);
-  // A second press gives no second respite.
-  expect([await authorize(), await authorize()]).toEqual([200, 200]);
+  // A second press gives no second respite. The answer tells the agent's phone of the first.
+  for (const { body } of [await authorize(), await authorize()])
+    expect(Date.parse(body.delivery.pickupDeadline) - Date.parse(pickupDeadline)).toBe(10 * MINUTE);
   await later(run.photoTakes);
 
   const place = `deliveries/${JOB}/pickup/1_p.webp`;
@@ -36,5 +36,22 @@ test.each([
   const { status } = await client.call('POST', `/api/deliveries/${JOB}/pickup`, pickup, headers);
   expect(status).toBe(run.kept ? 200 : 409);
   // The answer to the pickup may have been lost: whoever carries the parcel is let through once more.
-  expect(await authorize()).toBe(run.kept ? 200 : 409);
+  expect((await authorize()).status).toBe(run.kept ? 200 : 409);
+});
+
+test('a parcel whose buyer wants the money back stays where it is, and its agent knows', async () => {
+  await client.call('POST', '/controls/reset');
+  const { headers } = await client.signIn(PHONES.juma);
+  const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+  const become = (status: string) =>
+    client.call('PATCH', `/controls/documents/transactions/${transactionId}`, { status });
+  const standing = async () => {
+    const { deliveries } = (await client.call('GET', '/api/deliveries/mine', undefined, headers)).body;
+    const { status } = await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+    return [deliveries.find(({ id }: { id: string }) => id === JOB).disputed, status];
+  };
+  await become('disputed');
+  expect(await standing()).toEqual([true, 409]);
+  await become('payment_secured');
+  expect(await standing()).toEqual([false, 200]);
 });

@@ -1,13 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { AssistedDelivery, DeliveryAgent } from '@/api/deliveries';
+import { isDeliveryPhone } from '@/rules/phones';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
-import { choice, number, optionalText, text } from '../core/body';
+import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import { agentEarningsOf, releaseAgentEarning } from '../shared/money/agentEarnings';
 import { matchingAgents } from '../shared/people/agentRecords';
+import { invalidPhone } from '../shared/people/accounts';
 import {
   changeTransaction,
   transactionOf,
@@ -64,7 +66,10 @@ export const deliveries: Area = {
         limit: query.historyLimit ?? 120,
       });
       return {
-        deliveries: [...mine.filter((delivery) => !ended(delivery)), ...history.items],
+        deliveries: [
+          ...mine.filter((delivery) => !ended(delivery)).map((delivery) => jobOf(service, delivery)),
+          ...history.items,
+        ],
         historyNextCursor: history.pagination.nextCursor,
       };
     });
@@ -92,8 +97,8 @@ export const deliveries: Area = {
     }));
 
     rest('POST', '/deliveries/:id/pickup-authorization', { access: 'user' }, (call) => {
-      if (!carriedBy(service, call)) authorizePickup(service, heldBy(service, call));
-      return { authorized: true };
+      const delivery = carriedBy(service, call) ?? authorizePickup(service, heldBy(service, call));
+      return { authorized: true, delivery: jobOf(service, delivery) };
     });
 
     rest('POST', '/deliveries/:id/pickup', { access: 'user' }, (call) => {
@@ -145,14 +150,20 @@ function orderDelivery(service: Service, call: Call<'user'>): Delivery {
   const agent = chosenAgent(service, call, transaction, pickupLocation, destination);
   return bookAgent(service, transaction, agent, {
     sellerPhone: account.phone,
-    sellerContactPhone: text(body, 'sellerContactPhone', 20),
+    sellerContactPhone: phoneToCall(body, 'sellerContactPhone'),
     receiverName: text(body, 'receiverName', 120),
-    receiverPhone: text(body, 'receiverPhone', 20),
+    receiverPhone: phoneToCall(body, 'receiverPhone'),
     pickupLocation,
     destination,
     cargoType: text(body, 'cargoType', 120),
     deliveryInstructions: text(body, 'deliveryInstructions', 300),
   });
+}
+
+function phoneToCall(body: Body, name: string): string {
+  const phone = text(body, name, 20);
+  if (!isDeliveryPhone(phone)) throw invalidPhone();
+  return phone;
 }
 
 export function bookAgent(
@@ -220,14 +231,15 @@ function announceJob(service: Service, delivery: Delivery): void {
   watchPickup(service, delivery);
 }
 
-function authorizePickup(service: Service, delivery: Delivery): void {
-  if (delivery.pickupAuthorized) return;
+function authorizePickup(service: Service, delivery: Delivery): Delivery {
+  if (delivery.pickupAuthorized) return delivery;
   const deadline = readTime(delivery.pickupDeadline);
   const changed = deliveriesOf(service).patch(delivery.id, {
     pickupAuthorized: true,
     ...(deadline !== null && { pickupDeadline: new Date(deadline + PHOTO_MS).toISOString() }),
   });
   watchPickup(service, changed);
+  return changed;
 }
 
 /** The parcel is with the agent: the seller has done their part, and pays the fare out of the earnings. */
@@ -358,12 +370,19 @@ function carriedBy(service: Service, call: Call<'user'>): Delivery | null {
   return delivery.status === 'in_transit' && delivery.agentId === call.account.id ? delivery : null;
 }
 
+/** An open job as its agent gets it: they cannot read the transaction, but must know when it is in dispute. */
+const jobOf = (service: Service, delivery: Delivery): Delivery => ({
+  ...delivery,
+  disputed: transactionsOf(service).get(delivery.transactionId)?.status === 'disputed',
+});
+
 /** The job that the caller holds and has not picked up yet. */
 function heldBy(service: Service, call: Call<'user'>): Delivery {
   const delivery = deliveryOf(service, call);
   if (delivery.agentId !== call.account.id || delivery.status !== 'new') {
     throw new Refusal(409, 'NOT_YOUR_JOB', NOT_YOURS);
   }
+  if (jobOf(service, delivery).disputed) throw new Refusal(409, 'TRANSACTION_DISPUTED', DISPUTED);
   return delivery;
 }
 
@@ -459,6 +478,12 @@ const NOT_YOURS = {
   sw: 'Kazi hii haiko kwako tena. Imerudishwa kwa muuzaji.',
   en: 'This job is no longer yours. It went back to the seller.',
   fr: 'Cette mission n’est plus la vôtre. Elle est revenue au vendeur.',
+};
+
+const DISPUTED = {
+  sw: 'Usichukue mzigo huu: muamala wake una malalamiko. Subiri mpaka yaamuliwe.',
+  en: 'Do not take this parcel: its transaction is in dispute. Wait until that is decided.',
+  fr: 'Ne prenez pas ce colis : sa transaction est en litige. Attendez la décision.',
 };
 
 const NO_PHOTO = {

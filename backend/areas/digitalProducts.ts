@@ -32,6 +32,7 @@ export const digitalProducts: Area = {
 
   install(service) {
     const { rest } = service;
+    service.files.lease('digital_products');
 
     service.store.onChange(({ collection, after }) => {
       if (collection === 'transactions' && after) endProtectionInTime(service, after as TransactionRecord);

@@ -77,6 +77,37 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
 });
 
+test.each<[what: string, record: string, concerned: object, path: string, body: object]>([
+  [
+    'the dispute about a parcel that they carried',
+    `transactions/${GOODS}`,
+    { assignedAgentId: 'rehema' },
+    `/disputes/${GOODS}/decision`,
+    { action: 'approve_refund' },
+  ],
+  [
+    'their own earning',
+    'agent_earnings/DLEMO007',
+    { agentId: 'rehema', transactionId: 'VMDEMO007', status: 'held' },
+    '/agent-earnings/admin/earnings/DLEMO007/release',
+    { transactionId: 'VMDEMO007', reason: 'Mzigo ulibebwa.' },
+  ],
+  [
+    'the transfer of a shop to themselves',
+    'shops/baraka-electronics',
+    {},
+    '/shops/admin/shops/baraka-electronics/transfer-owner',
+    { newOwnerUserId: 'rehema', reason: 'Ameuza biashara' },
+  ],
+])('an administrator does not decide %s', async (_what, record, concerned, path, body) => {
+  await enter(3 * DAY);
+  await open('amina', GOODS);
+  await patch(record, concerned);
+  const before = await document(record);
+  expect((await as('rehema', 'POST', path, body)).body.code).toBe('OWN_CASE');
+  expect(await document(record)).toEqual(before);
+});
+
 test('a case counts among the complaints of the day on which it was opened', async () => {
   await enter(5 * DAY);
   const complaintsToday = async () =>

@@ -10,6 +10,7 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
 import { pageOf } from '../shared/paging';
+import { refuseOwnMatter } from '../shared/people/accounts';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   disputeTransaction,
@@ -96,7 +97,8 @@ export const disputes: Area = {
       // Pressed again, or asked again because the answer was lost: it is decided.
       if (dispute.decision === action) return;
       if (dispute.status === 'resolved') throw closed();
-      if (roleIn(dispute, call.account) !== 'admin') throw new Refusal(403, 'OWN_CASE', OWN_CASE);
+      const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
+      refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
       decide(service, id, call.account, action);
     });
   },
@@ -374,11 +376,6 @@ const NOT_NOW = {
   sw: 'Huwezi kufungua malalamiko haya katika hatua hii ya muamala.',
   en: 'This cannot be opened at this stage of the transaction.',
   fr: 'Cette demande est impossible à cette étape de la transaction.',
-};
-const OWN_CASE = {
-  sw: 'Huwezi kuamua malalamiko ya muamala wako mwenyewe.',
-  en: 'You cannot decide a dispute about your own transaction.',
-  fr: 'Vous ne pouvez pas trancher un litige sur votre propre transaction.',
 };
 const NO_SUCH_FILE = {
   sw: 'Faili haijapokelewa. Itume tena.',

@@ -1,5 +1,5 @@
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
 type Headers = Record<string, string>;
 
@@ -154,6 +154,22 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
   const after = await expectBalance();
   expect(after.paidByPlatform - before.paidByPlatform).toBe(held.netAgentAmount);
   expect(after.paidOut - before.paidOut).toBe(held.netAgentAmount);
+});
+
+test.each([
+  { waitsFor: 'profile', expected: true },
+  { waitsFor: null, expected: false },
+])('the fare of a refunded parcel is money to come only if it waits for $waitsFor', async (run) => {
+  const { headers } = await client.signIn(PHONES.asha);
+  const all = (await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema)).body.earnings;
+  const { id } = all.find(({ status }: { status: string }) => status === 'held');
+  const { waitsFor } = run;
+  await client.call('PATCH', `/controls/documents/agent_earnings/${id}`, { agentId: 'asha', waitsFor });
+
+  const { streams } = (await client.call('GET', '/api/earnings/me', undefined, headers)).body;
+  expect(streams.agent.summary.pendingEarnings > 0).toBe(run.expected);
+  const { status } = await client.call('DELETE', '/api/accounts/me', undefined, headers);
+  expect(status).toBe(run.expected ? 409 : 200);
 });
 
 test.each(['held', 'silent'])(

@@ -7,6 +7,7 @@ import {
   payWaitingAgents,
   releaseAgentEarning,
   resumeAgentPayouts,
+  waitsForDecision,
 } from '../shared/money/agentEarnings';
 import {
   approveWithdrawal,
@@ -24,19 +25,17 @@ import {
 } from '../shared/money/balances';
 import { booksOf } from '../shared/money/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
-import {
-  payoutTermsOf,
-  transfersOf,
-  transferWithProvider,
-  type PayoutSide,
-} from '../shared/money/payoutTransfers';
-import { accountsOf } from '../shared/people/accounts';
+import { payoutTermsOf, transfersOf, type PayoutSide } from '../shared/money/payoutTransfers';
+import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { partnerStream } from './partners';
 
 type Side = Exclude<PayoutSide, 'partner'>;
+
+/** The desk shows the newest hundred; those of years would not get through a slow line. */
+const MOST_ATTEMPTS = 1000;
 
 /** What sellers and delivery agents earn and withdraw, and the desk that watches over it. */
 export const earnings: Area = {
@@ -112,12 +111,13 @@ function serveSide(service: Service, side: Side): void {
 
   rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
     controls: side === 'seller' ? sellerPayoutsOf(service.store) : agentPayoutsOf(service.store),
-    earnings: earnedBy(service, side),
+    earnings: recordsBy(service, side),
     withdrawals: withdrawalsOf(service)
       .filter((one) => one.side === side)
       .map((one) => ({ ...publicWithdrawal(one), ...contactOf(service, one.personId) })),
     payouts: transfersOf(service)
       .filter((one) => one.side === side && Boolean(one.transactionId))
+      .slice(-MOST_ATTEMPTS)
       .map(({ personId, ...attempt }) => ({
         ...attempt,
         [`${side}Id`]: personId,
@@ -155,10 +155,10 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   const note = text(body, 'reason', 500);
   const earning = agentEarningsOf(service).get(params.id ?? '');
   if (earning?.transactionId !== transactionId) throw new Refusal(404, 'EARNING_NOT_FOUND', NO_EARNING);
+  refuseOwnMatter(account, earning.agentId);
   // Whoever asks again did not hear the answer.
   if (earning.paidByPlatform) return { released: true };
-  const decided = earning.status !== 'held' || earning.waitsFor;
-  if (decided || transferWithProvider(service, earning.id)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
+  if (!waitsForDecision(service, earning)) throw new Refusal(409, 'NOT_HELD', NOT_HELD);
   releaseAgentEarning(service, earning.id, { paidByPlatform: true });
   auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
   return { released: true };
@@ -166,23 +166,25 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
 
 type Earned = ReturnType<typeof earnedBy>[number];
 
+/** One person's earnings with the sums of their receipts, the newest first. */
+const earnedBy = (service: Service, side: Side, personId: string) =>
+  recordsBy(service, side, personId).map((earning) => {
+    const net = 'netAgentAmount' in earning ? earning.netAgentAmount : earning.netSellerAmount;
+    return {
+      ...earning,
+      otherAuthorizedDeductions: 0,
+      beneficiaryExpectedAmount: net,
+      ...(earning.status === 'paid' && { providerTransferAmount: net }),
+    };
+  });
+
 /** One person's earnings, or everybody's, the newest first. */
-function earnedBy(service: Service, side: Side, personId?: string) {
+function recordsBy(service: Service, side: Side, personId?: string) {
   const stored =
     side === 'agent'
       ? agentEarningsOf(service).filter(({ agentId }) => !personId || agentId === personId)
       : salesOf(service, personId);
-  return stored
-    .map((earning) => {
-      const net = 'netAgentAmount' in earning ? earning.netAgentAmount : earning.netSellerAmount;
-      return {
-        ...earning,
-        otherAuthorizedDeductions: 0,
-        beneficiaryExpectedAmount: net,
-        ...(earning.status === 'paid' && { providerTransferAmount: net }),
-      };
-    })
-    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+  return [...stored].sort((one, other) => other.createdAt.localeCompare(one.createdAt));
 }
 
 const UNDER_WAY = ['payment_secured', 'shipped', 'awaiting_customer_confirmation', 'disputed'];
@@ -222,7 +224,7 @@ function expectedSale({ store }: Service, deal: TransactionRecord): Sale {
   };
 }
 
-/** Every shilling that a person has earned is in exactly one of the totals. */
+/** Every shilling that a person has earned is in exactly one of the totals; what is not decided is in none. */
 function summaryOf(
   service: Service,
   side: Side,
@@ -230,9 +232,10 @@ function summaryOf(
   earned: readonly Earned[],
   withdrawals: readonly Withdrawal[],
 ) {
+  const sure = earned.filter((one) => !('agentId' in one && waitsForDecision(service, one)));
   const total = (...statuses: string[]) =>
     sumOf(
-      earned.filter(({ status }) => statuses.includes(status)),
+      sure.filter(({ status }) => statuses.includes(status)),
       (one) => one.beneficiaryExpectedAmount - (one.withdrawn ?? 0),
     );
   return {

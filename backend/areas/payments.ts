@@ -18,12 +18,13 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { freeCode, holdCode, requireDigitalGoods, tellSoldOut } from '../shared/shops/digitalRecords';
+import { freeCode, holdCode, tellSoldOut } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
-import { requireForSale } from '../shared/transactions/transactionPrices';
+import { requireStillAgreed } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
 import { moneyOf } from '../shared/money/currencyRates';
+import { isPromotion, requireStillPromotable } from './shopPromotions';
 
 type Quote = StoredRecord & {
   transactionId: string;
@@ -111,7 +112,7 @@ export const payments: Area = {
       const transaction = boughtBy(service, call, call.body.transactionId);
       refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
-      if (transaction.status !== 'waiting') requireGoods(service, transaction);
+      if (transaction.status !== 'waiting') requirePayable(service, transaction);
       return quoteFor(service, transaction, call);
     });
 
@@ -178,7 +179,7 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
-  requireGoods(service, transaction);
+  requirePayable(service, transaction);
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
     id: `PAY${randomUUID().slice(0, 8).toUpperCase()}`,
@@ -191,7 +192,6 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
   });
   moveTransaction(service, transaction.id, 'waiting', {
     paymentMethod: method,
-    paymentPhone: phone,
     paymentCollectionCountry: quote.country,
     paymentCollectionCurrency: quote.currency,
     paymentCollectionAmount: quote.amount,
@@ -239,10 +239,11 @@ export const openCollection = (service: Service, transaction: string) =>
     ({ transactionId, status }) => transactionId === transaction && status === 'pending',
   );
 
-function requireGoods(service: Service, transaction: TransactionRecord): void {
-  if (transaction.source === 'shop') requireForSale(service, transaction.productId);
+/** Nobody pays for what could not be ordered any more. */
+function requirePayable(service: Service, transaction: TransactionRecord): void {
+  if (isPromotion(transaction)) return requireStillPromotable(service, transaction);
   requireStock(service, transaction);
-  requireDigitalGoods(service, transaction);
+  requireStillAgreed(service, transaction);
 }
 
 /** The payment screen stays open beneath the ones that follow: nothing there may take money twice. */

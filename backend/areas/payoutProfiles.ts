@@ -3,14 +3,11 @@ import type { PayoutProfile } from '@/api/payoutProfiles';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import type { Area } from '../core/service';
+import { payoutProfilesOf, type StoredPayoutProfile } from '../shared/money/payoutProfiles';
 import { credentialsOf } from '../shared/people/credentials';
 import { payFailedEarnings, payWaitingEarnings } from './payouts';
 import { accountsOf } from '../shared/people/accounts';
-
-/** Where a person wants their money. Its id is the account's; the whole number never leaves the service. */
-type Profile = StoredRecord & Omit<PayoutProfile, 'accountNumberMasked'> & { accountNumber: string };
 
 /** How long the PIN that was typed for this counts. */
 const PIN_VALID_MS = 5 * 60_000;
@@ -20,7 +17,7 @@ export const payoutProfiles: Area = {
     const { rest, store, clock } = service;
 
     rest('GET', '/payout-profiles/me', { access: 'user' }, ({ account }) => {
-      const profile = profilesOf(service).get(account.id);
+      const profile = payoutProfilesOf(service).get(account.id);
       // As a text, which is sent as it stands: an empty reply would read as a blank profile.
       return profile ? masked(profile) : 'null';
     });
@@ -39,8 +36,8 @@ export const payoutProfiles: Area = {
       if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
         throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
       }
-      const before = profilesOf(service).get(account.id);
-      const profile = profilesOf(service).put({
+      const before = payoutProfilesOf(service).get(account.id);
+      const profile = payoutProfilesOf(service).put({
         id: account.id,
         mode,
         provider: choice<string>(body, 'provider', PAYOUT_PROVIDERS[mode]),
@@ -59,11 +56,9 @@ export const payoutProfiles: Area = {
   },
 };
 
-function masked({ mode, provider, accountName, accountNumber }: Profile): PayoutProfile {
+function masked({ mode, provider, accountName, accountNumber }: StoredPayoutProfile): PayoutProfile {
   return { mode, provider, accountName, accountNumberMasked: `••••${accountNumber.slice(-3)}` };
 }
-
-export const profilesOf = ({ store }: Service) => store.collection<Profile>('payout_profiles');
 
 const PIN_FIRST = {
   sw: 'Thibitisha PIN yako kwanza.',

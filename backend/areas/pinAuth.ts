@@ -1,6 +1,7 @@
 import { readLoginPhone } from '@/rules/phones';
 import type { Account } from '../core/account';
 import { text, type Body } from '../core/body';
+import { ACCOUNT_GONE } from '../core/identity';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { say, sayTo } from '../core/words';
@@ -12,19 +13,15 @@ import {
   newPin,
   saveCredentials,
   setPin,
+  temporaryPinOver,
 } from '../shared/people/credentials';
-import {
-  admitDevice,
-  bindDevice,
-  createDevice,
-  releaseDevices,
-  requireDevice,
-} from '../shared/people/devices';
+import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
+import { shutOutOthers } from '../shared/people/handBack';
 import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people/accounts';
 import { register } from '../shared/people/registration';
-import { recoveriesOf, ticketsOf } from '../shared/supportRecords';
+import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 export const pinAuth: Area = {
   install(service) {
@@ -39,20 +36,21 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/login', { access: 'public' }, async ({ body, address }) => {
       const deviceId = requireDevice(service, body);
-      const noteMiss = allowGuess(service, { device: deviceId, address });
       const account = accountByPhone(service, text(body, 'phone'));
+      const fromStranger = !account || !hasOpened(service, account, body);
+      // Others in the same mobile network must not keep the owner out.
+      const noteMiss = allowGuess(service, { device: deviceId, ...(fromStranger && { address }) });
       if (!account) {
         noteMiss();
         throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
       }
-      const fromStranger = admitDevice(service, account, deviceId) === 'stranger';
+      admitDevice(service, account, deviceId);
       offerPanelPassword(service, account, deviceId);
       const pin = text(body, 'pin');
       checkPinUsable(service, account, fromStranger);
       noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
-      bindDevice(service, account, deviceId);
-
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
+      bindDevice(service, account, deviceId);
       if (!temporaryPinExpiresAt) return { customToken: await identities.issue(account) };
       return {
         customToken: await identities.issue(account, { temporaryPin: true }),
@@ -131,8 +129,12 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body, address }) => {
       const deviceId = requireDevice(service, body);
       const noteMiss = allowGuess(service, { phone: text(body, 'phone', 20), device: deviceId, address });
-      const account = noteRefusal(noteMiss, () => recover(service, body, deviceId));
-      return { message: sayTo(account, RECOVERED) };
+      const ticket = claimOf(service, body);
+      if (!ticket) {
+        noteMiss();
+        throw notApproved();
+      }
+      return { message: sayTo(recover(service, ticket, body, deviceId), RECOVERED) };
     });
 
     rest('POST', '/pin-auth/session/activity', { access: 'user' }, ({ account, claims }) =>
@@ -161,25 +163,32 @@ function noteRefusal<T>(noteMiss: () => void, check: () => T): T {
 function endOfTemporaryPin(service: Service, account: Account): string | null {
   const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
   if (temporaryPinExpiresAt && Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
-    throw new Refusal(403, 'TEMPORARY_PIN_EXPIRED', TEMPORARY_PIN_OVER);
+    throw temporaryPinOver();
   }
   return temporaryPinExpiresAt ?? null;
 }
 
+/** The ticket that somebody names, if it speaks of the same new number: ticket numbers are short enough to be guessed. */
+function claimOf(service: Service, body: Body): StoredTicket | undefined {
+  const [ticketNumber, phone] = [text(body, 'ticketNumber').toUpperCase(), text(body, 'phone')];
+  return ticketsOf(service).find((one) => one.ticketNumber === ticketNumber && one.newPhone === phone);
+}
+
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */
-function recover(service: Service, body: Body, deviceId: string): Account {
+function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: string): Account {
   const recoveries = recoveriesOf(service);
-  const recovery = recoveries.get(text(body, 'ticketNumber').toUpperCase());
+  const recovery = recoveries.get(ticket.ticketNumber);
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
   const phone = text(body, 'phone');
   const sentAgain = recovery?.status === 'completed' && recovery.deviceId === deviceId;
-  if (!account || recovery.newPhone !== phone || (recovery.status !== 'approved' && !sentAgain)) {
-    throw new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
-  }
+  if (!account || (recovery.status !== 'approved' && !sentAgain)) throw notApproved();
+  // Not the code of a deleted account that is signed in: the app would leave for the sign-in without a word.
+  if (account.deleted) throw new Refusal(409, 'RECOVERED_ACCOUNT_DELETED', ACCOUNT_GONE);
   if (sentAgain) {
     checkPin(service, account, newPin(body, 'pin'));
     return account;
   }
+  if (!isApprovalLive(service, recovery)) throw new Refusal(403, 'RECOVERY_EXPIRED', APPROVAL_OVER);
   if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
@@ -191,13 +200,10 @@ function recover(service: Service, body: Body, deviceId: string): Account {
   const secondPhones = secondaryPhonesOf(service.store);
   for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
   setPin(service, account.id, pin);
-  service.identities.endSessions(account.id);
-  service.push.unregisterAll(account.id);
-  releaseDevices(service, account);
+  shutOutOthers(service, account.id);
   bindDevice(service, account, deviceId);
   recoveries.patch(recovery.id, { status: 'completed', deviceId });
-  const ticket = ticketsOf(service).find(({ ticketNumber }) => ticketNumber === recovery.id);
-  if (ticket) ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
+  ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
   return account;
 }
 
@@ -205,12 +211,6 @@ const UNKNOWN_NUMBER = {
   sw: 'Namba hii haijasajiliwa Vumaro.',
   en: 'This number is not registered with Vumaro.',
   fr: "Ce numéro n'est pas inscrit chez Vumaro.",
-};
-
-const TEMPORARY_PIN_OVER = {
-  sw: 'PIN ya muda imeisha. Omba PIN mpya kwa msaada wa Vumaro.',
-  en: 'The temporary PIN has expired. Ask Vumaro support for a new one.',
-  fr: "Le PIN temporaire a expiré. Demandez-en un nouveau à l'assistance Vumaro.",
 };
 
 const NO_TEMPORARY_PIN = {
@@ -254,6 +254,14 @@ const SECOND_NUMBER_SET = {
   en: 'Your second number is set. You can sign in with it.',
   fr: 'Votre second numéro est enregistré. Vous pouvez vous connecter avec.',
 };
+
+const APPROVAL_OVER = {
+  sw: 'Idhini ya urejeshaji huu imeisha muda. Omba msaada wa Vumaro waidhinishe tena.',
+  en: 'The approval of this recovery has expired. Ask Vumaro support to approve it again.',
+  fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
+};
+
+const notApproved = () => new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
 
 const NOT_APPROVED = {
   sw: 'Admin bado hajaidhinisha urejeshaji huu, au taarifa hazilingani.',

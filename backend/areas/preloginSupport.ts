@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { PreloginSupportCase } from '@/api/support';
-import { readPhone } from '@/rules/phones';
+import { readLoginPhone } from '@/rules/phones';
 import { normalizeUser } from '@/rules/accounts';
 import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
@@ -155,7 +155,7 @@ function readClaim(service: Service, body: Body, phone: string, name: string): P
 }
 
 function phoneOf(body: Body, name: string): string {
-  const { phone } = readPhone(text(body, name, 20), 'TZ');
+  const { phone } = readLoginPhone(text(body, name, 20));
   if (!phone) throw invalidPhone();
   return phone;
 }

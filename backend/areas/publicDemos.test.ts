@@ -52,6 +52,17 @@ test('the certificate waits for the whole course, and keeps its first name', asy
   expect((await state(token)).certificate).toEqual(body);
 });
 
+test('its certificate says that it is a demo on a tutor’s own page too', async () => {
+  const certificateTemplate = { path: 'course_covers/phone.webp', fileName: 'Ukurasa.webp' };
+  await client.call('PATCH', '/controls/documents/courses/uza-kwa-simu', { certificateTemplate });
+  const token = await begin();
+  await call(token, 'POST', `${DEMO}/lessons/wateja/quiz/submit`, { answers: [1, 1] });
+  for (const lesson of ['utangulizi', 'wateja', 'bei']) await watch(token, lesson, 48);
+  await call(token, 'POST', `${DEMO}/certificate/issue`, { officialName: 'Asha Ally' });
+  const { url } = (await call(token, 'POST', `${DEMO}/certificate/download`)).body;
+  expect(await (await fetch(url)).text()).toMatch(/data:image\/webp[^]*Asha Ally[^]*PUBLIC DEMO/);
+});
+
 test('without the token of a visit to this very course nothing opens', async () => {
   const token = await begin();
   const elsewhere = '/courses/public-demo/upishi';

@@ -8,17 +8,22 @@ import type {
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { coursesOf, type CourseRecord, type LearningRecord } from '../shared/courses/courseRecords';
-import { noSuchCourse, progressOf } from '../shared/courses/courseStanding';
+import {
+  coursesOf,
+  watchableLessons,
+  type CourseRecord,
+  type LearningRecord,
+} from '../shared/courses/courseRecords';
+import { measured, noSuchCourse, progressOf } from '../shared/courses/courseStanding';
+import type { Certificate } from '../shared/courses/certificatePicture';
+import { certificateFile, newCertificate } from '../shared/courses/certificates';
 import {
   afterQuiz,
   afterWatching,
-  certificateAddress,
   contentOf,
   documentAddress,
   grade,
   lessonIn,
-  newCertificate,
   newLearning,
   resumeAt,
   videoAddress,
@@ -107,15 +112,17 @@ export const publicDemos: Area = {
       return { passed: result.passed, percentage: result.percentage };
     });
 
-    rest('POST', `${DEMO}/certificate/issue`, ANYBODY, (call) => {
+    rest('POST', `${DEMO}/certificate/issue`, ANYBODY, async (call) => {
       const { course, visit } = visitOf(service, call);
       const certificate = visit.certificate ?? newCertificate(service, course, visit, call.body, true);
-      return shownCertificate(visits.patch(visit.id, { certificate }));
+      visits.patch(visit.id, { certificate });
+      await certificateFile(service, course, visits, visit.id);
+      return shownCertificate(certificate);
     });
 
-    rest('POST', `${DEMO}/certificate/download`, ANYBODY, (call) => {
+    rest('POST', `${DEMO}/certificate/download`, ANYBODY, async (call) => {
       const { course, visit } = visitOf(service, call);
-      return { url: certificateAddress(service, course, visit) };
+      return { url: service.files.address(await certificateFile(service, course, visits, visit.id)) };
     });
   },
 };
@@ -133,24 +140,26 @@ function visitOf(service: Service, { headers, params }: Call) {
   if (!visit || visit.courseId !== params.id) throw new Refusal(401, 'DEMO_SESSION_UNKNOWN', BEGIN_ANEW);
   const course = coursesOf(service).get(visit.courseId);
   if (!course || course.moderationStatus) throw noSuchCourse();
-  return { course, visit };
+  return { course, visit: measured(course, visit) };
 }
 
 const stateOf = (course: CourseRecord, visit: LearningRecord): PublicCourseDemo => ({
   course: { title: course.title },
-  modules: course.modules.map(({ id, title, lessons }) => ({
-    id,
-    title,
-    lessons: lessons.map(({ id: lessonId, title: name, videoDurationSeconds }) => ({
-      id: lessonId,
-      title: name,
-      completed: visit.completedLessonIds.includes(lessonId),
-      locked: false,
-      videoDurationSeconds,
-    })),
+  modules: course.modules.map((module) => ({
+    id: module.id,
+    title: module.title,
+    lessons: watchableLessons({ modules: [module] }).map(
+      ({ id: lessonId, title: name, videoDurationSeconds }) => ({
+        id: lessonId,
+        title: name,
+        completed: visit.completedLessonIds.includes(lessonId),
+        locked: false,
+        videoDurationSeconds,
+      }),
+    ),
   })),
   progress: demoProgress(course, visit),
-  certificate: visit.certificate ? shownCertificate(visit) : null,
+  certificate: visit.certificate ? shownCertificate(visit.certificate) : null,
 });
 
 function demoProgress(course: CourseRecord, visit: LearningRecord): PublicDemoProgress {
@@ -159,10 +168,7 @@ function demoProgress(course: CourseRecord, visit: LearningRecord): PublicDemoPr
   return { percent: progressPercent, completed, completedLessonIds };
 }
 
-const shownCertificate = ({ certificate }: LearningRecord) => ({
-  officialName: certificate?.officialName ?? '',
-  certificateId: certificate?.number ?? '',
-});
+const shownCertificate = ({ officialName, number }: Certificate) => ({ officialName, certificateId: number });
 
 const NO_COURSE = {
   sw: 'Course Demo haipatikani kwa sasa.',

@@ -29,11 +29,13 @@ export const ratings: Area = {
       if (ratingsOf(service).get(ratingId(transaction.id, account))) {
         throw new Refusal(409, 'ALREADY_RATED', ONCE_ONLY);
       }
+      const ratedId = isTransactionBuyer(transaction, account) ? transaction.sellerId : transaction.buyerId;
+      if (!accountsOf(service.store).get(ratedId)) throw new Refusal(409, 'NOT_RATED', NOT_VUMARO);
       return rate(service, {
         id: ratingId(transaction.id, account),
         transactionId: transaction.id,
         raterId: account.id,
-        ratedId: isTransactionBuyer(transaction, account) ? transaction.sellerId : transaction.buyerId,
+        ratedId,
         score: number(body, 'score', { min: 1, max: 5, whole: true }),
         comment: optionalText(body, 'comment'),
         createdAt: service.clock.iso(),
@@ -70,4 +72,10 @@ const ONCE_ONLY = {
   sw: 'Umeshatoa maoni kwa muamala huu.',
   en: 'You have already rated this transaction.',
   fr: 'Vous avez déjà évalué cette transaction.',
+};
+
+const NOT_VUMARO = {
+  sw: 'Ununuzi kutoka Vumaro yenyewe hautolewi maoni.',
+  en: 'What Vumaro itself sells is not rated.',
+  fr: 'Ce que Vumaro vend elle-même n’est pas évalué.',
 };

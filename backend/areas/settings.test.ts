@@ -87,12 +87,13 @@ test('a service that an administrator switches off refuses people at once, and s
 });
 
 test('enforced rent keeps a shop that owes it from buyers, and tells its owner', async () => {
-  const admin = await administrator();
   const [amina, baraka] = [await client.signIn(PHONES.amina), await client.signIn(PHONES.baraka)];
   const found = async () =>
     (await client.call('GET', '/api/shops/profile/baraka-electronics', undefined, amina.headers)).status;
-  const enforce = (shopRentCollectionEnabled: boolean) =>
-    client.call('PATCH', '/api/settings/service-controls', { shopRentCollectionEnabled }, admin);
+  const enforce = async (shopRentCollectionEnabled: boolean) => {
+    const open = await administrator();
+    await client.call('PATCH', '/api/settings/service-controls', { shopRentCollectionEnabled }, open);
+  };
   const shop = '/controls/documents/shops/baraka-electronics';
 
   const paidUntil = (hoursAgo: number) =>
@@ -110,6 +111,26 @@ test('enforced rent keeps a shop that owes it from buyers, and tells its owner',
   await client.call('PATCH', shop, { rentExempt: false });
   await enforce(false);
   expect(await found()).toBe(200);
+
+  // Each closing is told once: when the time ends, and when the rent is collected anew.
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents.filter(({ type }: { type: string }) => type === 'shop_suspended').length;
+  };
+  const pass = (hours: number) => client.call('POST', '/controls/clock', { advanceMs: hours * 3600_000 });
+  await enforce(true);
+  await paidUntil(0);
+  await pass(1);
+  const before = await told();
+  await pass(24);
+  await client.call('PATCH', shop, { name: 'Baraka Electronics & Sons' });
+  await pass(24);
+  expect(await told()).toBe(before + 1);
+  await enforce(false);
+  await pass(1);
+  await enforce(true);
+  await pass(1);
+  expect(await told()).toBe(before + 2);
 });
 
 test.each<[path: string, change: object, expected?: number]>([
@@ -161,24 +182,34 @@ test('people get the rate of their own country, or a refusal instead of a wrong 
   expect((await quote()).status).toBe(503);
 });
 
-test('a clean-up removes the old files of finished cases only', async () => {
+test('a clean-up removes files 90 days after the end of their case, however old they are', async () => {
   const admin = await administrator();
-  const old = 'attachments/disputes/done/1000_receipt.png';
-  const needed = 'attachments/disputes/open/1000_receipt.png';
+  const day = (daysAgo: number) => new Date(Date.now() - daysAgo * 24 * 3600_000).toISOString();
   const put = (collection: string, id: string, record: object) =>
     client.call('PUT', `/controls/documents/${collection}/${encodeURIComponent(id)}`, record);
-  await put('disputes', 'done', { status: 'resolved' });
-  await put('disputes', 'open', { status: 'open' });
-  for (const file of [old, needed]) await put('files', file, { size: 300 });
+  const cases = [
+    ['disputes', 'disputes', 'long-over', { status: 'resolved', updatedAt: day(91) }],
+    ['disputes', 'disputes', 'just-over', { status: 'resolved', updatedAt: day(1) }],
+    ['disputes', 'disputes', 'open', { status: 'open', updatedAt: day(200) }],
+    ['support/cases', 'support_cases', 'long-over', { status: 'closed', updatedAt: day(91) }],
+    ['support/cases', 'support_cases', 'just-over', { status: 'closed', updatedAt: day(70) }],
+  ] as const;
+  for (const [folder, collection, id, record] of cases) {
+    await put(collection, id, record);
+    await put('files', `attachments/${folder}/${id}/1000_receipt.png`, { size: 300 });
+  }
 
   const { body } = await client.call('POST', '/api/settings/data-retention/run', {}, admin);
   expect(body.result).toMatchObject({
     disputesProcessed: 1,
-    attachmentsArchived: 1,
-    storageReclaimedBytes: 300,
+    supportCasesProcessed: 1,
+    attachmentsArchived: 2,
+    storageReclaimedBytes: 600,
   });
   expect(body.retention.lastCleanupAt).toBeTruthy();
   const { documents } = (await client.call('GET', '/controls/documents/files')).body;
-  const left = documents.map(({ id }: { id: string }) => id);
-  expect([left.includes(old), left.includes(needed)]).toEqual([false, true]);
+  const left = documents.flatMap(
+    ({ id }: { id: string }) => id.match(/^attachments\/(.*)\/1000_/)?.[1] ?? [],
+  );
+  expect(left.sort()).toEqual(['disputes/just-over', 'disputes/open', 'support/cases/just-over']);
 });

@@ -91,8 +91,11 @@ test('an application that is sent twice is one, and its approval opens one shop'
   const { shop, application } = (await as('amina', 'GET', '/shops/owner/summary')).body;
   expect([shop.name, application.status]).toEqual(['Amina Vitenge', 'approved']);
 
-  await openShop('amina', { proposedShopName: 'Duka la pili' });
-  expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.id).toBe(shop.id);
+  const second = { ...APPLICATION, proposedShopName: 'Duka la pili' };
+  expect((await as('amina', 'POST', '/shops/applications', second)).body.code).toBe('OWNER_HAS_SHOP');
+  await client.call('PATCH', `/controls/documents/shops/${shop.id}`, { policyStatus: 'removed' });
+  await openShop('amina', second);
+  expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.name).toBe('Duka la pili');
 });
 
 test('a price stays what its seller typed, in their own money, whatever the rate does', async () => {
@@ -218,4 +221,26 @@ test('a paid promotion runs for its days, is added to one that runs, and pays no
   expect(
     body.documents.filter(({ transactionId }: { transactionId: string }) => transactionId === id),
   ).toEqual([]);
+  const rating = { transactionId: id, score: 5, comment: '' };
+  expect((await as('baraka', 'POST', '/ratings', rating)).body.code).toBe('NOT_RATED');
+});
+
+test.each<[string, string, object]>([
+  ['was switched off', 'products/speaker', { isActive: false }],
+  ['is sold out', 'products/speaker', { isAvailable: false }],
+  ['belongs to a paused shop', 'shops/baraka-electronics', { ownerPaused: true }],
+  ['belongs to a suspended shop', 'shops/baraka-electronics', { policyStatus: 'suspended' }],
+])('nobody pays to promote what %s, before or after the offer', async (_what, path, fields) => {
+  const promote = () => as('baraka', 'POST', '/shops/owner/products/speaker/promote', { days: 1 });
+  const offered = (await promote()).body.transaction;
+  await client.call('PATCH', `/controls/documents/${path}`, fields);
+  expect((await pay('baraka', offered.id)).body.code).toBe('PROMOTION_UNAVAILABLE');
+  expect((await promote()).status).toBe(409);
+});
+
+test('a promotion of a product that was deleted meanwhile takes no money', async () => {
+  const { transaction } = (await as('baraka', 'POST', '/shops/owner/products/speaker/promote', { days: 1 }))
+    .body;
+  await as('baraka', 'DELETE', '/shops/owner/products/speaker');
+  expect((await pay('baraka', transaction.id)).body.code).toBe('PROMOTION_UNAVAILABLE');
 });

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
 import { isInStock } from '@/rules/productStock';
-import { isTakenDown } from '@/rules/shopPolicy';
+import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -11,6 +11,7 @@ import { sayTo } from '../core/words';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { newProduct, productChanges } from '../shared/shops/productTerms';
 import { releasePictures } from '../shared/shops/shopPictures';
+import { planRents, RENT_DUE, watchRent } from '../shared/shops/shopRent';
 import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { newestFirst, page, published, shopCalls } from './shops';
@@ -22,7 +23,10 @@ const LINK_MS = 15 * 60_000;
 
 /** What sellers do with their shops and products. */
 export const shopOwner: Area = {
+  resume: planRents,
+
   install(service) {
+    watchRent(service);
     const serve = shopCalls(service);
 
     serve('GET', '/owner/summary', ({ account }) => summaryOf(service, account));
@@ -132,6 +136,8 @@ const applicationsBy = (service: Service, { id }: Account) =>
 
 function apply(service: Service, { account, body }: Call<'user'>): ShopApplication {
   if (!controlsOf(service.store).usersCanCreateShops) throw new Refusal(403, 'SHOPS_NOT_OPEN', NOT_OPEN);
+  const own = shopOwnedBy(service, account.id);
+  if (own && !isRemoved(own)) throw new Refusal(409, 'OWNER_HAS_SHOP', ONE_SHOP);
   const wanted = {
     proposedShopName: optionalText(body, 'proposedShopName', 120),
     description: optionalText(body, 'description', 2000),
@@ -203,15 +209,15 @@ const FILL_IN = {
   en: 'Fill in the shop name, description, phone number and area.',
   fr: 'Indiquez le nom de la boutique, la description, le téléphone et le lieu.',
 };
+const ONE_SHOP = {
+  sw: 'Tayari una duka. Lifungue kutoka kwenye wasifu wako.',
+  en: 'You already have a shop. Open it from your profile.',
+  fr: 'Vous avez déjà une boutique. Ouvrez-la depuis votre profil.',
+};
 const ONE_AT_A_TIME = {
   sw: 'Ombi lako la awali bado linakaguliwa.',
   en: 'Your earlier application is still under review.',
   fr: 'Votre demande précédente est encore en cours d’examen.',
-};
-const RENT_DUE = {
-  sw: 'Muda wa kodi ya duka umeisha. Wasiliana na Help Center ili lionekane tena.',
-  en: 'The rent of the shop has run out. Contact the Help Center to have it shown again.',
-  fr: 'Le loyer de la boutique a expiré. Contactez le centre d’aide pour la rendre visible.',
 };
 const NO_SHOP = {
   sw: 'Bado huna duka.',

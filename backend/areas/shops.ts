@@ -8,7 +8,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Method, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { accountsOf } from '../shared/people/accounts';
+import { accountsOf, maskPhone } from '../shared/people/accounts';
 import {
   categoriesOf,
   isOffered,
@@ -108,7 +108,7 @@ export const shops: Area = {
           ...(seller && {
             sellerId: seller.id,
             sellerName: normalizeUser(seller).fullName,
-            sellerPhone: seller.phone,
+            sellerPhone: maskPhone(seller.phone),
           }),
           ...(obstacle && { message: say(call, obstacle) }),
         },

@@ -82,6 +82,26 @@ describe('a lost account', () => {
     return body.requiresPinChange ? 'new PIN first' : body.customToken ? 'in' : body.code;
   };
 
+  const issueKey = async (ticketNumber: string, headers: Record<string, string>, rotate = false) =>
+    (
+      await client.call(
+        'POST',
+        `/api/phone-aliases/admin/start-key/${ticketNumber}/issue`,
+        { ...CHECKS, rotate },
+        headers,
+      )
+    ).body;
+
+  const reviewClaim = async (ticketNumber: string, accountId: string, headers: Record<string, string>) =>
+    (
+      await client.call(
+        'POST',
+        `/api/phone-aliases/admin/recovery/${ticketNumber}/review`,
+        { ...CHECKS, accountId, decision: 'APPROVE' },
+        headers,
+      )
+    ).body;
+
   test('comes back with an approved ticket and its new number, and with nothing else', async () => {
     const second = { id: '+255655000077', accountId: 'amina' };
     await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
@@ -120,10 +140,8 @@ describe('a lost account', () => {
 
   test('opens with a start key for a day, which replaces the forgotten PIN', async () => {
     const ticketNumber = await raise('Nimesahau PIN');
-    const path = `/api/phone-aliases/admin/start-key/${ticketNumber}/issue`;
     const headers = await agent();
-    const issue = async (rotate: boolean) =>
-      (await client.call('POST', path, { ...CHECKS, rotate }, headers)).body;
+    const issue = (rotate: boolean) => issueKey(ticketNumber, headers, rotate);
 
     const first = await issue(false);
     expect((await issue(false)).code).toBe('START_KEY_LIVE');
@@ -137,5 +155,103 @@ describe('a lost account', () => {
     expect(await signIn(PHONES.amina, second.startKey)).toBe('new PIN first');
     await client.call('POST', '/controls/clock', { advanceMs: 24 * 3600_000 });
     expect(await signIn(PHONES.amina, second.startKey)).toBe('TEMPORARY_PIN_EXPIRED');
+  });
+
+  test.each([
+    { money: 'with the number that signs in', accountNumber: '712000002', left: true },
+    { money: 'with another number', accountNumber: '755666777', left: false },
+  ])('after a start key no phone of before counts, and payout details $money stay: $left', async (payout) => {
+    const thief = await client.signIn(PHONES.baraka);
+    await client.call('POST', '/api/notifications/register-token', { token: 'thief' }, thief.headers);
+    const { accountNumber } = payout;
+    await client.call('PATCH', '/controls/documents/payout_profiles/baraka', { accountNumber });
+
+    const { startKey } = await issueKey(
+      await raise('Nimesahau PIN', { phone: PHONES.baraka }),
+      await agent(),
+    );
+    expect((await client.call('POST', '/controls/push', { userId: 'baraka' })).body.devices).toBe(0);
+    const account = (await client.call('GET', '/controls/documents/users/baraka')).body;
+    expect(account.payoutConfigured).toBe(payout.left);
+    const guess = { ...thief.device, phone: PHONES.baraka, pin: startKey === '0000' ? '1111' : '0000' };
+    for (let miss = 0; miss < 9; miss += 1) await client.call('POST', '/api/pin-auth/login', guess);
+    expect(await signIn(PHONES.baraka, startKey)).toBe('new PIN first');
+  });
+
+  test('strangers do not spoil a start key with a few wrong tries, but cannot go on until they guess it', async () => {
+    const headers = await agent();
+    const ticketNumber = await raise('Nimesahau PIN');
+    const { startKey } = await issueKey(ticketNumber, headers);
+    const wrong = startKey === '0000' ? '1111' : '0000';
+    for (let miss = 1; miss < 30; miss += 1) expect(await signIn(PHONES.amina, wrong)).toBe('INVALID_PIN');
+    expect(await signIn(PHONES.amina, startKey)).toBe('new PIN first');
+    expect([await signIn(PHONES.amina, wrong), await signIn(PHONES.amina, startKey)]).toEqual([
+      'TEMPORARY_PIN_EXPIRED',
+      'TEMPORARY_PIN_EXPIRED',
+    ]);
+    const another = await issueKey(ticketNumber, headers);
+    expect(await signIn(PHONES.amina, another.startKey)).toBe('new PIN first');
+  });
+
+  test('gets a start key for its first number alone, and one at a time', async () => {
+    const headers = await agent();
+    const second = { id: '+255655000077', accountId: 'amina' };
+    await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
+    const onSecond = await raise('Nimesahau PIN', { phone: second.id });
+    expect((await issueKey(onSecond, headers)).code).toBe('SECOND_NUMBER');
+
+    const [first, other] = [await raise('Nimesahau PIN'), await raise('Nimesahau PIN', { name: 'Amina M.' })];
+    const { startKey } = await issueKey(first, headers);
+    const refused = await issueKey(other, headers, true);
+    expect(refused).toMatchObject({ code: 'START_KEY_ELSEWHERE', message: expect.stringContaining(first) });
+    expect(await signIn(second.id, startKey)).toBe('new PIN first');
+
+    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
+    const { id } = tickets.find((ticket: { ticketNumber: string }) => ticket.ticketNumber === first);
+    await client.call('PATCH', `/api/support/prelogin/cases/${id}`, { status: 'closed' }, headers);
+    expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
+  });
+
+  test('of the Root Owner is given to nobody, not even by herself', async () => {
+    const fatuma = await client.openPanel((await client.signIn('+255712000031')).headers);
+    const forgotten = await raise('Nimesahau PIN', { phone: PHONES.rehema });
+    const lost = await raise('Sina access na namba zangu', { phone: PHONES.rehema, newPhone: NEW_PHONE });
+    for (const headers of [fatuma, await agent()]) {
+      expect((await issueKey(forgotten, headers)).code).toBe('ROOT_OWNER_PROTECTED');
+      expect((await reviewClaim(lost, 'rehema', headers)).code).toBe('ROOT_OWNER_PROTECTED');
+    }
+  });
+
+  test('is given back for a week after the approval, and only while it exists', async () => {
+    const headers = await agent();
+    const ticketNumber = await raise('Sina access na namba zangu', {
+      phone: PHONES.asha,
+      newPhone: NEW_PHONE,
+    });
+    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const claim = { ...device, ticketNumber, phone: NEW_PHONE, pin: '4821', confirmPin: '4821' };
+    const complete = async () =>
+      (await client.call('POST', '/api/pin-auth/recovery/complete', claim)).body.code ?? 'done';
+    // Who waits for the approval presses again and again, and guesses nothing.
+    for (let time = 0; time < 12; time += 1) expect(await complete()).toBe('RECOVERY_NOT_APPROVED');
+
+    await reviewClaim(ticketNumber, 'asha', headers);
+    await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
+    expect(await complete()).toBe('RECOVERY_EXPIRED');
+    const again = await agent();
+    await reviewClaim(ticketNumber, 'asha', again);
+    const asha = await client.signIn(PHONES.asha);
+    await client.call('DELETE', '/api/accounts/me', undefined, asha.headers);
+    expect(await complete()).toBe('RECOVERED_ACCOUNT_DELETED');
+    const { phone } = (await client.call('GET', '/controls/documents/users/asha')).body;
+    expect(phone).toBe('');
+  });
+
+  test('is reported by everybody who can sign in', async () => {
+    const tickets = [
+      await raise('PIN imefungwa', { phone: PHONES.wanjiru }),
+      await raise('Sina access na namba zangu', { phone: PHONES.grace, newPhone: '+12025550199' }),
+    ];
+    expect(tickets).toEqual([expect.stringMatching(/^VMR-/), expect.stringMatching(/^VMR-/)]);
   });
 });

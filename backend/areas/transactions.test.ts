@@ -77,6 +77,26 @@ const SHIPMENT = {
   patch: { courier: 'Basi', trackingNumber: '77', deliveryDays: 2 },
 };
 
+test('whoever looks for people learns no number that they did not type whole, nor from which one a buyer paid', async () => {
+  const find = async (person: Person, wanted: string) => {
+    const { users } = (await as(person, 'GET', `/accounts/search?q=${encodeURIComponent(wanted)}`)).body;
+    return users.map(({ id, phone }: { id: string; phone: string }) => `${id} ${phone}`);
+  };
+  expect(await find('amina', 'barak')).toEqual(['baraka +25571••••002']);
+  // Digit by digit, the rest could be guessed.
+  expect(await find('amina', '071200000')).toEqual([]);
+  expect(await find('amina', '0712 000 002')).toEqual([`baraka ${PHONES.baraka}`]);
+  expect(await find('amina', PHONES.wanjiru)).toEqual([`wanjiru ${PHONES.wanjiru}`]);
+  const seller = (await as('amina', 'GET', '/accounts/sellers/baraka')).body.user;
+  expect(seller.phone).toBe('+25571••••002');
+
+  const id = await create();
+  await pay(id);
+  expect(JSON.stringify(await transaction(id))).not.toMatch(/\+255\d{9}/);
+  expect((await as('amina', 'GET', `/transactions/${id}`)).body.paymentPhone).toBe(PHONES.amina);
+  expect((await as('baraka', 'GET', `/transactions/${id}`)).body.paymentPhone).toBeUndefined();
+});
+
 test('one agreement is one transaction and one collection, whatever is repeated', async () => {
   const answers = await Promise.all(
     [1, 2].map(() => as('amina', 'POST', '/transactions', draft(), 'create_1')),
@@ -427,6 +447,41 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   expect((await order(55, 100_500)).body.code).toBe('PRODUCT_UNAVAILABLE');
 });
 
+test.each<[what: string, path: string, fields: object, code: string]>([
+  ['the goods cost more', 'products/speaker', { price: 90_000 }, 'PRICE_CHANGED'],
+  [
+    'the shop belongs to somebody else',
+    'shops/baraka-electronics',
+    { ownerUserId: 'juma' },
+    'NOT_THE_SELLER',
+  ],
+  ['the seller has deleted the account', 'users/baraka', { deleted: true }, 'SELLER_NOT_FOUND'],
+])('an order waits for its payment until %s', async (_what, path, fields, code) => {
+  const { price } = (await client.call('GET', '/controls/documents/products/speaker')).body;
+  const goods = { source: 'shop', productId: 'speaker', amount: price };
+  const { body } = await as('amina', 'POST', '/transactions', draft({ ...goods, total: price + 1500 }));
+  const { request, key } = await quote(body.id);
+  // The fee that was agreed stays.
+  const tiers = [{ min: 1, max: null, fee: 5000 }];
+  await client.call('PATCH', '/controls/documents/system_config/buyer_pricing', { tiers });
+  expect((await quote(body.id)).request.amount).toBe(price + 1500);
+
+  const change = (changed: object) => client.call('PATCH', `/controls/documents/${path}`, changed);
+  const before = (await client.call('GET', `/controls/documents/${path}`)).body;
+  await change(fields);
+  expect((await quote(body.id)).code).toBe(code);
+  expect((await as('amina', 'POST', '/payments/initiate', request, key)).body.code).toBe(code);
+
+  await client.call('PUT', `/controls/documents/${path}`, before);
+  await control('/payments', { outcome: 'secured', delayMs: HOUR });
+  await as('amina', 'POST', '/payments/initiate', request, key);
+  await change(fields);
+  // A request on the buyer's phone goes on.
+  expect((await quote(body.id)).code).toBeUndefined();
+  await control('/clock', { advanceMs: HOUR });
+  expect((await transaction(body.id)).status).toBe('payment_secured');
+});
+
 test('a deal typed by hand takes no code from a shop, whatever product a call names', async () => {
   const goods = {
     downloadLimit: 5,
@@ -493,6 +548,8 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     deliveryInstructions: 'Box 1',
     sellerAcknowledgedNoDirectPayment: true,
   };
+  const code = { ...order, receiverPhone: '*150*123456#' };
+  expect((await as('baraka', 'POST', '/deliveries', code)).body.code).toBe('INVALID_PHONE');
   const { delivery } = (await as('baraka', 'POST', '/deliveries', order)).body;
   expect((await as('baraka', 'POST', '/deliveries', order)).body.delivery.id).toBe(delivery.id);
   expect(await transaction('VMDEMO001')).toMatchObject({
@@ -548,6 +605,18 @@ test('an agent who does not come loses the job; the next one brings the goods, a
   expect(mine.find(({ id }: { id: string }) => id === delivery.id)).toMatchObject({
     status: 'delivered',
     netAgentAmount: 9000,
+  });
+});
+
+test('a seller whose agent did not come sends the goods alone, at no cost', async () => {
+  await control('/deliveries/DLEMO005', { move: 'expire' });
+  const { id } = (await records('transactions')).find(({ deliveryId }) => deliveryId === 'DLEMO005')!;
+  const sent = await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT, 'alone');
+  expect(sent.body.transaction.status).toBe('shipped');
+  await as('amina', 'POST', `/payouts/seller/${id}/release`, {});
+  expect((await records('seller_earnings')).find((earning) => earning.id === id)).toMatchObject({
+    status: 'paid',
+    deliveryDeduction: 0,
   });
 });
 

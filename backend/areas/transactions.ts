@@ -1,13 +1,14 @@
 import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
-import { isTransactionParticipant } from '@/rules/transactions';
+import { readLoginPhone, readPhone } from '@/rules/phones';
+import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
 import { requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { priceDraft } from '../shared/transactions/transactionPrices';
+import { priceDraft, sellerOf } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
   transactionOf,
@@ -22,10 +23,11 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { accountsOf } from '../shared/people/accounts';
+import { accountsOf, maskPhone } from '../shared/people/accounts';
 import { chatsOf } from './chats';
 import { disputesOf } from './disputes';
 import { controlsOf } from '../shared/settingsRecords';
+import { collectionsOf } from './payments';
 import { fileName, receivedFile } from './uploads';
 
 const EVIDENCE = 'service-evidence';
@@ -42,9 +44,9 @@ export const transactions: Area = {
       users: findPeople(service, account, query.q ?? ''),
     }));
 
-    rest('GET', '/accounts/sellers/:id', { access: 'user' }, ({ params }) => {
+    rest('GET', '/accounts/sellers/:id', { access: 'user' }, ({ account, params }) => {
       const person = accountsOf(service.store).get(params.id ?? '');
-      return person && !person.deleted ? { user: publicRecord(person) } : {};
+      return person && !person.deleted ? { user: publicRecord(person, [account.phone]) } : {};
     });
 
     rest('POST', '/transactions', { access: 'user' }, async (call) => {
@@ -64,7 +66,10 @@ export const transactions: Area = {
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
       const transaction = transactionOf(service, call.params.id);
       if (!mayRead(service, call, transaction)) throw noSuchTransaction();
-      return transaction;
+      if (!isTransactionBuyer(transaction, call.account)) return transaction;
+      // Nobody else learns from which number the buyer paid: the record itself is read by both parties.
+      const { paymentOrderReference = '' } = transaction;
+      return { ...transaction, paymentPhone: collectionsOf(service).get(paymentOrderReference)?.phone };
     });
 
     rest('POST', '/transactions/:id/transition', { access: 'user' }, (call) => {
@@ -98,8 +103,7 @@ function readDraft(
   if (!controlsOf(service.store).tesokaEnabled) {
     throw new Refusal(503, 'SERVICE_DISABLED', SERVICE_OFF);
   }
-  const seller = accountsOf(service.store).get(text(body, 'sellerId'));
-  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', NO_SELLER);
+  const seller = sellerOf(service, text(body, 'sellerId'));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
   const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
@@ -122,7 +126,7 @@ function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceD
     serviceName: text(body, 'product', 300),
     description: text(details, 'description', 3000),
     providerName: normalizeUser(provider).fullName,
-    providerPhone: provider.phone,
+    providerPhone: maskPhone(provider.phone),
     serviceLocationType,
     ...(location && { location }),
     completionDurationDays: number(details, 'completionDurationDays', { min: 0, max: 365, whole: true }),
@@ -173,9 +177,10 @@ function mayRead(service: Service, call: Call<'user'>, transaction: TransactionR
   );
 }
 
+/** By a part of the name, or by the whole number: fewer digits would let strangers find out the others. */
 function findPeople(service: Service, asker: Account, wanted: string): RegisteredUser[] {
   const words = wanted.trim().toLowerCase();
-  const digits = words.replace(/\D/g, '').replace(/^(255|0)/, '');
+  const typedPhones = [readLoginPhone(words).phone, readPhone(words, asker.country).phone];
   if (words.length < 2) return [];
   return accountsOf(service.store)
     .filter(
@@ -185,23 +190,19 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
         ([person.fullName, person.profileName, person.businessName, person.username].some((name) =>
           name?.toLowerCase().includes(words.replace(/^@/, '')),
         ) ||
-          (digits.length >= 4 && person.phone.includes(digits))),
+          typedPhones.includes(person.phone)),
     )
     .slice(0, 10)
-    .map(publicRecord);
+    .map((person) => publicRecord(person, typedPhones));
 }
 
-function publicRecord(account: Account): RegisteredUser {
-  const { id, businessName, fullName, username, phone, trustScore, verified } = account;
+/** The number stands there whole only for those who know it. */
+function publicRecord(account: Account, knownPhones: readonly (string | undefined)[]): RegisteredUser {
+  const { id, businessName, fullName, username, trustScore, verified } = account;
+  const phone = knownPhones.includes(account.phone) ? account.phone : maskPhone(account.phone);
   const displayName = normalizeUser(account).fullName;
   return { id, displayName, businessName, fullName, username, phone, trustScore, verified };
 }
-
-const NO_SELLER = {
-  sw: 'Muuzaji hajapatikana. Mtafute tena.',
-  en: 'The seller was not found. Search again.',
-  fr: 'Le vendeur est introuvable. Recherchez-le à nouveau.',
-};
 
 const NOT_WITH_YOURSELF = {
   sw: 'Huwezi kufanya muamala na wewe mwenyewe.',

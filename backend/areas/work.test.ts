@@ -23,6 +23,7 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(() => client.call('POST', '/controls/reset'));
 
+const HOUR = 3600_000;
 const employer = (path: string, body: object) => client.call('POST', `/controls/work${path}`, body);
 const as = async (person: Person, method: string, path: string, body?: object, key?: string) => {
   const more = key ? { 'X-Idempotency-Key': key } : undefined;
@@ -106,6 +107,29 @@ test('a task that is returned after the day has ended comes back the next day', 
   ]);
 });
 
+test('a day that nobody checked out of ends when the next one is begun', async () => {
+  const untilHour = async (hour: number) => {
+    const { now } = (await client.call('POST', '/controls/clock', { advanceMs: 0 })).body;
+    const local = Date.parse(now) + 3 * HOUR;
+    const next = Math.floor(local / (24 * HOUR)) * 24 * HOUR + (24 + hour) * HOUR;
+    await client.call('POST', '/controls/clock', { advanceMs: next - local });
+  };
+  const checkIn = () => as('joseph', 'POST', '/me/check-in', { location: HERE });
+  const first = (await today('joseph')).tasks?.[0]?.id;
+  await checkIn();
+  await untilHour(7);
+  expect(await today('joseph')).toMatchObject({ workday: { state: 'WORKING' }, tasks: [{ id: first }, {}] });
+  await client.call('POST', '/controls/clock', { advanceMs: 2 * HOUR });
+  expect((await today('joseph')).workday).toMatchObject({ state: 'READY_TO_START', canCheckIn: true });
+  await checkIn();
+  const { workday, tasks } = await today('joseph');
+  expect(workday?.state).toBe('WORKING');
+  expect(tasks?.map(({ id }) => id)).not.toContain(first);
+  const days = (await client.call('GET', '/controls/documents/workdays')).body.documents;
+  const open = days.filter((day: { employeeId: string; state: string }) => day.state === 'WORKING');
+  expect(open.filter((day: { employeeId: string }) => day.employeeId === 'joseph')).toHaveLength(1);
+});
+
 test('nobody reaches the work of people who are not theirs', async () => {
   const task = (await today('joseph')).tasks?.[0]?.id;
   const verdict = { reviewStatus: 'ACCEPTED', expectedQualityRevision: 0 };
@@ -161,7 +185,7 @@ test('every shilling on the pay screens comes from what was agreed, paid and wor
     expect.objectContaining({ amountMinor: 80_000, reason: 'Ada ya shule' }),
   );
 
-  // The month ends: its loan is paid back by an instalment, and what is paid is what was left.
+  // The month ends: its loan is paid back by an instalment, and what is paid is what was forecast.
   await client.call('POST', '/controls/clock', { advanceMs: 32 * 24 * 3600_000 });
   const period = after.periodKey;
   const payment = { period, source: 'M_PESA' };
@@ -172,6 +196,6 @@ test('every shilling on the pay screens comes from what was agreed, paid and wor
   expect(entry).toMatchObject({
     periodKey: period,
     paymentStatus: 'PAID',
-    paidAmountMinor: (after.amounts?.projectedBalanceMinor ?? 0) - 50_000 + 1000,
+    paidAmountMinor: (after.amounts?.projectedBalanceMinor ?? 0) + 1000,
   });
 });

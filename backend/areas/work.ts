@@ -39,6 +39,7 @@ const STATES: WorkdayState[] = [
   'CLOSED',
 ];
 const USUAL_START = '08:00';
+const DAY_MS = 24 * 3600_000;
 /** A phone indoors may err by as much without anybody cheating. */
 const FORGIVEN_METERS = 100;
 
@@ -60,6 +61,8 @@ export const work: Area = {
       if (isOpen(day)) return {};
       if (day.state !== 'READY_TO_START') throw new Refusal(409, 'NOT_READY_TO_START', NOT_READY);
       requireAtWorkPlace(employee, location);
+      const forgotten = runningDayOf(service, employee);
+      if (forgotten) workdaysOf(service).patch(forgotten.id, { state: 'CLOSED' });
       workdaysOf(service).patch(day.id, { state: 'WORKING' });
       return {};
     });
@@ -67,7 +70,7 @@ export const work: Area = {
     rest('POST', '/hr/me/check-out', { access: 'user' }, (call) => {
       const employee = employeeOf(service, call);
       locationFrom(call.body);
-      const day = workdayOf(service, employee);
+      const day = runningDayOf(service, employee) ?? workdayOf(service, employee);
       const dailyReport = reportFrom(service, employee, day, recordIn(call.body, 'report'));
       if (day.state === 'CLOSED' && isDeepStrictEqual(day.dailyReport, dailyReport)) return {};
       requireOpen(day);
@@ -77,7 +80,7 @@ export const work: Area = {
 
     rest('POST', '/hr/me/daily-report', { access: 'user' }, (call) => {
       const employee = employeeOf(service, call);
-      const day = workdayOf(service, employee);
+      const day = runningDayOf(service, employee) ?? workdayOf(service, employee);
       requireOpen(day);
       workdaysOf(service).patch(day.id, { dailyReport: reportFrom(service, employee, day, call.body) });
       return {};
@@ -154,12 +157,19 @@ function todayFor(service: Service, employee: Employee) {
   };
 }
 
-/** The day that the employee is in: one that was never checked out of goes on past midnight. */
+/** The day that the employee is in: one that was not checked out of goes on past midnight, until the next one starts. */
 function workdayOf(service: Service, employee: Employee): Workday {
-  const running = workdaysOf(service).find((day) => day.employeeId === employee.id && isOpen(day));
+  const running = runningDayOf(service, employee);
+  if (running && !(startOf(running) + DAY_MS <= service.clock.now())) return running;
   const today = dayKey(service);
-  return running ?? workdaysOf(service).get(`${employee.id}_${today}`) ?? openDay(service, employee, today);
+  return workdaysOf(service).get(`${employee.id}_${today}`) ?? openDay(service, employee, today);
 }
+
+/** It can be checked out of until the employee has checked in anew. */
+const runningDayOf = (service: Service, { id }: Employee) =>
+  workdaysOf(service).find((day) => day.employeeId === id && isOpen(day));
+
+const startOf = ({ dateKey, startTime }: Workday) => Date.parse(`${dateKey}T${startTime}:00+03:00`);
 
 /** A new day brings its usual tasks, and those that were returned after the last one had ended. */
 export function openDay(service: Service, { id: employeeId, routine }: Employee, dateKey: string): Workday {

@@ -165,6 +165,14 @@ function amountsOf(
   const overtimeMinor = Math.round((pay.overtimeHour * verified) / 60);
   const takenMinor = sumOf(({ kind }) => !BONUSES.includes(kind));
 
+  // It comes off when the month is closed, and then stands among the entries.
+  const instalments =
+    periodKey === monthKey(service)
+      ? loansOf(service)
+          .filter(({ employeeId }) => employeeId === employee.id)
+          .reduce((sum, loan) => sum + instalmentOf(loan), 0)
+      : 0;
+
   const extras = automaticBonusMinor + specialBonusMinor + overtimeMinor;
   const confirmedGrossMinor = accruedBasicMinor + confirmedPerformancePayMinor + extras;
   const projectedGrossMinor = pay.monthlyBasic + confirmedPerformancePayMinor + extras;
@@ -178,8 +186,8 @@ function amountsOf(
     confirmedGrossMinor,
     projectedGrossMinor,
     currentBalanceMinor: confirmedGrossMinor - takenMinor,
-    projectedBalanceMinor: projectedGrossMinor - takenMinor,
-    potentialBalanceMinor: pay.monthlyBasic + pay.fullPerformance + extras - takenMinor,
+    projectedBalanceMinor: projectedGrossMinor - takenMinor - instalments,
+    potentialBalanceMinor: pay.monthlyBasic + pay.fullPerformance + extras - takenMinor - instalments,
   };
 }
 
@@ -217,7 +225,7 @@ export function freezePayroll(service: Service, employee: Employee, periodKey: s
     throw new Refusal(409, 'NOT_OVER', `${periodKey} cannot be closed for ${employee.id}.`);
   }
   for (const loan of loansOf(service).filter(({ employeeId }) => employeeId === employee.id)) {
-    const amount = Math.min(loan.outstandingMinor, loan.installmentMinor);
+    const amount = instalmentOf(loan);
     if (!amount) continue;
     loansOf(service).patch(loan.id, { outstandingMinor: loan.outstandingMinor - amount });
     payEntriesOf(service).put({
@@ -257,6 +265,10 @@ export function payPayroll(service: Service, entry: PayrollRecord, paymentSource
     paymentReference: `VMP-${entry.periodKey}`,
   });
 }
+
+/** What a month's pay gives back of a loan. */
+const instalmentOf = ({ outstandingMinor, installmentMinor }: StaffLoan) =>
+  Math.min(outstandingMinor, installmentMinor);
 
 const achievementOf = ({ actualQuantity, targetQuantity }: Target) =>
   actualQuantity === undefined ? null : Math.round((WHOLE_BPS * actualQuantity) / targetQuantity);

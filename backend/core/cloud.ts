@@ -107,7 +107,7 @@ function serveDocuments(web: FastifyInstance, { documents, identities }: Parts):
 }
 
 function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
-  type Path = { Params: { '*': string }; Querystring: { key?: string } };
+  type Path = { Params: { '*': string }; Querystring: { key?: string; until?: string } };
   const asCaller = actingAsCaller(identities);
   const check = (request: FastifyRequest, path: string, action: FileAction) =>
     asCaller(request, (account) => {
@@ -117,13 +117,10 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
 
   web.get<Path>(`${FILE_ADDRESS}*`, async (request, reply) => {
     const path = request.params['*'];
-    const file = files.get(path);
-    if (!file || request.query.key !== file.key) {
-      throw new Refusal(404, 'storage/object-not-found', 'There is no such file.');
-    }
+    const { contentType } = files.opened(path, request.query);
     // Uploaded by people and served from the app's own address: it must never run as a page.
     reply.header('X-Content-Type-Options', 'nosniff').header('Content-Security-Policy', 'sandbox');
-    reply.type(file.contentType);
+    reply.type(contentType);
     // Only the app's own code has smaller twins: the search for one would cost this file its type.
     delete request.headers['accept-encoding'];
     return reply.sendFile(files.fileName(path), files.folder, { contentType: false, maxAge: '1h' });

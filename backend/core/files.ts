@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { mkdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Account } from './account';
+import type { Clock } from './clock';
 import { Refusal } from './refusal';
 import { sha256 } from './sha256';
 import type { Store, StoredRecord } from './store';
@@ -12,20 +13,24 @@ export type StoredFile = StoredRecord & {
   metadata: Record<string, string>;
   /** Who sent it to the cloud: nobody else replaces or removes it there. */
   ownerId?: string;
-  /** Whoever knows it may read the file: it is part of the download address. */
+  /** Whoever knows it may read the file: the download address is made with it. */
   key: string;
 };
 
 export type FileAction = 'read' | 'write';
 type FileRule = (account: Account, segments: string[], action: FileAction) => boolean;
 
+const LEASE_MS = 12 * 3600_000;
+
 /** Stored files: their records in the store, their bytes in a folder. */
 export class Files {
   private readonly rules = new Map<string, FileRule>();
+  private readonly leased = new Set<string>();
 
   constructor(
     private readonly store: Store,
     readonly folder: string,
+    private readonly clock: Clock,
   ) {
     mkdirSync(folder, { recursive: true });
   }
@@ -37,6 +42,14 @@ export class Files {
   /** Says who may reach the files whose path begins with that word. Files without a rule are closed. */
   allow(firstSegment: string, rule: FileRule): void {
     this.rules.set(firstSegment, rule);
+  }
+
+  /**
+   * For what people pay for: the addresses of files whose path begins with that word end after 12 hours. All others
+   * last, since records hold them.
+   */
+  lease(firstSegment: string): void {
+    this.leased.add(firstSegment);
   }
 
   /** Fails with "unauthorized" unless a rule lets the person do that with the file. */
@@ -81,6 +94,11 @@ export class Files {
     this.records.remove(path);
   }
 
+  /** Removes all files of one folder. */
+  removeAll(folder: string): void {
+    for (const { id } of this.records.filter((file) => file.id.startsWith(folder))) this.remove(id);
+  }
+
   /** Removes everything. */
   clear(): void {
     rmSync(this.folder, { recursive: true, force: true });
@@ -93,8 +111,24 @@ export class Files {
    */
   address(path: string): string {
     const file = this.records.get(path);
-    if (!file) throw new Refusal(404, 'storage/object-not-found', 'There is no such file.');
-    return `${FILE_ADDRESS}${path.split('/').map(encodeURIComponent).join('/')}?key=${file.key}`;
+    if (!file) throw noSuchFile();
+    const place = `${FILE_ADDRESS}${path.split('/').map(encodeURIComponent).join('/')}`;
+    if (!this.isLeased(path)) return `${place}?key=${file.key}`;
+    const until = String(this.clock.now() + LEASE_MS);
+    return `${place}?until=${until}&key=${leaseKey(file, until)}`;
+  }
+
+  /** The file that an address leads to, while it holds. */
+  opened(path: string, { key, until = '' }: { key?: string; until?: string }): StoredFile {
+    const file = this.records.get(path);
+    const leased = this.isLeased(path);
+    if (!file || key !== (leased ? leaseKey(file, until) : file.key)) throw noSuchFile();
+    if (leased && Number(until) <= this.clock.now()) throw new Refusal(410, 'ADDRESS_EXPIRED', EXPIRED);
+    return file;
+  }
+
+  private isLeased(path: string): boolean {
+    return this.leased.has(path.split('/')[0]!);
   }
 
   /** The name of the file that holds the bytes, inside the folder. */
@@ -108,3 +142,13 @@ export class Files {
 }
 
 export const FILE_ADDRESS = '/cloud/files/';
+
+const leaseKey = ({ key }: StoredFile, until: string) => sha256(`${until} ${key}`);
+
+const noSuchFile = () => new Refusal(404, 'storage/object-not-found', 'There is no such file.');
+
+const EXPIRED = {
+  sw: 'Muda wa link hii umeisha. Ifungue tena ndani ya Vumaro.',
+  en: 'This link has expired. Open it again in Vumaro.',
+  fr: 'Ce lien a expiré. Ouvrez-le à nouveau dans Vumaro.',
+};

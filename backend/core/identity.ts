@@ -131,7 +131,7 @@ const ENTER_PIN = {
   fr: "Vous n'avez pas utilisé Vumaro depuis longtemps. Saisissez votre PIN pour continuer.",
 };
 
-const ACCOUNT_GONE = {
+export const ACCOUNT_GONE = {
   sw: 'Akaunti hii imefutwa.',
   en: 'This account has been deleted.',
   fr: 'Ce compte a été supprimé.',

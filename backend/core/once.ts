@@ -31,6 +31,12 @@ export function answersOnce(store: Store): Service['once'] {
   };
 }
 
+/** Nothing of what somebody was answered is kept any longer. */
+export function forgetAnswers(store: Store, callerId: string): void {
+  const answers = store.collection<Answer>('answers');
+  for (const { id } of answers.filter((answer) => answer.id.startsWith(`${callerId} `))) answers.remove(id);
+}
+
 /** Money leaves only under a key: without one, a repeat could not be told from a second wish. */
 export function requireKey({ idempotencyKey }: Call): void {
   if (!idempotencyKey) throw new Refusal(400, 'IDEMPOTENCY_KEY_REQUIRED', '"Idempotency-Key" is missing.');

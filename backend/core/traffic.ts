@@ -104,7 +104,7 @@ export class Traffic {
  * call once more by themselves.)
  */
 function breakOff(reply: FastifyReply): Readable {
-  reply.removeHeader('content-length');
+  reply.code(200).removeHeader('content-length').removeHeader('content-encoding');
   return Readable.from(
     (async function* () {
       yield ' ';

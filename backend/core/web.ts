@@ -6,6 +6,7 @@ import websocket from '@fastify/websocket';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { FILE_ADDRESS } from './files';
 import { Refusal } from './refusal';
+import { savingReply } from './savingReply';
 import { sayIn } from './words';
 
 const JSON_TYPE = 'application/json; charset=utf-8';
@@ -13,6 +14,9 @@ const LARGEST_UPLOAD = 32 * 1024 * 1024;
 
 /** What is no call is an address of the app. */
 const CALL = /^\/(api|cloud|controls)(\/|$)/;
+
+/** Where the app's browser build keeps its files. The loading of screens relies on a 404 for one that is gone. */
+const BUILD_FILE = /^\/(_expo|assets)\//;
 
 const ALLOWED_HEADERS = [
   'Content-Type',
@@ -53,7 +57,8 @@ export async function createWeb(): Promise<FastifyInstance> {
     allowedHeaders: ALLOWED_HEADERS,
     maxAge: 600,
   });
-  await web.register(websocket);
+  // Watched lists come again whole with each change, and resemble themselves.
+  await web.register(websocket, { options: { perMessageDeflate: true } });
 
   web.removeAllContentTypeParsers();
   web.addContentTypeParser(
@@ -67,8 +72,10 @@ export async function createWeb(): Promise<FastifyInstance> {
     async (_request: FastifyRequest, body: Buffer) => body,
   );
 
-  web.addHook('onSend', async (request, _reply, payload) =>
-    typeof payload === 'string' && /^\/(api|cloud)\b/.test(request.url) ? outward(request, payload) : payload,
+  web.addHook('onSend', async (request, reply, payload) =>
+    typeof payload === 'string' && /^\/(api|cloud)\b/.test(request.url)
+      ? savingReply(request, reply, outward(request, payload))
+      : payload,
   );
 
   web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
@@ -119,7 +126,11 @@ export const outward = (request: FastifyRequest, text: string) =>
 const inward = (request: FastifyRequest, text: string) =>
   text.replaceAll(`"${origin(request)}${FILE_ADDRESS}`, `"${FILE_ADDRESS}`);
 
-export const origin = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
+export const origin = ({ headers }: Pick<FastifyRequest, 'headers'>) => {
+  // A gateway in front of this machine speaks https to the world, and http to us.
+  const [scheme] = String(headers['x-forwarded-proto'] ?? 'http').split(',');
+  return `${scheme}://${headers.host}`;
+};
 
 /** The app's browser build at every address that is no call; the app finds the screen by itself. */
 export async function serveApp(web: FastifyInstance, webRoot: string): Promise<void> {
@@ -143,8 +154,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     // A file that is gone from the disk has announced its own type.
     const missing = (message: string) => reply.code(404).type(JSON_TYPE).send({ message, code: 'NOT_FOUND' });
     if (CALL.test(path)) return missing(`There is no ${request.method} ${path}.`);
-    const isFile = /\.\w+$/.test(path);
-    if (request.method !== 'GET' || isFile) return missing('Not found.');
+    if (request.method !== 'GET' || BUILD_FILE.test(path)) return missing('Not found.');
     if (!existsSync(join(webRoot, 'index.html'))) {
       return reply
         .code(503)

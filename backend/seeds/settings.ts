@@ -69,7 +69,7 @@ const PROVIDERS: PaymentProviderControls = {
 
 const RETENTION: DataRetentionSettings = {
   disputeMediaRetentionDays: 90,
-  supportMediaRetentionDays: 60,
+  supportMediaRetentionDays: 90,
   automaticCleanupEnabled: true,
   lastCleanupAt: null,
   storageReclaimedBytes: 0,

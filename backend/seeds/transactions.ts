@@ -4,16 +4,16 @@ import { resolve } from 'node:path';
 import { decide, openCase } from '../areas/disputes';
 import { bookAgent, expirePickup, pickUp, type Delivery } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
-import { profilesOf } from '../areas/payoutProfiles';
 import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../shared/money/currencyRates';
+import { payoutProfilesOf } from '../shared/money/payoutProfiles';
 import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
 import { isCoursePurchase } from '../shared/courses/courseRecords';
-import { accountsOf } from '../shared/people/accounts';
+import { accountsOf, maskPhone } from '../shared/people/accounts';
 import { withFees } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
@@ -176,7 +176,7 @@ export function seedTransactions(service: Service): void {
   const accounts = accountsOf(service.store);
   for (const id of PAID_TO) {
     const { phone, fullName } = accounts.patch(id, { payoutConfigured: true });
-    profilesOf(service).put({
+    payoutProfilesOf(service).put({
       id,
       mode: 'mobile',
       provider: 'mpesa',
@@ -210,7 +210,6 @@ const askForPayment: Step = ({ id, buyer, now, after }) => {
   const overseas = buyer.country === 'US';
   return moveTransaction(after(0.05), id, 'waiting', {
     paymentMethod: overseas ? 'bank' : 'mpesa',
-    paymentPhone: overseas ? '' : buyer.phone,
     paymentCollectionCountry: buyer.country,
     paymentCollectionCurrency: currency,
     paymentCollectionAmount: inMoneyOf(now, buyer, transactionOf(now, id).total),
@@ -358,7 +357,7 @@ function tell(now: Service, [id, buyerId, sellerId, product, amount, daysAgo, en
           ...more.serviceDetails,
           serviceName: product,
           providerName: seller.fullName,
-          providerPhone: seller.phone,
+          providerPhone: maskPhone(seller.phone),
         },
       }),
     },

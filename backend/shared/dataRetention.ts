@@ -5,7 +5,7 @@ import type { Store, StoredRecord } from '../core/store';
 
 const DAY_MS = 86_400_000;
 
-type Case = StoredRecord & { status?: string };
+type Case = StoredRecord & { status?: string; updatedAt?: string };
 
 /** Where people's evidence lies, the records that it belongs to, and the state from which nobody needs it. */
 const KINDS = [
@@ -26,15 +26,16 @@ const KINDS = [
 const retentionOf = (store: Store) =>
   store.collection<StoredRecord & DataRetentionSettings>('settings').get('data_retention')!;
 
-/** Removes the files of finished cases once they are old enough. */
+/** Removes the files of cases that ended long enough ago. */
 export function cleanUp({ store, clock, files }: Service): DataRetentionRunResult['result'] {
   const retention = retentionOf(store);
   const [disputes, supportCases] = KINDS.map(({ folder, records, done, days }) => {
     const oldest = clock.now() - retention[days] * DAY_MS;
     return store.collection<StoredFile>('files').filter(({ id }) => {
-      const [caseId = '', name = ''] = id.startsWith(folder) ? id.slice(folder.length).split('/') : [];
-      // The name of an attachment begins with the time at which it came.
-      return store.collection<Case>(records).get(caseId)?.status === done && parseInt(name, 10) < oldest;
+      const [caseId = ''] = id.startsWith(folder) ? id.slice(folder.length).split('/') : [];
+      const { status, updatedAt = '' } = store.collection<Case>(records).get(caseId) ?? {};
+      // Nothing changes a case after its end.
+      return status === done && Date.parse(updatedAt) < oldest;
     });
   }) as [StoredFile[], StoredFile[]];
 

@@ -1,5 +1,5 @@
 import type { Call } from '../core/service';
+import { origin } from '../core/web';
 
 /** A browser names the address of the app; phones came to the one that also serves the app. */
-export const sharedLink = ({ headers }: Call, path: string) =>
-  `${headers.origin ?? `http://${headers.host}`}${path}`;
+export const sharedLink = (call: Call, path: string) => `${call.headers.origin ?? origin(call)}${path}`;

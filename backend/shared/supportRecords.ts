@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { AiHandoff, PreloginSupportCase, SupportCase, SupportCaseMessage } from '@/api/support';
+import { NAMELESS } from '@/rules/accounts';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { pageOf } from './paging';
@@ -30,9 +31,9 @@ type PublicHandoff = StoredRecord & { handoff: AiHandoff };
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {
   accountId: string;
-  /** The number that the claim names for the time after. Ticket numbers are short enough to be guessed. */
-  newPhone: string;
   status: 'approved' | 'completed';
+  /** Until when the approval counts. */
+  expiresAt?: string;
   /** Who completed it: only there may the answer be asked for again. */
   deviceId?: string;
 };
@@ -43,7 +44,28 @@ export const ticketsOf = ({ store }: Service) => store.collection<StoredTicket>(
 export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicHandoff>('ai_handoffs');
 export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
 
+/** Where the files of a case lie, in a folder with its id. */
+const CASE_FILES = 'attachments/support/cases/';
+
 export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
+
+/** Somebody leaves: what they told a doctor goes with them; other cases stay, without their name. */
+export function forgetInCases(service: Service, userId: string, phones: readonly string[]): void {
+  const messages = caseMessagesOf(service);
+  for (const one of casesOf(service).filter((held) => held.userId === userId)) {
+    const withDoctor = isForDoctor(one);
+    for (const { id, senderRole } of messages.filter(({ caseId }) => caseId === one.id)) {
+      if (withDoctor) messages.remove(id);
+      else if (senderRole === 'user') messages.patch(id, { senderName: NAMELESS });
+    }
+    if (!withDoctor) continue;
+    casesOf(service).remove(one.id);
+    service.files.removeAll(`${CASE_FILES}${one.id}/`);
+  }
+  for (const { id } of ticketsOf(service).filter(({ phone }) => phones.includes(phone))) {
+    ticketsOf(service).patch(id, { name: undefined });
+  }
+}
 
 export function newTicketNumber(service: Service): string {
   const taken = new Set(
@@ -54,6 +76,9 @@ export function newTicketNumber(service: Service): string {
     if (!taken.has(ticketNumber)) return ticketNumber;
   }
 }
+
+export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
+  Date.parse(expiresAt) > clock.now();
 
 /** One page of cases or tickets, the one with the latest news first. */
 export function pageOfCases<Case extends { id: string; updatedAt?: string }>(

@@ -5,6 +5,7 @@ import type { AdminPermission } from '@/rules/adminPermissions';
 import { apiRequest, isTransientNetworkError, RequestTimeoutError } from './core/client';
 import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
+import { readTrustedDevice } from './trustedDevice';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
 
@@ -68,8 +69,10 @@ export async function getAuthenticatedAccount(): Promise<Account> {
 }
 
 /** Asks whether an account holds this number, given in international form. */
-export function checkPhone(phone: string): Promise<{ exists?: boolean }> {
-  return send('POST', '/phone-aliases/lookup', { phone });
+export async function checkPhone(phone: string): Promise<{ exists?: boolean }> {
+  // A phone that has opened the account before gets its answer also when others in its network ask too much.
+  const device = await readTrustedDevice().catch(() => null);
+  return send('POST', '/phone-aliases/lookup', { phone, ...device });
 }
 
 /** Whether so many digits are typed that the rest of the number can be guessed. */

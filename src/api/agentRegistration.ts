@@ -21,9 +21,17 @@ export type RegisteredProduct = 'VUMARO' | 'VUMARO_BUSINESS';
 /** The PIN opens nothing but the way to one's own. It is shown once, and kept nowhere. */
 export type AgentRegistrationResult = { product?: RegisteredProduct; startPin?: string };
 
-export type UserRegistration = { fullName: string; phone: string; businessName?: string; email?: string };
+/** `confirmed`: the number may pass from the person for whom it was registered to this one. */
+type Confirmable = { confirmed?: boolean };
 
-export type BusinessRegistration = {
+export type UserRegistration = Confirmable & {
+  fullName: string;
+  phone: string;
+  businessName?: string;
+  email?: string;
+};
+
+export type BusinessRegistration = Confirmable & {
   businessName: string;
   ownerName: string;
   phone: string;

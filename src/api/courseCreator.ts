@@ -1,6 +1,7 @@
 import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './core/client';
 import { listOf } from './core/paging';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 import type { CourseLesson, CourseLessonResource, CourseQuiz, CourseQuizQuestion } from './courses';
 
 export type CreatorQuiz = Omit<CourseQuiz, 'questions'> & {
@@ -105,14 +106,20 @@ export const updateCreatorCourse = async (
 ) => (await send<{ course: CreatorCourse['course'] }>('PATCH', pathOf(courseId), changes)).course;
 
 export async function deleteCreatorCourse(courseId: string): Promise<void> {
-  await send('DELETE', pathOf(courseId));
+  await sendSurely(
+    () => send('DELETE', pathOf(courseId)).then(() => true),
+    async () => (await getCreatorCourses()).every(({ id }) => id !== courseId),
+  );
 }
 
-export const publishCreatorCourse = async (courseId: string) =>
-  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, 'publish'))).course;
+const setOnMarket = async (courseId: string, step: 'publish' | 'unpublish') => {
+  const set = () => send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, step));
+  return (await sendSurely(set)).course;
+};
 
-export const unpublishCreatorCourse = async (courseId: string) =>
-  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, 'unpublish'))).course;
+export const publishCreatorCourse = (courseId: string) => setOnMarket(courseId, 'publish');
+
+export const unpublishCreatorCourse = (courseId: string) => setOnMarket(courseId, 'unpublish');
 
 type CertificateReply = { certificate: CourseCertificateSettings };
 

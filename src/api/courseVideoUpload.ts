@@ -1,5 +1,6 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { localFileSize } from '@/platform/fileInfo';
+import { withScreenOn } from '@/platform/screenOn';
 import { startFileUpload } from '@/platform/uploadFile';
 import { acceptedType, VIDEO_TYPES } from '@/rules/courseEditor';
 import { safeFileName } from '@/rules/fileNames';
@@ -60,7 +61,7 @@ export async function uploadCourseVideo({
     fileSize: size,
   });
   try {
-    await transfer(authorization.uploadUrl, uri, contentType, size, onProgress);
+    await withScreenOn(() => transfer(authorization.uploadUrl, uri, contentType, size, onProgress));
   } catch (failure) {
     const answer = await reconcileCourseVideoUpload(courseId, lessonId).catch(() => null);
     const status = answer?.status?.toUpperCase() ?? '';

@@ -38,6 +38,8 @@ export type AssistedDelivery = {
   vumaroCommissionAmount?: number;
   netAgentAmount?: number;
   pickupImageUrl?: string;
+  /** To its agent alone: a dispute about the transaction is open. */
+  disputed?: boolean;
 };
 
 export type DeliveryAgent = {
@@ -141,8 +143,9 @@ export async function updateAgentDeliveryDestinations(
   return (await send<AgentReply>('PATCH', path, { deliveryDestinations })).agent;
 }
 
-export async function authorizeDeliveryPickup(deliveryId: string): Promise<void> {
-  await send('POST', `${deliveryPath(deliveryId)}/pickup-authorization`);
+/** Gives the job as it stands from then on, with the time that its photo may take. */
+export async function authorizeDeliveryPickup(deliveryId: string): Promise<AssistedDelivery | undefined> {
+  return (await send<DeliveryReply>('POST', `${deliveryPath(deliveryId)}/pickup-authorization`)).delivery;
 }
 
 export async function confirmAgentPickup(

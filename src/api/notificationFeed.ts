@@ -11,6 +11,8 @@ export type FeedState = {
   /** Newest first. */
   notifications: Notification[];
   unreadCount: number;
+  /** Until then `unreadCount` is 0 because nobody has counted. */
+  counted: boolean;
   /** The newest ones are still on their way. */
   loading: boolean;
   hasOlder: boolean;
@@ -21,6 +23,7 @@ export type FeedState = {
 type Channel = {
   userId: string;
   answered: boolean;
+  counted: boolean;
   live: Notification[];
   older: Map<string, Notification>;
   unread: number;
@@ -33,6 +36,7 @@ type Channel = {
 export const EMPTY_FEED: FeedState = {
   notifications: [],
   unreadCount: 0,
+  counted: false,
   loading: true,
   hasOlder: false,
   loadingOlder: false,
@@ -43,7 +47,12 @@ export const EMPTY_FEED: FeedState = {
  * identity has its own live list, its own older pages and its own place from which to read on.
  */
 export function openNotificationFeed(identities: readonly string[], onChange: (state: FeedState) => void) {
-  const channels = identities.map((userId): Channel => ({ userId, answered: false, ...emptyChannel() }));
+  const channels = identities.map((userId): Channel => ({
+    userId,
+    answered: false,
+    counted: false,
+    ...emptyChannel(),
+  }));
   let loadingOlder = false;
   let open = true;
 
@@ -52,6 +61,7 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
     onChange({
       notifications: merge(channels),
       unreadCount: channels.reduce((sum, { unread }) => sum + unread, 0),
+      counted: channels.every(({ counted }) => counted),
       loading: !channels.every(({ answered }) => answered),
       hasOlder: channels.some(hasOlder),
       loadingOlder,
@@ -65,6 +75,7 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
       report();
     }),
     listenUnreadNotificationsCount(channel.userId, (count) => {
+      channel.counted = true;
       channel.unread = count;
       report();
     }),
@@ -153,7 +164,7 @@ function merge(channels: readonly Channel[]): Notification[] {
   return [...byId.values()].sort((one, other) => timeOf(other) - timeOf(one));
 }
 
-const emptyChannel = (): Omit<Channel, 'userId' | 'answered'> => ({
+const emptyChannel = (): Omit<Channel, 'userId' | 'answered' | 'counted'> => ({
   live: [],
   older: new Map(),
   unread: 0,

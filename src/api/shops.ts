@@ -88,6 +88,10 @@ export type Shop = {
   rentExempt?: boolean;
   rentStatus?: 'trial' | 'active' | 'expired' | 'suspended';
   rentPaidUntil?: string | null;
+  /** To administrators: buyers find it now. */
+  isOpen?: boolean;
+  /** To administrators: buyers don't, for its rent is over. */
+  owesRent?: boolean;
 };
 
 /** Serves products, courses, or both. */

@@ -1,6 +1,7 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { currentLocation, loadLocation, requestLocationPermission } from '@/platform/location';
+import { PermissionMissing } from '@/platform/permissionMissing';
 
 import { apiRequest } from './core/client';
 import { withQuery } from './core/paging';
@@ -257,8 +258,11 @@ async function locationEvidence(): Promise<LocationEvidence> {
   await loadLocation().catch(() => {
     throw new Error(localizedCopy('work.locationMissing'));
   });
-  if (!(await requestLocationPermission())) throw new Error(localizedCopy('work.locationRefused'));
-  const { latitude, longitude, accuracy, mocked } = await currentLocation();
+  if (!(await requestLocationPermission()))
+    throw new PermissionMissing(localizedCopy('work.locationRefused'));
+  const { latitude, longitude, accuracy, mocked } = await currentLocation().catch(() => {
+    throw new Error(localizedCopy('work.locationOff'));
+  });
   return { latitude, longitude, accuracyMeters: accuracy ?? UNKNOWN_ACCURACY_METERS, mocked };
 }
 

@@ -5,7 +5,7 @@ import { messageOf } from '@/hooks/useAction';
 import EmptyList from './EmptyList';
 
 type LoadFailedProps = {
-  /** Left out when nothing came at all, which is the network's fault. */
+  /** Left out while nothing has come yet, which is the network's fault. */
   error?: unknown;
   onRetry: () => void;
   retrying?: boolean;
@@ -16,10 +16,13 @@ type LoadFailedProps = {
 /** Says why something could not be loaded, with a button to try again; no network looks different from a refusal. */
 export default function LoadFailed({ error, onRetry, retrying, title }: LoadFailedProps) {
   const offline = !error || isTransientNetworkError(error);
+  const failed = offline ? localizedCopy('kit.offline') : (title ?? localizedCopy('kit.loadFailed'));
+  // A long answer may still be coming in.
+  const heading = error ? failed : localizedCopy('kit.stillWorking');
   return (
     <EmptyList
       icon={offline ? '📡' : '⚠️'}
-      title={offline ? localizedCopy('kit.offline') : (title ?? localizedCopy('kit.loadFailed'))}
+      title={heading}
       message={offline ? localizedCopy('kit.noNetwork') : messageOf(error)}
       action={{ title: localizedCopy('kit.retry'), onPress: onRetry, loading: retrying }}
     />

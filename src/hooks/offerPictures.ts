@@ -3,7 +3,7 @@ import { showAlert } from '@/platform/alerts';
 import { requestCameraPermission, takePicture } from '@/platform/camera';
 import { askForPictures, pickPictures, type PickedPicture, type PictureChoice } from '@/platform/pictures';
 
-import { tell } from './tell';
+import { tellPermissionNeeded } from './tell';
 
 type PictureWords = { title: CopyKey; message: CopyKey; fromPhone: CopyKey; cameraRefused: CopyKey };
 
@@ -22,7 +22,7 @@ export function offerPictures(
 
     async function take() {
       if (!(await requestCameraPermission())) {
-        tell('lit.4da9c9af96', cameraRefused);
+        tellPermissionNeeded('lit.4da9c9af96', cameraRefused);
         return [];
       }
       const picture = await takePicture(choice.quality);

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 import { openAppSettings } from '@/platform/openAddress';
+import { PermissionMissing } from '@/platform/permissionMissing';
 
 import { messageOf, type FailureTeller } from './useAction';
 
@@ -12,12 +13,15 @@ export const tell = (title: CopyKey, message: CopyKey) =>
 
 /** Says what a refused permission is for, and leads to the place where it can still be given. */
 export const tellPermissionNeeded = (title: CopyKey, message: CopyKey) =>
-  showAlert(localizedCopy(title), localizedCopy(message), [
+  leadToSettings(localizedCopy(title), localizedCopy(message));
+
+const leadToSettings = (title: string, message: string) =>
+  showAlert(title, message, [
     { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
     {
       text: localizedCopy('lit.e54c706380'),
       onPress: async () => {
-        if (!(await openAppSettings())) tell(title, 'kit.permissionInBrowser');
+        if (!(await openAppSettings())) showAlert(title, localizedCopy('kit.permissionInBrowser'));
       },
     },
   ]);
@@ -32,7 +36,9 @@ export const tellFailure =
 export const tellFailureAs =
   (title: string, otherwise: string): FailureTeller =>
   (error) =>
-    showAlert(title, messageOf(error) || otherwise);
+    error instanceof PermissionMissing
+      ? leadToSettings(title, error.message)
+      : showAlert(title, messageOf(error) || otherwise);
 
 /** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useAction } from './useAction';
+import { messageOf, useAction } from './useAction';
 
 let inView: boolean;
 const mockNavigation = { isFocused: () => inView };
@@ -64,4 +64,16 @@ test('what follows an action can begin the next one, but a second press cannot',
   });
   expect(done).toEqual(['ask', 'pay']);
   expect(result.current.busy).toBeNull();
+});
+
+test.each([
+  ['its own words', new Error('Muuzaji hayupo.'), 'Muuzaji hayupo.'],
+  ['nothing that a phone throws', new Error("Call to function 'ExpoFile.copy' has been rejected."), ''],
+  [
+    'nothing that a phone rejects with',
+    Object.assign(new Error('Location is off'), { code: 'ERR_LOCATION_UNAVAILABLE' }),
+    '',
+  ],
+])('a failure tells %s', (_what, failure, words) => {
+  expect(messageOf(failure)).toBe(words);
 });

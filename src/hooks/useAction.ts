@@ -94,11 +94,13 @@ export function useAction({ about = '', unlocks = false }: ActionOptions = {}) {
 
 const tellPlainly: FailureTeller = (error) => showAlert(localizedCopy('kit.actionFailed'), messageOf(error));
 
-/** How the phone's own parts tell of a failure: for machines, in English. */
+/** The phone's own parts tell of a failure for machines, in English: those that throw by this, those that reject by a code. */
 const NATIVE_FAILURE = /^Call to function '/;
+const isNativeFailure = ({ message, code }: Error & { code?: unknown }) =>
+  NATIVE_FAILURE.test(message) || String(code).startsWith('ERR_');
 
 /** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
 export function messageOf(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
-  return error instanceof Error && !NATIVE_FAILURE.test(error.message) ? error.message : '';
+  return error instanceof Error && !isNativeFailure(error) ? error.message : '';
 }

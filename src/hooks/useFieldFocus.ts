@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { focusAfterDialog } from '@/platform/keyboard';
 
 type Focusable = { focus(): void };
 
@@ -13,7 +14,7 @@ export function useFieldFocus<Name extends string>() {
     const inputs = new Map<Name, Focusable | null>();
     const to = (name: Name) => inputs.get(name)?.focus();
     const refuseAs = (name: Name, title: string, message: string) =>
-      showAlert(title, message, [{ text: 'OK', onPress: () => to(name) }]);
+      showAlert(title, message, [{ text: 'OK', onPress: () => focusAfterDialog(inputs.get(name)) }]);
     return {
       /** The `ref` of the field with this name. */
       of:

@@ -21,6 +21,13 @@ export function temporaryFile(extension: string, base64: string): string {
   return file.uri;
 }
 
+/** Copies a file that the person picked into the app's own folder, beside the thread that hears touches. */
+export async function copyOfPicked(address: string, name: string): Promise<{ uri: string; size: number }> {
+  const copy = new File(Paths.cache, `${Date.now()}${Paths.extname(name)}`);
+  await new File(address).copy(copy);
+  return { uri: copy.uri, size: copy.size ?? 0 };
+}
+
 /** Removes a temporary file; one that is already gone, or cannot be removed, is the system's to clean up. */
 export async function removeFile(address: string | null | undefined): Promise<void> {
   if (!address?.startsWith('file://')) return;

@@ -7,6 +7,9 @@ export async function localFileSize(address: string): Promise<number> {
   }
 }
 
+/** The browser holds a picked file already. */
+export const copyOfPicked = async (uri: string, _name: string) => ({ uri, size: await localFileSize(uri) });
+
 export const readFileText = async (address: string): Promise<string> => (await readBlob(address)).text();
 
 /** Lets go of a temporary file: the browser frees its memory. */

@@ -1,2 +1,21 @@
+import { AppState } from 'react-native';
+
+/** How long a dialog may take to close. */
+const CLOSED_BY_MS = 1_000;
+
+/**
+ * Gives a field the cursor once the dialog that is just closing has gone: on a phone that is a window of its own, and
+ * beneath it a field gets no keyboard.
+ */
+export function focusAfterDialog(field: { focus(): void } | null | undefined): void {
+  const focus = () => {
+    clearTimeout(timer);
+    windowIsBack.remove();
+    field?.focus();
+  };
+  const windowIsBack = AppState.addEventListener('focus', focus);
+  const timer = setTimeout(focus, CLOSED_BY_MS);
+}
+
 /** Dragging a page puts the keyboard away. */
 export const keyboardDismissMode: 'on-drag' | 'none' = 'on-drag';

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import { requireWebAddress } from './webAddress';
+import { callAddress, requireWebAddress } from './webAddress';
 
 /** Opens an address of the web in the program that the phone keeps for it; fails when there is none. */
 export async function openAddress(address: string): Promise<void> {
@@ -10,7 +10,7 @@ export async function openAddress(address: string): Promise<void> {
 
 /** Shows the number in the phone's dialer; the person makes the call. */
 export async function openDialer(phone: string): Promise<void> {
-  await Linking.openURL(`tel:${phone}`);
+  await Linking.openURL(callAddress(phone));
 }
 
 /**

@@ -1,4 +1,4 @@
-import { requireWebAddress } from './webAddress';
+import { callAddress, requireWebAddress } from './webAddress';
 
 /** Opens an address of the web in a tab of its own, so that the app stays as it is. */
 export async function openAddress(address: string): Promise<void> {
@@ -11,7 +11,7 @@ export async function openAddress(address: string): Promise<void> {
 
 /** Hands the number to whatever program this computer makes calls with. */
 export async function openDialer(phone: string): Promise<void> {
-  window.location.assign(`tel:${phone}`);
+  window.location.assign(callAddress(phone));
 }
 
 /** No page can open its browser's settings: the person finds its permissions beside the address line. */

@@ -10,9 +10,12 @@ export type PickedPicture = {
   mimeType?: string;
 };
 
-/** A phone that lowers the quality makes a JPEG of all but PNG pictures, and goes on telling of the original. */
+/**
+ * A phone that lowers the quality makes a JPEG of all but PNG pictures, and goes on telling of the original. One that
+ * moves would stand still: it keeps its name, by which it is refused with a reason.
+ */
 export function asReduced({ fileSize: _original, ...picture }: PickedPicture): PickedPicture {
-  if (picture.mimeType === 'image/png') return picture;
+  if (picture.mimeType === 'image/png' || picture.mimeType === 'image/gif') return picture;
   const fileName = picture.fileName?.replace(/\.\w+$/, '.jpg');
   return { ...picture, mimeType: 'image/jpeg', ...(fileName && { fileName }) };
 }

@@ -35,16 +35,19 @@ export async function askForPictures(
   askedBy: string,
   ask: () => Promise<PickedPicture[]>,
 ): Promise<PickedPicture[]> {
-  await keyValueStore.set(ASKED_BY, askedBy);
+  // A full phone cannot note it, but still takes photos.
+  await keyValueStore.set(ASKED_BY, askedBy).catch(() => {});
   const pictures = await ask();
-  await keyValueStore.remove(ASKED_BY);
+  await forgetAsking();
   return pictures;
 }
 
 /** What was chosen or taken for this when the phone ended the app. Each picture is given out once. */
 export async function takePendingPictures(askedBy: string): Promise<PickedPicture[]> {
   if ((await keyValueStore.get(ASKED_BY)) !== askedBy) return [];
-  await keyValueStore.remove(ASKED_BY);
+  await forgetAsking();
   const result = await getPendingResultAsync();
   return result && 'assets' in result ? pickedPictures(result).map(asReduced) : [];
 }
+
+const forgetAsking = () => keyValueStore.remove(ASKED_BY).catch(() => {});

@@ -11,6 +11,8 @@ export async function printPdf(html: string, { widthMm, heightMm }: PaperSize): 
   const { base64 = '' } = await printToFileAsync({
     html,
     base64: true,
+    // Whoever reads large letters would get a second page.
+    textZoom: 100,
     width: Math.round(widthMm * POINTS_PER_MM),
     height: Math.round(heightMm * POINTS_PER_MM),
   });

@@ -1,3 +1,4 @@
+import { useNavigationContainerRef } from 'expo-router';
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 
 import AppConfirmDialog, { type ConfirmationTone } from '@/components/AppConfirmDialog';
@@ -19,9 +20,16 @@ type Confirmation = { confirm(request: ConfirmationRequest): Promise<boolean> };
 
 const ConfirmationContext = createContext<Confirmation | null>(null);
 
-/** Owns the one confirmation dialog of the app; it stays open across moves between screens. */
+/**
+ * Owns the one confirmation dialog of the app. A question ends with the screen that asked it: above another one, a yes
+ * would be given to what is no longer in view.
+ */
 export function ConfirmationProvider({ children }: { children: ReactNode }) {
   const { sessionLocked } = useAuth();
+  const navigation = useNavigationContainerRef();
+  // The screen counts, not its address, which two deals may share.
+  const screenInView = () => (navigation.getCurrentRoute() as { key: string } | undefined)?.key;
+  const askedOn = useRef<string | undefined>(undefined);
   // The request stays when it has been answered: the dialog still shows it while it fades.
   const [request, setRequest] = useState<ConfirmationRequest>();
   const [open, setOpen] = useState(false);
@@ -30,6 +38,7 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
   const [value] = useState<Confirmation>(() => ({
     confirm(next) {
       pending.current?.(false);
+      askedOn.current = screenInView();
       setRequest(next);
       setOpen(true);
       return new Promise((resolve) => {
@@ -51,6 +60,12 @@ export function ConfirmationProvider({ children }: { children: ReactNode }) {
     pending.current?.(false);
     pending.current = null;
   });
+
+  useEffect(() =>
+    navigation.addListener('state', () => {
+      if (pending.current && screenInView() !== askedOn.current) answer(false);
+    }),
+  );
 
   return (
     <ConfirmationContext value={value}>

@@ -83,8 +83,8 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
   const { openNotification, opening } = useOpenNotification(markAsRead);
   usePushMessages(owner, openNotification);
 
-  // A badge of 0 also empties the phone's tray, so it has to be true: not before the feed was read, nor at the lock.
-  const countIsKnown = owner ? !state.loading : !currentUser && !loadingAuth;
+  // A badge of 0 also empties the phone's tray, so it has to be true: not before all were counted, nor at the lock.
+  const countIsKnown = owner ? state.counted : !currentUser && !loadingAuth;
   useEffect(() => {
     if (countIsKnown) void syncAppIconBadge(state.unreadCount);
   }, [countIsKnown, state.unreadCount]);

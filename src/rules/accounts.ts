@@ -1,6 +1,7 @@
 import type { Account, AppUser } from '@/api/accounts';
 
-const NAMELESS = 'Mtumiaji';
+/** Who has no name. */
+export const NAMELESS = 'Mtumiaji';
 
 /** What the app keeps of an account; members it does not know stay behind. */
 export function toAppUser(account: Account): AppUser {

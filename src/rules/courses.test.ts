@@ -1,7 +1,14 @@
 import type { CourseDetails, CourseLesson } from '@/api/courses';
 import type { ShopCategory } from '@/api/shops';
 
-import { courseCategoriesOf, durationText, lessonToContinue, playingTime, protectionLeft } from './courses';
+import {
+  courseCategoriesOf,
+  durationText,
+  lessonsBeside,
+  lessonToContinue,
+  playingTime,
+  protectionLeft,
+} from './courses';
 
 test('categories for courses come in their order, then by name', () => {
   const rows = [
@@ -33,6 +40,17 @@ describe('learning goes on', () => {
   ])('%s', (_, progress, expected) => {
     const details = { course: { progress }, modules: [{ lessons }] } as unknown as CourseDetails;
     expect(lessonToContinue(details)?.id).toBe(expected);
+  });
+
+  test.each([
+    ['past lessons without a video', 'done', [undefined, 'open']],
+    ['back past them', 'open', ['done', 'current']],
+    ['from a removed lesson to what is not done yet', 'removed', [undefined, 'open']],
+  ])('%s', (_, openId, expected) => {
+    const course = { progress: { completedLessonIds: ['done'] } };
+    const details = { course, modules: [{ lessons }] } as unknown as CourseDetails;
+    const { previous, next } = lessonsBeside(details, openId);
+    expect([previous?.id, next?.id]).toEqual(expected);
   });
 });
 

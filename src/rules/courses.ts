@@ -44,6 +44,18 @@ export function lessonToContinue(details: CourseDetails): CourseLesson | undefin
   return open.find(({ id }) => id === currentLessonId) ?? open[0];
 }
 
+/** The lessons before and after an open one that have a video. From one that its tutor has removed, learning goes on. */
+export function lessonsBeside(details: CourseDetails | undefined, openId: string) {
+  const lessons = lessonsInOrder(details);
+  const index = lessons.findIndex(({ id }) => id === openId);
+  if (index < 0) return { next: details && lessonToContinue(details) };
+  const hasVideo = ({ videoStatus }: CourseLesson) => videoStatus === 'READY';
+  return {
+    previous: lessons.slice(0, index).filter(hasVideo).at(-1),
+    next: lessons.slice(index + 1).find(hasVideo),
+  };
+}
+
 /** 125 seconds are "2:05". */
 export function playingTime(seconds: number): string {
   const whole = Math.floor(seconds);

@@ -1,6 +1,6 @@
 import type { CycleInsights, HealthCycle } from '@/api/health';
 
-import { marksOf, monthFrom, weeksOfMonth } from './cycleCalendar';
+import { isEstimated, marksOf, monthFrom, weeksOfMonth } from './cycleCalendar';
 
 test('months follow each other across the year, and begin under their weekday', () => {
   expect(monthFrom('2026-12-23', 1)).toBe('2027-01-01');
@@ -30,4 +30,12 @@ test('a day shows what was recorded before what is estimated', () => {
   expect(marks('2026-12-27')).toBe('period ovulation fertile');
   expect(marks('2026-12-28')).toBe('fertile expected');
   expect(marksOf('2026-12-28', [], { ...insights, fertileWindowStart: null })).toEqual(['expected']);
+});
+
+test.each([
+  ['the month of the next period', '2026-12-01', '2026-12-20', true],
+  ['the month after it', '2027-01-01', '2026-12-20', false],
+  ['any month once the period is overdue', '2026-12-01', '2026-12-29', false],
+])('a day without a mark says something in %s: %s', (_which, month, today, expected) => {
+  expect(isEstimated(month, today, { nextPeriodDate: '2026-12-28' } as CycleInsights)).toBe(expected);
 });

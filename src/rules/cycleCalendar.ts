@@ -23,6 +23,10 @@ export function weeksOfMonth(firstDay: string): (string | null)[][] {
   );
 }
 
+/** Whether a day of the month without a mark means anything: after the next expected period nothing is estimated. */
+export const isEstimated = (month: string, today: string, { nextPeriodDate }: CycleInsights): boolean =>
+  nextPeriodDate !== null && today <= nextPeriodDate && month <= nextPeriodDate;
+
 /** Everything that is true of a day, the strongest first. */
 export function marksOf(day: string, cycles: readonly HealthCycle[], insights: CycleInsights): DayMark[] {
   const { ovulationDate, fertileWindowStart, fertileWindowEnd, nextPeriodDate } = insights;

@@ -1,4 +1,4 @@
-import { couldBeForeignPhone, nationalDigits, readLoginPhone, readPhone } from './phones';
+import { couldBeForeignPhone, nationalDigits, readLoginPhone, readOwnPhone, readPhone } from './phones';
 
 test.each([
   ['TZ', '0712 345 678', '+255712345678'],
@@ -33,6 +33,17 @@ test.each([
   ['', 'unreadable'],
 ])('at sign-in "%s" reads as %s', (typed, expected) => {
   const { phone, problem } = readLoginPhone(typed);
+  expect(phone ?? problem?.reason).toBe(expected);
+});
+
+test.each([
+  ['KE', '0712345678', '+254712345678'],
+  ['KE', '+254712345678', '+254712345678'],
+  ['KE', '00255 712 345 678', '+255712345678'],
+  ['TZ', '0712345678', '+255712345678'],
+  ['TZ', '+254712345678', 'otherCountry'],
+])('a further number of somebody in %s typed as "%s" reads as %s', (country, typed, expected) => {
+  const { phone, problem } = readOwnPhone(typed, country);
   expect(phone ?? problem?.reason).toBe(expected);
 });
 

@@ -39,11 +39,22 @@ export function readLoginPhone(text: string | null | undefined): PhoneReading {
   return digits.startsWith('255') ? readPhone(`+${digits}`, 'TZ') : { phone: `+${digits}` };
 }
 
+/** Reads somebody's further number: Tanzanian when it says so, else of the country in which they registered. */
+export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
+  const input = text.trim();
+  const saysTanzania = isInternational(input) && internationalDigits(input).startsWith('255');
+  return readPhone(input, saysTanzania ? 'TZ' : ownCountry);
+}
+
 /** Whether a text that is no Tanzanian number can still be the number of another country. */
 export function couldBeForeignPhone(text: string): boolean {
   const { length } = text.replace(/\D/g, '');
   return PHONE_CHARACTERS.test(text.trim()) && length >= 8 && length <= 15;
 }
+
+/** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
+export const isDeliveryPhone = (typed: string) =>
+  PHONE_CHARACTERS.test(typed) && typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;
 
 const isInternational = (input: string) => /^(\+|00)/.test(input);
 const internationalDigits = (input: string) => input.replace(/^00/, '').replace(/\D/g, '');

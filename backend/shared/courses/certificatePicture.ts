@@ -6,6 +6,8 @@ export type Certificate = {
   issuedAt: string;
   /** From the public demo: it proves nothing, and says so. */
   demo?: boolean;
+  /** The file in which it was drawn: whatever the tutor changes later, it certifies the same. */
+  path?: string;
 };
 
 type Printed = Certificate & {
@@ -16,22 +18,20 @@ type Printed = Certificate & {
   template?: string;
 };
 
+const dayOf = ({ issuedAt }: Certificate) =>
+  new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
+
+/** What stands under the name on a tutor's own page. */
+export const dateLine = (certificate: Certificate) =>
+  dayOf(certificate) + (certificate.demo ? ' · PUBLIC DEMO' : '');
+
 const A4 = { width: 1123, height: 794 };
 
 /** A certificate of completion, as a picture that can be printed on a page: the platform's own, or the tutor's. */
-export function certificatePicture({
-  officialName,
-  course,
-  tutor,
-  number,
-  issuedAt,
-  demo = false,
-  signature,
-  template,
-}: Printed): string {
+export function certificatePicture(certificate: Printed): string {
+  const { officialName, course, tutor, number, demo, signature, template } = certificate;
   const line = (y: number, size: number, text: string, look = '') =>
     `<text x="${A4.width / 2}" y="${y}" font-size="${size}" ${look}>${escape(text)}</text>`;
-  const day = new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
   // A long name grows no wider than the frame.
   const nameSize = Math.min(58, Math.floor(1500 / officialName.length));
   const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" text-anchor="middle" font-family="Georgia, serif" fill="#0f2a43">`;
@@ -39,7 +39,7 @@ export function certificatePicture({
     return `${start}
 <image href="${template}" width="100%" height="100%"/>
 ${line(A4.height / 2, nameSize, officialName, 'font-weight="bold"')}
-${line(A4.height / 2 + 52, 22, day)}
+${line(A4.height / 2 + 52, 22, dateLine(certificate))}
 </svg>`;
   }
   return `${start}
@@ -54,7 +54,7 @@ ${line(380, nameSize, officialName, 'font-weight="bold"')}
 ${line(462, 22, 'has completed the course', 'fill="#475569"')}
 ${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
 ${signature ? `<image href="${signature}" x="${A4.width / 2 - 130}" y="540" width="260" height="64"/>` : ''}
-${line(634, 22, `${tutor} · ${day}`)}
+${line(634, 22, `${tutor} · ${dayOf(certificate)}`)}
 ${line(700, 16, number, 'fill="#475569"')}
 <path d="${qrCode(number)}" transform="translate(946 616) scale(4.4)"/>
 </svg>`;

@@ -22,6 +22,8 @@ export type CourseRecord = StoredRecord & {
   listingAmount?: number;
   listingRegularAmount?: number;
   creatorId: string;
+  /** Written down when the tutor leaves Vumaro. */
+  tutorName?: string;
   shopId?: string;
   coverImageUrl?: string;
   status: 'DRAFT' | 'PUBLISHED' | 'REMOVED';
@@ -103,8 +105,8 @@ export const tutorsOf = ({ store }: Service) => store.collection<TutorRecord>('c
 export const learnerId = (courseId: string, { id }: Pick<Account, 'id'>) => `${courseId}_${id}`;
 
 /** Whether the marketplace shows it and sells it. */
-export const isOnMarket = ({ status, moderationStatus }: CourseRecord) =>
-  status === 'PUBLISHED' && !moderationStatus;
+export const isOnMarket = (course: CourseRecord) =>
+  course.status === 'PUBLISHED' && !course.moderationStatus && watchableLessons(course).length > 0;
 
 /** How it stands for its tutor: what administrators hold against it comes first. */
 export const stateOf = ({ status, moderationStatus }: CourseRecord) => moderationStatus ?? status;
@@ -118,6 +120,10 @@ export function requireCoursesOpen({ store }: Service): void {
 
 export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
   modules.flatMap(({ lessons }) => lessons);
+
+/** Lessons without a video that can be played neither count nor stand in the way. */
+export const watchableLessons = (course: Pick<CourseRecord, 'modules'>) =>
+  lessonsOf(course).filter(({ videoStatus }) => videoStatus === 'READY');
 
 const BOUGHT: readonly TransactionStatus[] = [
   'awaiting_customer_confirmation',
@@ -142,6 +148,17 @@ export const purchaseOf = (service: Service, courseId: string, buyer: Account) =
       BOUGHT.includes(transaction.status) &&
       isTransactionBuyer(transaction, buyer),
   );
+
+const UNPAID: readonly TransactionStatus[] = ['draft', 'payment_failed', 'cancelled'];
+
+/** Somebody has paid for the course, or is paying now. */
+export const hasBuyer = (service: Service, courseId: string) =>
+  transactionsOf(service).find(
+    (transaction) =>
+      transaction.productId === courseId &&
+      isCoursePurchase(transaction) &&
+      !UNPAID.includes(transaction.status),
+  ) !== undefined;
 
 /** How many people own a course. */
 export const studentsOf = (service: Service, courseId: string) =>

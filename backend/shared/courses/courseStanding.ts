@@ -10,6 +10,7 @@ import {
   lessonsOf,
   purchaseOf,
   requireCoursesOpen,
+  watchableLessons,
   type CourseRecord,
   type LearningRecord,
 } from './courseRecords';
@@ -20,11 +21,12 @@ export type Standing = { isTutor: boolean; purchase?: TransactionRecord; learnin
 
 export function standingIn(service: Service, course: CourseRecord, account: Account): Standing {
   const purchase = purchaseOf(service, course.id, account);
+  const learning = learningOf(service).get(learnerId(course.id, account));
   return {
     isTutor: course.creatorId === account.id,
     purchase,
     // What was learned stays for the day on which a refunded course is bought again.
-    learning: purchase && learningOf(service).get(learnerId(course.id, account)),
+    learning: purchase && learning && measured(course, learning),
   };
 }
 
@@ -40,10 +42,6 @@ export function courseOf(service: Service, { account, params }: Call<'user'>): C
 }
 
 export const noSuchCourse = () => new Refusal(404, 'COURSE_NOT_FOUND', NO_COURSE);
-
-/** Lessons without a video that can be played neither count nor stand in the way. */
-const countingLessons = (course: CourseRecord) =>
-  lessonsOf(course).filter(({ videoStatus }) => videoStatus === 'READY');
 
 /** Which lessons are closed: to a learner, those behind one that is not completed yet. */
 export function lessonLock(
@@ -63,7 +61,7 @@ export function lessonLock(
 
 export function progressOf(course: CourseRecord, learning?: LearningRecord): CourseProgress {
   const { completedLessonIds = [], courseCompleted = false, currentLessonId } = learning ?? {};
-  const counting = countingLessons(course);
+  const counting = watchableLessons(course);
   const done = counting.filter(({ id }) => completedLessonIds.includes(id)).length;
   return {
     progressPercent: counting.length ? Math.floor((100 * done) / counting.length) : 0,
@@ -73,10 +71,19 @@ export function progressOf(course: CourseRecord, learning?: LearningRecord): Cou
   };
 }
 
-/** The learner has done all that a lesson asks for. */
-export function completeLesson(course: CourseRecord, learning: LearningRecord, id: string): LearningRecord {
-  const completedLessonIds = [...new Set([...learning.completedLessonIds, id])];
-  const all = countingLessons(course).every((lesson) => completedLessonIds.includes(lesson.id));
+/**
+ * What somebody has done, measured by the course as it is now: its tutor may have taken away just what was still
+ * missing. What was completed stays so.
+ */
+export function measured(course: CourseRecord, learning: LearningRecord): LearningRecord {
+  const { watchedLessonIds, passedQuizLessonIds } = learning;
+  const done = lessonsOf(course).filter(
+    ({ id, quiz }) =>
+      watchedLessonIds.includes(id) && (!quiz?.requiredForCompletion || passedQuizLessonIds.includes(id)),
+  );
+  const completedLessonIds = [...new Set([...learning.completedLessonIds, ...done.map(({ id }) => id)])];
+  const counting = watchableLessons(course);
+  const all = counting.length > 0 && counting.every(({ id }) => completedLessonIds.includes(id));
   return { ...learning, completedLessonIds, courseCompleted: learning.courseCompleted || all };
 }
 

@@ -6,6 +6,7 @@ import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import {
   coursesOf,
+  learningOf,
   lessonsOf,
   stateOf,
   tutorsOf,
@@ -13,7 +14,7 @@ import {
   type LessonRecord,
   type ModuleRecord,
 } from './courseRecords';
-import { noSuchCourse } from './courseStanding';
+import { measured, noSuchCourse } from './courseStanding';
 import { categoriesOf } from '../shops/shopRecords';
 import { fileWithin, wrongFileType } from '../receivedFile';
 
@@ -38,11 +39,18 @@ export function ownLesson(service: Service, call: Call<'user'>) {
   return { course, lesson };
 }
 
-export const changeModules = (
+export function changeModules(
   service: Service,
   courseId: string,
   change: (modules: ModuleRecord[]) => ModuleRecord[],
-) => coursesOf(service).patch(courseId, { modules: change(coursesOf(service).get(courseId)!.modules) });
+): void {
+  const modules = change(coursesOf(service).get(courseId)!.modules);
+  const course = coursesOf(service).patch(courseId, { modules });
+  // Whoever has completed it by this change keeps that, whatever is added later.
+  for (const learning of learningOf(service).filter((one) => one.courseId === courseId)) {
+    learningOf(service).put(measured(course, learning));
+  }
+}
 
 /** Changes one lesson; it may be gone by the time at which a video is ready. */
 export function changeLesson(

@@ -1,19 +1,15 @@
-import { randomUUID } from 'node:crypto';
 import type { CourseLearningContent, CourseQuizResult } from '@/api/courses';
-import { text, type Body } from '../../core/body';
+import type { Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
-import { certificatePicture, type Certificate } from './certificatePicture';
 import {
   lessonsOf,
-  tutorsOf,
   type CourseRecord,
   type LearningRecord,
   type LessonRecord,
   type QuizRecord,
 } from './courseRecords';
-import { completeLesson } from './courseStanding';
-import { accountsOf } from '../people/accounts';
+import { measured } from './courseStanding';
 
 /** Somebody who has not begun yet. */
 export const newLearning = (who: Pick<LearningRecord, 'id' | 'courseId' | 'learnerId'>): LearningRecord => ({
@@ -78,16 +74,12 @@ export function grade({ quiz }: LessonRecord, { answers }: Body): CourseQuizResu
 }
 
 /** The video was watched to its end. The lesson may still wait for its quiz. */
-export function afterWatching(
+export const afterWatching = (
   course: CourseRecord,
   learning: LearningRecord,
-  { id, quiz }: LessonRecord,
-): LearningRecord {
-  const quizMissing = quiz?.requiredForCompletion && !learning.passedQuizLessonIds.includes(id);
-  return quizMissing
-    ? { ...learning, watchedLessonIds: withId(learning.watchedLessonIds, id) }
-    : completeLesson(course, learning, id);
-}
+  { id }: LessonRecord,
+): LearningRecord =>
+  measured(course, { ...learning, watchedLessonIds: withId(learning.watchedLessonIds, id) });
 
 /** A quiz that was passed stays so, whatever is tried later. */
 export function afterQuiz(
@@ -98,52 +90,7 @@ export function afterQuiz(
 ): LearningRecord {
   const learning = { ...held, quizResults: { ...held.quizResults, [id]: result } };
   if (result.passed) learning.passedQuizLessonIds = withId(held.passedQuizLessonIds, id);
-  const completes = result.passed && held.watchedLessonIds.includes(id);
-  return completes ? completeLesson(course, learning, id) : learning;
-}
-
-/** For somebody who has finished the course: a certificate in the name that they give. */
-export function newCertificate(
-  { clock }: Service,
-  course: CourseRecord,
-  learning: LearningRecord | undefined,
-  body: Body,
-  demo = false,
-): Certificate {
-  if (!course.certificateEnabled) throw new Refusal(409, 'NO_CERTIFICATE', NO_CERTIFICATE);
-  if (!learning?.courseCompleted) throw new Refusal(409, 'COURSE_NOT_COMPLETED', FINISH_FIRST);
-  const officialName = text(body, 'officialName', 120);
-  if (officialName.length < 2) throw new Refusal(400, 'INVALID_NAME', WHOLE_NAME);
-  const number = `${demo ? 'VMD' : 'VMC'}-${randomUUID().slice(0, 8).toUpperCase()}`;
-  return { officialName, number, issuedAt: clock.iso(), demo };
-}
-
-export function certificateAddress(
-  service: Service,
-  { creatorId, title, certificateTemplate }: CourseRecord,
-  learning: LearningRecord | undefined,
-): string {
-  const { files, store } = service;
-  const { certificate } = learning ?? {};
-  if (!certificate) throw new Refusal(404, 'NO_CERTIFICATE', NOT_ISSUED);
-  const path = `course_certificates/${certificate.number}.svg`;
-  const tutor = accountsOf(store).get(creatorId)?.fullName ?? '';
-  const picture = certificatePicture({
-    ...certificate,
-    course: title,
-    tutor,
-    signature: pictureIn(files, tutorsOf(service).get(creatorId)?.signature?.path),
-    template: pictureIn(files, certificateTemplate?.path),
-  });
-  files.put(path, Buffer.from(picture), 'image/svg+xml');
-  return files.address(path);
-}
-
-/** A stored picture as a part of another; none for a file of any other kind. */
-function pictureIn(files: Service['files'], path = ''): string | undefined {
-  const { contentType = '' } = files.get(path) ?? {};
-  if (!contentType.startsWith('image/')) return undefined;
-  return `data:${contentType};base64,${files.bytes(path).toString('base64')}`;
+  return measured(course, learning);
 }
 
 const withoutAnswers = ({ questions, ...quiz }: QuizRecord) => ({
@@ -181,28 +128,4 @@ const ANSWER_ALL = {
   sw: 'Maswali yamebadilika. Fungua somo tena kisha ujibu maswali yote.',
   en: 'The questions have changed. Open the lesson again and answer all of them.',
   fr: 'Les questions ont changé. Rouvrez la leçon et répondez à toutes.',
-};
-
-const NO_CERTIFICATE = {
-  sw: 'Course hii haina cheti.',
-  en: 'This course has no certificate.',
-  fr: 'Ce cours ne délivre pas de certificat.',
-};
-
-const FINISH_FIRST = {
-  sw: 'Kamilisha course yote kwanza, kisha uombe cheti.',
-  en: 'Finish the whole course first, then ask for the certificate.',
-  fr: 'Terminez d’abord tout le cours, puis demandez le certificat.',
-};
-
-const WHOLE_NAME = {
-  sw: 'Andika jina lako rasmi kamili.',
-  en: 'Enter your whole official name.',
-  fr: 'Saisissez votre nom officiel complet.',
-};
-
-const NOT_ISSUED = {
-  sw: 'Cheti hiki bado hakijatengenezwa.',
-  en: 'This certificate has not been issued yet.',
-  fr: 'Ce certificat n’a pas encore été délivré.',
 };

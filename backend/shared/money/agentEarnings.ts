@@ -33,6 +33,10 @@ export type AgentEarning = StoredRecord & {
 
 export const agentEarningsOf = ({ store }: Service) => store.collection<AgentEarning>('agent_earnings');
 
+/** Nothing is on its way: the delivery was rejected, and an administrator has yet to say whether it is paid for. */
+export const waitsForDecision = (service: Service, { id, status, waitsFor }: AgentEarning): boolean =>
+  status === 'held' && !waitsFor && !transferWithProvider(service, id);
+
 /** The parcel has arrived, or an administrator decided that the agent earned the fare all the same. */
 export function releaseAgentEarning(service: Service, id: string, fields: Partial<AgentEarning> = {}): void {
   const { agentId } = earningOf(service, id);

@@ -4,7 +4,7 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
-import { agentEarningsOf } from './agentEarnings';
+import { agentEarningsOf, waitsForDecision } from './agentEarnings';
 import { balanceOf, processingWithdrawals, withdrawalsBy } from './balances';
 import { payoutTermsOf } from './payoutTransfers';
 import { transactionsOf } from '../transactions/transactionRecords';
@@ -30,7 +30,10 @@ export function refuseWithOpenMoney(service: Service, account: Account): void {
   if (open) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', stillOpen(open.product ?? open.id, open.id));
   const pending = Boolean(
     agentEarningsOf(service).find(
-      ({ agentId, status }) => agentId === account.id && (status === 'pending' || status === 'held'),
+      (earning) =>
+        earning.agentId === account.id &&
+        ['pending', 'held'].includes(earning.status) &&
+        !waitsForDecision(service, earning),
     ),
   );
   for (const side of SIDES) {

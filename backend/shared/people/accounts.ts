@@ -29,10 +29,21 @@ export function accountByTypedPhone(service: Service, typed: string): Account | 
 
 export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
 
+/** Administrators decide about others: refuses one whom the matter itself concerns. */
+export function refuseOwnMatter({ id }: Account, ...concerned: (string | undefined)[]): void {
+  if (concerned.includes(id)) throw new Refusal(403, 'OWN_CASE', YOURS);
+}
+
 export const maskPhone = (phone: string) =>
   phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);
 
 export const invalidPhone = () => new Refusal(400, 'INVALID_PHONE', BAD_NUMBER, { field: 'phone' });
+
+const YOURS = {
+  sw: 'Jambo hili linakuhusu wewe mwenyewe. Admin mwingine aliamue.',
+  en: 'This concerns you yourself. Another administrator must decide it.',
+  fr: 'Cette affaire vous concerne. Un autre administrateur doit la trancher.',
+};
 
 const BAD_NUMBER = {
   sw: 'Weka namba sahihi ya simu.',

@@ -14,6 +14,8 @@ type Credentials = StoredRecord &
     /** Tries from devices that never opened the account: who knows its number must not lock its owner out. */
     strangers?: Tries;
     panelPasswordHash?: string;
+    /** Somebody else chose the panel password, and may still know it: it opens the panel and nothing more. */
+    panelPasswordGiven?: boolean;
     panelMisses?: number;
     panelLockedUntil?: string;
     /** The one device that may sign in; every other is refused. */
@@ -22,18 +24,17 @@ type Credentials = StoredRecord &
     payoutPin?: { sid: string; at: string };
   };
 
-type Tries = {
-  misses: number;
-  lockedUntil?: string;
-  /** Too many misses of the owner's own devices: only support opens it again. */
-  locked?: boolean;
-};
+type Tries = { misses: number; lockedUntil?: string };
 
 const MISSES_BEFORE_PAUSE = 3;
 const MISSES_BEFORE_LOCK = 9;
 const PAUSE_MS = 15 * 60_000;
-/** Whoever knows a number can use up the tries of strangers; its owner may be one of them, with a new phone. */
-const STRANGERS_PAUSE_MS = 24 * 3600_000;
+const LOCK_MS = 24 * 3600_000;
+/**
+ * The owner comes to a temporary PIN as a stranger, too, so a few wrong tries of others must not lock it. But so many
+ * end it, for it has only four digits; support gives another one.
+ */
+const MISSES_OF_TEMPORARY_PIN = 30;
 
 /** About ten milliseconds of work: slow for whoever tries all PINs, quick for a test. */
 const COST = { N: 4096, r: 8, p: 1 };
@@ -68,13 +69,14 @@ export function newPin(body: Body, name: string): string {
 
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
-  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
   saveCredentials(service, {
     id: accountId,
     pinHash: hashSecret(pin),
     misses: 0,
     onlyDeviceId,
     panelPasswordHash,
+    panelPasswordGiven,
   });
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
@@ -88,7 +90,7 @@ export const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
  */
 export function setTemporaryPin(service: Service, accountId: string, pin: string, validMs: number): string {
   const temporaryPinExpiresAt = service.clock.iso(validMs);
-  const { onlyDeviceId, panelPasswordHash } = credentialsOf(service, accountId);
+  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
   saveCredentials(service, {
     id: accountId,
     pinHash: hashSecret(pin),
@@ -96,46 +98,58 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
     misses: 0,
     onlyDeviceId,
     panelPasswordHash,
+    panelPasswordGiven,
   });
   service.identities.expireSessions(accountId);
   return temporaryPinExpiresAt;
 }
 
+/** Whether a PIN from an operator still opens the way to one's own. */
+export function isTemporaryPinLive(service: Service, accountId: string): boolean {
+  const { temporaryPinExpiresAt = '', strangers } = credentialsOf(service, accountId);
+  const guessed = (strangers?.misses ?? 0) >= MISSES_OF_TEMPORARY_PIN;
+  return Date.parse(temporaryPinExpiresAt) > service.clock.now() && !guessed;
+}
+
 /** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
 export function checkPinUsable(service: Service, account: Account, fromStranger = false): void {
-  const { pinHash, strangers, ...own } = credentialsOf(service, account.id);
+  const { pinHash, temporaryPinExpiresAt, strangers, ...own } = credentialsOf(service, account.id);
   if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', NO_PIN);
-  for (const { locked, lockedUntil } of fromStranger && strangers ? [own, strangers] : [own]) {
-    if (locked) throw new Refusal(423, 'PIN_LOCKED', LOCKED);
-    const waitMs = Date.parse(lockedUntil ?? '') - service.clock.now();
-    if (waitMs > 0) throw paused(Math.ceil(waitMs / 60_000));
+  const minutesOf = ({ lockedUntil = '' }: Partial<Tries>) =>
+    Math.ceil((Date.parse(lockedUntil) - service.clock.now()) / 60_000);
+  if (minutesOf(own) > 0) {
+    throw own.misses === MISSES_BEFORE_LOCK ? locked(minutesOf(own)) : paused(minutesOf(own));
   }
+  if (!fromStranger || !strangers) return;
+  if (temporaryPinExpiresAt && strangers.misses >= MISSES_OF_TEMPORARY_PIN) throw temporaryPinOver();
+  if (minutesOf(strangers) > 0) throw paused(minutesOf(strangers));
 }
 
 /** Returns when the PIN is right; else counts the miss, locks when there were too many, and refuses. */
 export function checkPin(service: Service, account: Account, pin: string, fromStranger = false): void {
   checkPinUsable(service, account, fromStranger);
   const credentials = credentialsOf(service, account.id);
-  const tries = fromStranger ? credentials.strangers : credentials;
+  const { misses: before = 0 } = (fromStranger ? credentials.strangers : credentials) ?? {};
   const save = (next: Tries) =>
     saveCredentials(service, { ...credentials, ...(fromStranger ? { strangers: next } : next) });
+  const isTemporary = fromStranger && credentials.temporaryPinExpiresAt !== undefined;
   if (matches(pin, credentials.pinHash)) {
-    if (tries?.misses) save({ misses: 0, lockedUntil: undefined });
+    if (before && !isTemporary) save({ misses: 0, lockedUntil: undefined });
     return;
   }
-  const misses = (tries?.misses ?? 0) + 1;
-  const tooMany = misses >= MISSES_BEFORE_LOCK;
-  if (tooMany && !fromStranger) {
-    save({ misses, locked: true });
-    throw new Refusal(423, 'PIN_LOCKED', LOCKED);
-  }
-  if (misses % MISSES_BEFORE_PAUSE === 0) {
-    const pauseMs = tooMany ? STRANGERS_PAUSE_MS : PAUSE_MS;
-    save({ misses: tooMany ? 0 : misses, lockedUntil: service.clock.iso(pauseMs) });
-    throw paused(pauseMs / 60_000);
-  }
-  save({ misses, lockedUntil: undefined });
-  throw new Refusal(401, 'INVALID_PIN', wrongPin(MISSES_BEFORE_PAUSE - (misses % MISSES_BEFORE_PAUSE)));
+  const { misses, lockedUntil } = isTemporary ? { misses: before + 1 } : afterMiss(service, before);
+  save({ misses, lockedUntil });
+  // Says so when this was one too many.
+  checkPinUsable(service, account, fromStranger);
+  const most = isTemporary ? MISSES_OF_TEMPORARY_PIN : MISSES_BEFORE_PAUSE;
+  throw new Refusal(401, 'INVALID_PIN', wrongPin(most - (misses % most)));
+}
+
+/** Every third miss pauses, the ninth locks for a day; then the count begins anew. */
+function afterMiss({ clock }: Service, before: number): Tries {
+  const misses = (before % MISSES_BEFORE_LOCK) + 1;
+  if (misses % MISSES_BEFORE_PAUSE) return { misses };
+  return { misses, lockedUntil: clock.iso(misses === MISSES_BEFORE_LOCK ? LOCK_MS : PAUSE_MS) };
 }
 
 /** The same where a PIN from an operator does not do. */
@@ -146,14 +160,37 @@ export function checkOwnPin(service: Service, account: Account, pin: string): vo
   }
 }
 
-/** The same for the password of the administrators' panel, with a count of its own. */
-export function checkPanelPassword(service: Service, account: Account, password: string): void {
+const SHORTEST_PASSWORD = 8;
+
+/** A new password for the administrators' panel, as typed: blanks count. */
+export function newPanelPassword({ password }: Body): string {
+  if (typeof password === 'string' && password.length >= SHORTEST_PASSWORD) return password;
+  throw new Refusal(400, 'PASSWORD_TOO_SHORT', SHORT_PASSWORD);
+}
+
+export function setPanelPassword(
+  service: Service,
+  accountId: string,
+  password: string,
+  { chosenBy }: { chosenBy: Account },
+): void {
+  const { panelMisses: _misses, panelLockedUntil: _until, ...kept } = credentialsOf(service, accountId);
+  const panelPasswordGiven = chosenBy.id !== accountId || undefined;
+  saveCredentials(service, { ...kept, panelPasswordHash: hashSecret(password), panelPasswordGiven });
+}
+
+/** Checks the password of the administrators' panel like a PIN, with a count of its own. */
+export function checkPanelPassword(service: Service, account: Account, body: Body): void {
+  const password = typeof body.password === 'string' ? body.password : '';
   const credentials = credentialsOf(service, account.id);
   const waitMs = Date.parse(credentials.panelLockedUntil ?? '') - service.clock.now();
   if (waitMs > 0) {
     throw new Refusal(423, 'ADMIN_PANEL_LOCKED', waitForPanel(Math.ceil(waitMs / 60_000)));
   }
-  if (matches(password, credentials.panelPasswordHash)) {
+  // Keyboards like to put a blank after a word.
+  if (
+    [...new Set([password, password.trim()])].some((typed) => matches(typed, credentials.panelPasswordHash))
+  ) {
     if (credentials.panelMisses) saveCredentials(service, { ...credentials, panelMisses: 0 });
     return;
   }
@@ -167,17 +204,32 @@ export function checkPanelPassword(service: Service, account: Account, password:
   throw new Refusal(403, 'ADMIN_PANEL_PASSWORD_INVALID', WRONG_PASSWORD);
 }
 
+/** A temporary PIN that nobody can sign in with any more. */
+export const temporaryPinOver = () => new Refusal(403, 'TEMPORARY_PIN_EXPIRED', TEMPORARY_PIN_OVER);
+
 function paused(minutes: number): Refusal {
-  const hours = Math.ceil(minutes / 60);
-  const [sw, en, fr] =
-    minutes > 60
-      ? [`saa ${hours}`, `${hours} hours`, `${hours} heures`]
-      : [`dakika ${minutes}`, `${minutes} minutes`, `${minutes} minutes`];
+  const { sw, en, fr } = duration(minutes);
   return new Refusal(423, 'PIN_TEMPORARILY_LOCKED', {
     sw: `PIN imefungwa kwa muda. Jaribu tena baada ya ${sw}.`,
     en: `Your PIN is locked for now. Try again in ${en}.`,
     fr: `Votre PIN est bloqué pour le moment. Réessayez dans ${fr}.`,
   });
+}
+
+function locked(minutes: number): Refusal {
+  const { sw, en, fr } = duration(minutes);
+  return new Refusal(423, 'PIN_LOCKED', {
+    sw: `PIN imefungwa baada ya majaribio mengi yasiyo sahihi. Jaribu tena baada ya ${sw}, au wasiliana na msaada wa Vumaro.`,
+    en: `Your PIN is locked after too many wrong tries. Try again in ${en}, or contact Vumaro support.`,
+    fr: `Votre PIN est bloqué après trop d'essais incorrects. Réessayez dans ${fr}, ou contactez l'assistance Vumaro.`,
+  });
+}
+
+function duration(minutes: number) {
+  const hours = Math.ceil(minutes / 60);
+  return minutes > 60
+    ? { sw: `saa ${hours}`, en: `${hours} hours`, fr: `${hours} heures` }
+    : { sw: `dakika ${minutes}`, en: `${minutes} minutes`, fr: `${minutes} minutes` };
 }
 
 const wrongPin = (left: number) => ({
@@ -191,6 +243,12 @@ const waitForPanel = (minutes: number) => ({
   en: `Too many tries. Try again in ${minutes} minutes.`,
   fr: `Trop d'essais. Réessayez dans ${minutes} minutes.`,
 });
+
+const SHORT_PASSWORD = {
+  sw: 'Weka password yenye angalau herufi 8.',
+  en: 'Enter a password with at least 8 characters.',
+  fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+};
 
 const FOUR_DIGITS = {
   sw: 'PIN lazima iwe na tarakimu 4.',
@@ -210,10 +268,10 @@ const NO_PIN = {
   fr: "Ce compte n'a pas encore de PIN. Contactez Vumaro pour obtenir un PIN temporaire.",
 };
 
-const LOCKED = {
-  sw: 'PIN imefungwa baada ya majaribio mengi yasiyo sahihi. Wasiliana na msaada wa Vumaro.',
-  en: 'Your PIN is locked after too many wrong tries. Contact Vumaro support.',
-  fr: "Votre PIN est bloqué après trop d'essais incorrects. Contactez l'assistance Vumaro.",
+const TEMPORARY_PIN_OVER = {
+  sw: 'PIN ya muda imeisha. Omba PIN mpya kwa msaada wa Vumaro.',
+  en: 'The temporary PIN has expired. Ask Vumaro support for a new one.',
+  fr: "Le PIN temporaire a expiré. Demandez-en un nouveau à l'assistance Vumaro.",
 };
 
 const SIGN_IN_WITH_IT = {

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Account } from '../../core/account';
-import { text } from '../../core/body';
+import { text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sha256 } from '../../core/sha256';
@@ -33,15 +33,20 @@ export function requireDevice({ store, clock }: Service, body: Record<string, un
   return id;
 }
 
-/** Refuses a device that may not open the account. Tells whether it has done so before. */
-export function admitDevice(service: Service, account: Account, deviceId: string): 'known' | 'stranger' {
+/** Whether the device that calls has opened the account before. It need not say which it is. */
+export function hasOpened({ store }: Service, { id }: Account, { deviceId, deviceKey }: Body): boolean {
+  const device = store.collection<Device>('devices').get(String(deviceId));
+  return device?.keyHash === sha256(String(deviceKey)) && device.accountIds.includes(id);
+}
+
+/** Refuses a device that may not open the account. */
+export function admitDevice(service: Service, account: Account, deviceId: string): void {
   const { onlyDeviceId } = credentialsOf(service, account.id);
   if (onlyDeviceId && onlyDeviceId !== deviceId) {
     throw new Refusal(403, 'UNTRUSTED_DEVICE', UNTRUSTED);
   }
   const device = service.store.collection<Device>('devices').get(deviceId);
   if (device?.disabled) throw new Refusal(403, 'PIN_DEVICE_DISABLED', DISABLED);
-  return device?.accountIds.includes(account.id) ? 'known' : 'stranger';
 }
 
 /** Whoever holds this device has proven to be the owner: it belongs to the account's devices from now on. */
@@ -52,10 +57,10 @@ export function bindDevice({ store }: Service, { id }: Account, deviceId: string
 }
 
 /** None of the devices that opened the account belongs to it any more. */
-export function releaseDevices({ store }: Service, { id }: Account): void {
+export function releaseDevices({ store }: Service, accountId: string): void {
   const devices = store.collection<Device>('devices');
-  for (const device of devices.filter(({ accountIds }) => accountIds.includes(id))) {
-    devices.patch(device.id, { accountIds: device.accountIds.filter((one) => one !== id) });
+  for (const device of devices.filter(({ accountIds }) => accountIds.includes(accountId))) {
+    devices.patch(device.id, { accountIds: device.accountIds.filter((one) => one !== accountId) });
   }
 }
 

@@ -23,7 +23,7 @@ const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_
  */
 export function offerPanelPassword(service: Service, account: Account, deviceId: string): void {
   const mayPass = account.adminRole === 'super_admin' || account.adminRole === 'admin';
-  if (!mayPass || !credentialsOf(service, account.id).panelPasswordHash) return;
+  if (!mayPass || !hasOwnPassword(service, account)) return;
   try {
     checkPinUsable(service, account);
   } catch {
@@ -39,13 +39,20 @@ export function offerPanelPassword(service: Service, account: Account, deviceId:
   }
 }
 
+/** Whoever has set a panel password for somebody else must not get into their account with it. */
+function hasOwnPassword(service: Service, { id }: Account): boolean {
+  const { panelPasswordHash, panelPasswordGiven } = credentialsOf(service, id);
+  return panelPasswordHash !== undefined && !panelPasswordGiven;
+}
+
 /** The administrator who answers that question with the right password. */
 export function passWithPanelPassword(service: Service, body: Body): Account {
   const deviceId = requireDevice(service, body);
   const challenges = challengesOf(service);
   const challenge = challenges.get(sha256(text(body, 'challengeToken')));
   const account = challenge && accountsOf(service.store).get(challenge.accountId);
-  if (!account || Date.parse(challenge.expiresAt) <= service.clock.now()) {
+  const isOpen = account && Date.parse(challenge.expiresAt) > service.clock.now();
+  if (!isOpen || !hasOwnPassword(service, account)) {
     throw new Refusal(403, 'ADMIN_EMERGENCY_EXPIRED', CHALLENGE_OVER);
   }
   if (challenge.deviceId !== deviceId) {
@@ -58,7 +65,7 @@ export function passWithPanelPassword(service: Service, body: Body): Account {
     throw new Refusal(423, 'ADMIN_EMERGENCY_LOCKED', TOO_MANY_PASSWORDS);
   }
   try {
-    checkPanelPassword(service, account, text(body, 'password'));
+    checkPanelPassword(service, account, body);
   } catch (error) {
     challenges.patch(challenge.id, { misses: challenge.misses + 1 });
     throw error;

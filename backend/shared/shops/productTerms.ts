@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Shop, ShopProduct, WholesalePriceTier } from '@/api/shops';
 import { currencyForCountry } from '@/rules/currencies';
+import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, number, optionalText, text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
@@ -8,14 +9,7 @@ import { moneyOf } from '../money/currencyRates';
 import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms';
 import { goodsOf, keepGoods } from './digitalRecords';
 import { picturePath } from './shopPictures';
-import {
-  categoriesOf,
-  isRemoved,
-  productsOf,
-  shopsOf,
-  subcategoriesOf,
-  type ProductRecord,
-} from './shopRecords';
+import { categoriesOf, productsOf, shopsOf, subcategoriesOf, type ProductRecord } from './shopRecords';
 
 const MOST_PICTURES = 5;
 const MOST_TIERS = 20;

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { AdminShopApplication } from '@/api/adminShops';
+import { isRemoved } from '@/rules/shopPolicy';
 import { controlsOf } from '../settingsRecords';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { Words } from '../../core/words';
 import { refuseBlocked } from '../people/activityControls';
-import { isRemoved, shopOwnedBy, shopsOf } from './shopRecords';
+import { shopOwnedBy, shopsOf } from './shopRecords';
 
 export type ApplicationRecord = AdminShopApplication & { createdAt: string };
 

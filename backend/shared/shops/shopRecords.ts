@@ -1,5 +1,5 @@
 import type { Shop, ShopCategory, ShopProduct, ShopSubcategory } from '@/api/shops';
-import { isTakenDown } from '@/rules/shopPolicy';
+import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import { controlsOf } from '../settingsRecords';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
@@ -10,7 +10,11 @@ const DAY_MS = 24 * 3600_000;
 /** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
 export type ProductRecord = ShopProduct & { createdAt?: string };
 
-export type ShopRecord = Shop & { createdAt?: string };
+export type ShopRecord = Shop & {
+  createdAt?: string;
+  /** The owner who knows that the shop is closed for its rent. */
+  rentDueTold?: string;
+};
 
 export const shopsOf = ({ store }: Service) => store.collection<ShopRecord>('shops');
 export const productsOf = ({ store }: Service) => store.collection<ProductRecord>('products');
@@ -24,9 +28,6 @@ export function shopOwnedBy(service: Service, accountId: string): ShopRecord | u
   return own.find((shop) => !isRemoved(shop)) ?? own[0];
 }
 
-/** Nobody gets a removed shop back; its deals and its history stay. */
-export const isRemoved = ({ policyStatus }: Shop) => policyStatus === 'removed';
-
 /** Whether buyers find the shop. */
 export const isOpen = (service: Service, shop: Shop) =>
   shop.isActive !== false &&
@@ -39,15 +40,16 @@ export const isOpen = (service: Service, shop: Shop) =>
 export const isOffered = (service: Service, shop: Shop, product: ShopProduct) =>
   isOpen(service, shop) && product.isActive !== false;
 
-/** Counts only while administrators enforce the rent. The last day that is paid for counts to its end. */
-export function owesRent(
-  { store, clock }: Service,
-  { rentExempt, rentStatus = 'active', rentPaidUntil }: Shop,
-): boolean {
+/** Counts only while administrators enforce the rent. */
+export function owesRent({ store, clock }: Service, shop: Shop): boolean {
+  const { rentExempt, rentStatus = 'active' } = shop;
   if (!controlsOf(store).shopRentCollectionEnabled || rentExempt) return false;
-  const isOver = Boolean(rentPaidUntil) && Date.parse(rentPaidUntil!) + DAY_MS <= clock.now();
-  return isOver || ['expired', 'suspended'].includes(rentStatus);
+  return rentEndOf(shop) <= clock.now() || ['expired', 'suspended'].includes(rentStatus);
 }
+
+/** The last day that is paid for counts to its end. */
+export const rentEndOf = ({ rentPaidUntil }: Shop): number =>
+  rentPaidUntil ? Date.parse(rentPaidUntil) + DAY_MS : Infinity;
 
 type Order = Pick<TransactionRecord, 'productId' | 'quantity' | 'storeTypeAtOrder'>;
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopPolicyAction } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { isRemoved } from '@/rules/shopPolicy';
 import type { Account } from '../../core/account';
 import { optionalText, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
@@ -8,7 +9,7 @@ import type { Service } from '../../core/service';
 import type { Words } from '../../core/words';
 import { refuseBlocked } from '../people/activityControls';
 import { accountsOf } from '../people/accounts';
-import { isRemoved, productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
+import { productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
 
 type Act = 'suspended' | 'restored' | 'transferred' | 'removed';
 
@@ -102,7 +103,7 @@ function note(service: Service, actor: Account, shop: Shop, action: Act, reason?
   });
 }
 
-const TITLES: Record<Act, Words> = {
+export const TITLES: Record<Act, Words> = {
   suspended: {
     sw: 'Duka lako limesimamishwa',
     en: 'Your shop has been suspended',

@@ -9,7 +9,9 @@ import type { Service } from '../../core/service';
 import { coursesOf, isOnMarket, refuseSecondPurchase, requireCoursesOpen } from '../courses/courseRecords';
 import { moneyOf } from '../money/currencyRates';
 import { requireDigitalGoods } from '../shops/digitalRecords';
+import { accountsOf } from '../people/accounts';
 import { isOffered, productsOf, shopsOf } from '../shops/shopRecords';
+import type { TransactionRecord } from './transactionRecords';
 
 /** Far beyond any deal. With larger ones, the sums of the books would lose single shillings. */
 const LARGEST_AMOUNT = 1e12;
@@ -30,9 +32,28 @@ export function priceDraft(service: Service, buyer: Account, draft: Draft): Pric
   const priced = withFees(service, agreed);
   if (priced.total === draft.total) return priced;
   // The form of an order keeps the price that it was opened with, so another try there would end here again.
-  const old = ordered && draft.amount !== agreed.amount;
-  throw new Refusal(409, 'PRICE_CHANGED', old ? OLD_PRICE : PRICE_CHANGED);
+  if (ordered && draft.amount !== agreed.amount) throw priceChanged();
+  throw new Refusal(409, 'PRICE_CHANGED', PRICE_CHANGED);
 }
+
+/**
+ * An agreement may wait for its payment as long as it likes, and is held to what a new one would be held to by then. The
+ * fee that was agreed stays, and so does a typed price.
+ */
+export function requireStillAgreed(service: Service, transaction: TransactionRecord): void {
+  sellerOf(service, transaction.sellerId);
+  if (transaction.source !== 'shop') return;
+  if (orderPrice(service, transaction).amount !== transaction.amount) throw priceChanged();
+}
+
+/** Whoever sells must be there to be paid. */
+export function sellerOf({ store }: Service, id: string): Account {
+  const seller = accountsOf(store).get(id);
+  if (!seller || seller.deleted) throw new Refusal(404, 'SELLER_NOT_FOUND', NO_SELLER);
+  return seller;
+}
+
+export const priceChanged = () => new Refusal(409, 'PRICE_CHANGED', OLD_PRICE);
 
 export function withFees(service: Service, agreed: Agreed): Priced {
   const quote = calculatePricingQuote(agreed.amount, pricingOf(service));
@@ -144,6 +165,12 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
     subtotalAtOrder: subtotal,
   };
 }
+
+const NO_SELLER = {
+  sw: 'Muuzaji hajapatikana. Mtafute tena.',
+  en: 'The seller was not found. Search again.',
+  fr: 'Le vendeur est introuvable. Recherchez-le à nouveau.',
+};
 
 const PRICE_CHANGED = {
   sw: 'Bei au ada imebadilika. Jaribu tena ili uone kiasi kipya.',

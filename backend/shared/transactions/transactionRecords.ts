@@ -9,6 +9,7 @@ import { startOfDay } from '../../core/clock';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import { maskPhone } from '../people/accounts';
 import { transactionNotice } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -134,7 +135,7 @@ export const partiesOf = (buyer: Account, seller: Account) => ({
   sellerAuthUid: seller.authUid,
   seller: normalizeUser(seller).fullName,
   sellerName: seller.fullName,
-  sellerPhone: seller.phone,
+  sellerPhone: maskPhone(seller.phone),
   sellerTrustScore: seller.trustScore,
   sellerVerified: seller.verified,
 });

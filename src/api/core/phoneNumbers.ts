@@ -1,6 +1,12 @@
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { countryNameKey } from '@/rules/countries';
-import { readLoginPhone, readPhone, type PhoneProblem, type PhoneReading } from '@/rules/phones';
+import {
+  readLoginPhone,
+  readOwnPhone,
+  readPhone,
+  type PhoneProblem,
+  type PhoneReading,
+} from '@/rules/phones';
 
 const PROBLEMS: Record<PhoneProblem['reason'], CopyKey> = {
   unknownCountry: 'deep.90ce1b5b66bd',
@@ -19,6 +25,10 @@ export const normalizeTanzaniaPhone = (text: string) => phoneOrRaise(readPhone(t
 
 /** At sign-in no country has been chosen: Tanzanian unless typed with a calling code. */
 export const normalizeLoginPhone = (text: string) => phoneOrRaise(readLoginPhone(text));
+
+/** A number that somebody adds to their account. */
+export const normalizeOwnPhone = (text: string, ownCountry: string) =>
+  phoneOrRaise(readOwnPhone(text, ownCountry));
 
 function phoneOrRaise({ phone, problem }: PhoneReading): string {
   if (!problem) return phone;

@@ -36,7 +36,7 @@ export default function AdminPasswordStep({ challenge, phone, onLeave }: AdminPa
   const { busy, read } = useAction();
 
   function proceed() {
-    if (password.trim().length < 8) {
+    if (password.length < 8) {
       return tell('lit.9de2f53fda', 'lit.0616feb813');
     }
     void read('enter', enter, (failure) => {

@@ -44,11 +44,13 @@ export default function AgentMenu({
   onLeave,
 }: AgentMenuProps) {
   const { t } = useContentConfig();
+  const styles = useStyles();
   const { currentUser } = useAuth();
   const { busy, run } = useAction();
   const {
     data: agent,
     setData: setAgent,
+    error: agentFailed,
     reload: reloadAgent,
   } = useScreenQuery({ queryKey: ['deliveryAgent', userKeyOf(currentUser)], queryFn: getAgentProfile });
   const refresh = {
@@ -70,21 +72,33 @@ export default function AgentMenu({
 
   return (
     <Screen header={{ title: t('delivery.agent.dashboardTitle'), hideBack: true }} refresh={refresh}>
-      {agent ? (
-        <Card>
-          <ToggleField
+      {/* What stands below is being pressed before the answer comes. */}
+      <View style={styles.availability}>
+        {agent ? (
+          <Card style={styles.fill}>
+            <ToggleField
+              title={t('uiCopy.napatikanaKwaKaziMpyaKb219e0')}
+              subtitle={t(
+                agent.isAvailable
+                  ? 'uiCopy.onSellerAnawezaKukuchaguaKd0bcee'
+                  : 'uiCopy.offHutaonekanaKwenyeListYaSellerKf32c5f',
+              )}
+              value={agent.isAvailable === true}
+              disabled={busy !== null}
+              onChange={changeAvailability}
+            />
+          </Card>
+        ) : agentFailed ? (
+          <ListRow
+            icon="🔄"
             title={t('uiCopy.napatikanaKwaKaziMpyaKb219e0')}
-            subtitle={t(
-              agent.isAvailable
-                ? 'uiCopy.onSellerAnawezaKukuchaguaKd0bcee'
-                : 'uiCopy.offHutaonekanaKwenyeListYaSellerKf32c5f',
-            )}
-            value={agent.isAvailable === true}
-            disabled={busy !== null}
-            onChange={changeAvailability}
+            subtitle={t('common.actions.retry')}
+            onPress={reloadAgent}
           />
-        </Card>
-      ) : null}
+        ) : (
+          <Skeleton count={1} />
+        )}
+      </View>
       {known ? (
         <>
           <NewJobs jobs={jobsOf('new', deliveries, now)} now={now} onPress={() => onOpen('new')} />
@@ -106,7 +120,9 @@ export default function AgentMenu({
           <PlacesEditor kind="areas" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
           <PlacesEditor kind="destinations" agent={agent} drafts={placeDrafts} onSaved={setAgent} />
         </>
-      ) : null}
+      ) : agentFailed ? null : (
+        <Skeleton count={2} />
+      )}
       <SwitchToUser onPress={onLeave} />
     </Screen>
   );
@@ -147,6 +163,9 @@ function NewJobs({ jobs, now, onPress }: NewJobsProps) {
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  // Room for the longer of its two states.
+  availability: { minHeight: 96, justifyContent: 'center' },
+  fill: { flexGrow: 1, justifyContent: 'center' },
   newJobs: {
     gap: spacing.xs,
     padding: spacing.lg,

@@ -6,6 +6,7 @@ import CachedImage from '@/components/CachedImage';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen, { type Refresh } from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
 import { tell } from '@/hooks/tell';
@@ -26,7 +27,7 @@ type JobDetailsProps = {
   delivery: AssistedDelivery;
   now: number;
   pickup: ReturnType<typeof usePickup>;
-  onPickedUp: (delivery: AssistedDelivery) => void;
+  steps: Parameters<ReturnType<typeof usePickup>['confirmPickup']>[1];
   refresh: Refresh;
   onBack: () => void;
 };
@@ -37,22 +38,21 @@ export default function JobDetails({
   delivery,
   now,
   pickup,
-  onPickedUp,
+  steps,
   refresh,
   onBack,
 }: JobDetailsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const isNew = delivery.status === 'new';
+  const canPickUp = isNew && !delivery.disputed;
   const cargo = delivery.cargoType || delivery.product;
 
   return (
     <Screen
       header={{ title, onBack, backLabel: t('common.actions.back') }}
       refresh={refresh}
-      footer={
-        isNew ? <ConfirmPickup delivery={delivery} pickup={pickup} onPickedUp={onPickedUp} /> : undefined
-      }
+      footer={canPickUp ? <ConfirmPickup delivery={delivery} pickup={pickup} steps={steps} /> : undefined}
     >
       <View style={styles.headline}>
         <Text accessibilityRole="header" style={styles.cargo}>
@@ -60,6 +60,13 @@ export default function JobDetails({
         </Text>
         <JobPill delivery={delivery} now={now} />
       </View>
+      {delivery.disputed ? (
+        <TrustNotice
+          tone="warning"
+          title={localizedCopy('transaction.state.disputed')}
+          message={localizedCopy('transaction.disputed')}
+        />
+      ) : null}
       <SummaryCard
         title={t('uiCopy.aliyetumaK5cef15')}
         rows={[
@@ -85,11 +92,8 @@ export default function JobDetails({
       />
       <CallButton title={t('uiCopy.pigaMpokeajiK63c46c')} phone={delivery.receiverPhone} />
       <Payment delivery={delivery} />
-      {isNew ? (
-        <PickupForm delivery={delivery} pickup={pickup} now={now} />
-      ) : (
-        <Journey delivery={delivery} now={now} />
-      )}
+      {canPickUp ? <PickupForm delivery={delivery} pickup={pickup} now={now} /> : null}
+      {isNew ? null : <Journey delivery={delivery} now={now} />}
     </Screen>
   );
 }
@@ -159,10 +163,10 @@ function Journey({ delivery, now }: { delivery: AssistedDelivery; now: number })
   );
 }
 
-type ConfirmPickupProps = Pick<JobDetailsProps, 'delivery' | 'pickup' | 'onPickedUp'>;
+type ConfirmPickupProps = Pick<JobDetailsProps, 'delivery' | 'pickup' | 'steps'>;
 
 /** Off until the photo and the fare are there, and says which of them is missing. */
-function ConfirmPickup({ delivery, pickup, onPickedUp }: ConfirmPickupProps) {
+function ConfirmPickup({ delivery, pickup, steps }: ConfirmPickupProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const draft = usePickupDraft(delivery.id);
@@ -178,7 +182,7 @@ function ConfirmPickup({ delivery, pickup, onPickedUp }: ConfirmPickupProps) {
       <PrimaryButton
         title={running ? t('uiCopy.inasasishaKa672a7') : t('uiCopy.nimeshachukuaMzigoK42f341')}
         disabled={missing !== '' || pickup.busyId !== null}
-        onPress={() => pickup.confirmPickup(delivery, onPickedUp)}
+        onPress={() => pickup.confirmPickup(delivery, steps)}
       />
     </>
   );

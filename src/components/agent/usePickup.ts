@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { uploadDeliveryPickupImage } from '@/api/core/attachments';
+import { isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import { authorizeDeliveryPickup, confirmAgentPickup, type AssistedDelivery } from '@/api/deliveries';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
@@ -26,6 +27,14 @@ const PHOTO_WORDS = {
 export const fareToSend = (delivery: AssistedDelivery, { fare }: PickupDraft): number =>
   Number(fare) || fareOf(delivery);
 
+type PickupSteps = {
+  /** The photo now has time of its own to get through. */
+  onAuthorized: (delivery: AssistedDelivery) => void;
+  onPickedUp: (delivery: AssistedDelivery) => void;
+  /** The job is not as it shows. */
+  onRefused: () => void;
+};
+
 /** The parcel is in the agent's hands: the photo that proves it, the fare, and by when it will arrive. */
 export function usePickup() {
   const { running, start } = useConfirmedAction();
@@ -45,7 +54,7 @@ export function usePickup() {
   /** A phone with little memory may have ended the app behind its camera. */
   const findPhoto = (id: string) => takeOver(id, takePendingPictures(id));
 
-  function confirmPickup(delivery: AssistedDelivery, onPickedUp: (delivery: AssistedDelivery) => void) {
+  function confirmPickup(delivery: AssistedDelivery, { onAuthorized, onPickedUp, onRefused }: PickupSteps) {
     if (running) return;
     const { id } = delivery;
     const draft = pickupDraft(id);
@@ -60,7 +69,8 @@ export function usePickup() {
         tone: 'success',
       },
       async () => {
-        await authorizeDeliveryPickup(id);
+        const authorized = await sendSurely(() => authorizeDeliveryPickup(id));
+        if (authorized) onAuthorized(authorized);
         const photo = await sendPhoto(id);
         const send = () => confirmAgentPickup(id, days, fare, photo);
         const pickedUp = await sendSurely(send);
@@ -69,7 +79,10 @@ export function usePickup() {
         changePickupDraft(id, { ...EMPTY_PICKUP, days });
         onPickedUp(pickedUp);
       },
-      tellFailure('lit.9631af52c6', 'pickup.failed'),
+      (error) => {
+        if (isRefusal(error)) onRefused();
+        return tellFailure('lit.9631af52c6', 'pickup.failed')(error);
+      },
     );
   }
 

@@ -11,6 +11,8 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { BUSINESS_TYPES, type BusinessType } from '@/rules/businessTypes';
 
 /** The two products share the phone, the email and the business name. */
@@ -20,6 +22,7 @@ export type NewcomerField = keyof typeof EMPTY;
 
 /** Registers somebody whom the agent has in front of them, up to the PIN that is handed over. */
 export function useFieldRegistration() {
+  const { t } = useContentConfig();
   const { busy, run } = useAction();
   const focus = useFieldFocus<NewcomerField>();
   const [product, setProduct] = useState<RegisteredProduct>('VUMARO');
@@ -27,7 +30,25 @@ export function useFieldRegistration() {
   const [businessType, setBusinessType] = useState<BusinessType>('RETAIL');
   const [result, setResult] = useState<AgentRegistrationResult | null>(null);
 
-  function send(): Promise<AgentRegistrationResult> {
+  const submit = (confirmed = false) =>
+    run(
+      'register',
+      async () => setResult(await send(confirmed)),
+      (error) => {
+        if (error instanceof ApiError && error.code === 'REGISTERED_FOR_ANOTHER') return () => ask(error);
+        const field = fieldAtFault(error);
+        if (!field) return tellFailure('fieldRegistration.title', 'fieldRegistration.failed')(error);
+        focus.refuseAs(field, localizedCopy('fieldRegistration.title'), messageOf(error));
+      },
+    );
+
+  const ask = ({ message }: ApiError) =>
+    showAlert(localizedCopy('fieldRegistration.title'), message, [
+      { text: t('common.actions.cancel'), style: 'cancel' },
+      { text: t('common.actions.continue'), style: 'destructive', onPress: () => submit(true) },
+    ]);
+
+  function send(confirmed: boolean): Promise<AgentRegistrationResult> {
     const typed = Object.fromEntries(
       Object.entries(fields).map(([name, text]) => [name, text.trim()]),
     ) as typeof EMPTY;
@@ -38,6 +59,7 @@ export function useFieldRegistration() {
         phone,
         businessName: businessName || undefined,
         email: email || undefined,
+        confirmed: confirmed || undefined,
       });
     }
     const { code, name } = BUSINESS_TYPES.find((type) => type.code === businessType) ?? BUSINESS_TYPES[0];
@@ -49,6 +71,7 @@ export function useFieldRegistration() {
       address,
       industryId: code,
       businessCategory: name,
+      confirmed: confirmed || undefined,
     });
   }
 
@@ -63,16 +86,7 @@ export function useFieldRegistration() {
     setBusinessType,
     result,
     submitting: busy !== null,
-    submit: () =>
-      run(
-        'register',
-        async () => setResult(await send()),
-        (error) => {
-          const field = fieldAtFault(error);
-          if (!field) return tellFailure('fieldRegistration.title', 'fieldRegistration.failed')(error);
-          focus.refuseAs(field, localizedCopy('fieldRegistration.title'), messageOf(error));
-        },
-      ),
+    submit: () => submit(),
     startAnother() {
       setResult(null);
       setFields(EMPTY);

@@ -7,17 +7,21 @@ type Texts = ReturnType<typeof useContentConfig>['t'];
 
 export type ChosenFile = { uri: string; fileName: string; contentType: string };
 
-/** Offers the phone's files of these types; null when none was chosen. Fails in these words for any other file. */
+/**
+ * Offers the phone's files of these types; null when none was chosen. Fails in these words for any other file. A size
+ * that the phone does not tell counts as 0.
+ */
 export async function chooseFile(
   types: Record<string, string>,
   mostBytes: number,
   refusal: string,
+  leastBytes = 1,
 ): Promise<ChosenFile | null> {
   const file = await pickDocument([...new Set(Object.values(types))]);
   if (!file) return null;
   const { uri, name, size = 0, mimeType } = file;
   const contentType = acceptedType(types, name, mimeType);
-  if (!contentType || size > mostBytes) throw new Error(refusal);
+  if (!contentType || size < leastBytes || size > mostBytes) throw new Error(refusal);
   return { uri, fileName: name, contentType };
 }
 

@@ -46,7 +46,7 @@ export function useLessonMaterial(editor: CourseEditor, lesson: CreatorLesson) {
           setUploading(null);
         }
       });
-    const offer = () => chooseFile(DOCUMENT_TYPES, LARGEST_DOCUMENT, t('courses.editor.resourceLimit'));
+    const offer = () => chooseFile(DOCUMENT_TYPES, LARGEST_DOCUMENT, t('courses.editor.resourceLimit'), 0);
     return editor.choose(heading, offer, send);
   };
 

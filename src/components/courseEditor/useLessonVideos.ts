@@ -4,7 +4,7 @@ import { reconcileCourseVideoUpload, resetCourseVideoUpload, type CreatorLesson 
 import { uploadCourseVideo, type CourseVideoUploadProgress } from '@/api/courseVideoUpload';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
-import { pickDocument, type PickedDocument } from '@/platform/documents';
+import { pickLargeDocument, type PickedDocument } from '@/platform/documents';
 import { removeFile } from '@/platform/fileInfo';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { acceptedType, VIDEO_TYPES, videoPhase, type VideoPhase } from '@/rules/courseEditor';
@@ -23,7 +23,7 @@ export function useLessonVideos(editor: CourseEditor) {
   const heading = t('courses.editor.uploadVideo');
 
   async function offerVideos(): Promise<PickedDocument | null> {
-    const file = await pickDocument(Object.values(VIDEO_TYPES));
+    const file = await pickLargeDocument(Object.values(VIDEO_TYPES));
     if (file && !acceptedType(VIDEO_TYPES, file.name, file.mimeType)) {
       throw new Error(t('courses.editor.videoTypeInvalid'));
     }
@@ -61,7 +61,7 @@ export function useLessonVideos(editor: CourseEditor) {
         });
       } finally {
         setTransfer(null);
-        // The picker has made a copy, which can be larger than what is left on the phone.
+        // A copy, where one was needed, can be larger than what is left on the phone.
         void removeFile(uri);
       }
       setBrokenId('');

@@ -1,8 +1,8 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
-import { isInactivityExpired } from '@/api/core/client';
-import { courseDetails } from '@/api/courseCache';
+import { isInactivityExpired, isRefusal } from '@/api/core/client';
+import { courseDetails, courseLearning } from '@/api/courseCache';
 import {
   issueCoursePlayback,
   updateCourseProgress,
@@ -17,7 +17,7 @@ import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { firstPlayable, lessonsInOrder } from '@/rules/courses';
+import { firstPlayable, lessonsInOrder, lessonToContinue } from '@/rules/courses';
 
 import { createProgressReports } from './progressReports';
 
@@ -31,6 +31,17 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     ...courseDetails.options(userKey, courseId, ownerPreview),
     staleTime: 0,
   });
+
+  const renewDetails = () => void courseDetails.renew(userKey, courseId, ownerPreview).catch(() => {});
+
+  /** Mostly the tutor has changed the course since it was read: what has become of it shows at once. */
+  function onRefused(error: unknown): never {
+    if (isRefusal(error)) {
+      renewDetails();
+      if (grant) courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
+    }
+    throw error;
+  }
 
   async function authorise(lessonId: string): Promise<CoursePlaybackGrant> {
     const grant = await issueCoursePlayback(courseId, lessonId);
@@ -77,7 +88,7 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     read(
       'open',
       async () => {
-        hold(await authorise(lessonId));
+        hold(await authorise(lessonId).catch(onRefused));
         setFailure(null);
       },
       (problem) => () =>
@@ -107,7 +118,14 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
   function onQuizPassed(id: string) {
     const duration = watchedToEnd.current.get(id);
     if (duration !== undefined) kept?.completed(id, duration, duration);
-    else courseDetails.renew(userKey, courseId, ownerPreview).catch(() => {});
+    else renewDetails();
+  }
+
+  function retry() {
+    if (!failure) return reload();
+    const isThere = lessonsInOrder(details).some(({ id }) => id === failure.lessonId);
+    const instead = !isThere && details && lessonToContinue(details);
+    return open(instead ? instead.id : failure.lessonId);
   }
 
   const noLesson = grant === null && t('courses.details.videoUnavailable');
@@ -118,6 +136,7 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
     onTime: (position: number, duration: number) => lessonId && kept?.watched(lessonId, position, duration),
     onEnd,
     onQuizPassed,
+    onRefused,
     /** The lesson in view was watched to its end just now. */
     ended: endedId !== '' && endedId === lessonId,
     /** It was, but the service has not heard of it yet. */
@@ -135,7 +154,7 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
       (error ? messageOf(error) || t('courses.player.temporaryFailure') : '') ||
       noLesson ||
       '',
-    retry: () => (failure ? open(failure.lessonId) : reload()),
+    retry,
   };
 }
 
@@ -161,6 +180,8 @@ function useProgressReports(courseId: string, userKey: string) {
     },
     onCompletionFailed(error: unknown, lessonId: string, final: boolean) {
       setUnsentId(final ? '' : lessonId);
+      // Refused for good: its tutor has changed the course since it was read.
+      if (final) courseDetails.renew(userKey, courseId).catch(() => {});
       // The PIN is being asked for.
       if (isInactivityExpired(error)) return;
       showAlert(t('courses.player.contents'), messageOf(error) || t('courses.common.error'));

@@ -19,6 +19,7 @@ import { useServiceGate } from '@/hooks/useServiceGate';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
+import { isDeliveryPhone } from '@/rules/phones';
 
 import { useDeliveryTrouble } from './useDeliveryTrouble';
 
@@ -139,14 +140,11 @@ function orderOf(
     Object.entries(entries).map(([name, text]) => [name, text.trim()]),
   ) as typeof entries;
   const complete =
-    isPhone(texts.sellerContactPhone) &&
-    isPhone(texts.receiverPhone) &&
+    isDeliveryPhone(texts.sellerContactPhone) &&
+    isDeliveryPhone(texts.receiverPhone) &&
     [texts.destination, texts.receiverName, texts.cargoType].every((text) => text.length >= 2) &&
     texts.deliveryInstructions.length >= 1;
   return complete
     ? { transactionId, agentId: agent.id, ...texts, sellerAcknowledgedNoDirectPayment: true }
     : null;
 }
-
-/** Nine digits, with or without what stands before them at home (0) or abroad (255). */
-const isPhone = (typed: string) => typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;

@@ -1,4 +1,4 @@
-import { useNavigation } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 
 import { isDeliveryServiceDisabledError } from '@/api/deliveries';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -13,14 +13,15 @@ export function useDeliveryTrouble() {
   const { t } = useContentConfig();
   const navigation = useNavigation();
   // Whoever reads it on another screen stays there.
-  const back = () => {
-    if (navigation.isFocused()) instantBack();
+  const ifHere = (move: () => void) => () => {
+    if (navigation.isFocused()) move();
   };
 
   const tellUnavailable = () =>
     showAlert(t('delivery.unavailable.title'), t('delivery.unavailable.message'), [
-      { text: t('common.actions.ok'), style: 'cancel', onPress: back },
-      { text: localizedCopy('lit.4a6e429898'), onPress: back },
+      { text: t('common.actions.ok'), style: 'cancel', onPress: ifHere(instantBack) },
+      // A notice may have led here, so the sale need not be what lies behind.
+      { text: localizedCopy('lit.4a6e429898'), onPress: ifHere(() => router.dismissTo('/seller-view')) },
     ]);
 
   const tellTrouble =

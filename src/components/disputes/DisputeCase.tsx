@@ -68,7 +68,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
             onPress={() => setSection('EVIDENCE')}
           />
           <ListRow
-            icon="🧾"
+            icon="📄"
             title={localizedCopy('lit.bac722ed74')}
             subtitle={dispute.transactionId}
             onPress={() => setSection('TRANSACTION')}

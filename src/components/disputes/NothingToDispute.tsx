@@ -14,7 +14,7 @@ export default function NothingToDispute({ title, message, action }: NothingToDi
   return (
     <Screen header={{ title }}>
       <EmptyList
-        icon="🧾"
+        icon="📄"
         title={t('uiCopy.muamalaHaujapatikanaKe2d37f')}
         message={message}
         action={action}

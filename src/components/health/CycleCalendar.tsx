@@ -6,7 +6,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
 import { formatHealthDate, writtenMonth } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { marksOf, monthFrom, weeksOfMonth, type DayMark } from '@/rules/cycleCalendar';
+import { isEstimated, marksOf, monthFrom, weeksOfMonth, type DayMark } from '@/rules/cycleCalendar';
 import { themedStyles } from '@/theme/themedStyles';
 
 type CycleCalendarProps = { today: string; cycles: HealthCycle[]; insights: CycleInsights };
@@ -63,7 +63,7 @@ export default function CycleCalendar({ today, cycles, insights }: CycleCalendar
         ))}
       </View>
       <View style={styles.legend}>
-        {LEGEND.map((text) => (
+        {[...LEGEND, ...(isEstimated(month, today, insights) ? [UNMARKED] : [])].map((text) => (
           <Text key={text} style={styles.legendText}>
             {t(text)}
           </Text>
@@ -117,8 +117,10 @@ const LEGEND: OperatorTextKey[] = [
   'health.copy.kperiod71d6751d',
   'health.copy.kfertileWindow2afdf106',
   'health.copy.kovulationEstimated792c699',
-  'health.copy.klowerFertilityEstimate98bc64a1',
 ];
+
+/** What a day without a mark means. */
+const UNMARKED: OperatorTextKey = 'health.copy.klowerFertilityEstimate98bc64a1';
 
 const MARK_NAMES: Record<DayMark, OperatorTextKey> = {
   period: 'health.copy.kperiod71d6751d',

@@ -16,6 +16,7 @@ import PinVerificationModal from './PinVerificationModal';
 jest.mock('expo-router', () => ({
   useIsFocused: () => true,
   useNavigation: () => ({ isFocused: () => true }),
+  useNavigationContainerRef: () => ({ addListener: () => () => {}, getCurrentRoute: () => undefined }),
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/cloudAuth');

@@ -40,7 +40,7 @@ export default function SupportTicket({ caseId }: { caseId: string }) {
   });
   useToldFailure(ticket ? error : null, 'lit.f32d5a3b17', 'deep.a08d0b96359b');
   const work = useTicketWork({ ticket, reload, setTicket: setData });
-  const access = useAccountAccess({ ticket, reload });
+  const access = useAccountAccess({ ticket, reload, setTicket: setData });
 
   const header = {
     title: ticket?.ticketNumber ?? localizedCopy('lit.11797b4a55'),

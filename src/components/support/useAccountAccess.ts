@@ -6,6 +6,7 @@ import {
   type AccountRecoveryDecision,
   type StartKeyIssueReply,
 } from '@/api/accountAccess';
+import { isRefusal } from '@/api/core/client';
 import type { PreloginSupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
@@ -18,13 +19,17 @@ import { readIdentityChecks } from '@/rules/support';
 
 const SHORTEST_REASON = 5;
 
+type TicketHeld = PreloginSupportCase | undefined;
+
 /** Gives somebody their account back: to a new number, or with a temporary PIN. */
 export function useAccountAccess({
   ticket,
   reload,
+  setTicket,
 }: {
-  ticket: PreloginSupportCase | undefined;
+  ticket: TicketHeld;
   reload: () => Promise<unknown>;
+  setTicket: (change: (held: TicketHeld) => TicketHeld) => void;
 }) {
   const { confirm } = useConfirmation();
   const { busy, run } = useAction();
@@ -75,6 +80,9 @@ export function useAccountAccess({
     );
   }
 
+  const signTicket = (startKeySignatureId: string | undefined) =>
+    setTicket((held) => held && { ...held, startKeySignatureId });
+
   async function issueKey(rotate: boolean) {
     if (!ticket) return;
     const gap = missing(2);
@@ -90,11 +98,15 @@ export function useAccountAccess({
     await run(
       'key',
       async () => {
-        setIssued(await issueAccountStartKey({ ticketNumber: ticket.ticketNumber, rotate, ...words }));
+        const key = await issueAccountStartKey({ ticketNumber: ticket.ticketNumber, rotate, ...words });
+        setIssued(key);
+        signTicket(key.signature.id);
         await reload();
       },
       (error) => {
-        // There may be a key that nobody has seen: the ticket then offers to replace it.
+        // There may be a key that nobody has seen: the ticket then offers to replace it. The one on the screen shows
+        // again if the ticket still carries its signature.
+        if (!isRefusal(error)) signTicket(undefined);
         void reload();
         return tellFailure('lit.23d445d8cd', 'lang.admin.startKey.generateFailed')(error);
       },
@@ -105,8 +117,8 @@ export function useAccountAccess({
     permitted,
     busy,
     form: { accountId, checks, reason, setAccountId, setChecks, setReason, refOf: fields.of },
-    /** Lives only as long as the screen. */
-    issued,
+    /** Lives only as long as the screen, and while it is the ticket's latest. */
+    issued: issued?.signature.id === ticket?.startKeySignatureId ? issued : null,
     review,
     issueKey,
   };

@@ -43,6 +43,8 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
 
   // While the report is on its way, the transaction can already show as sent.
   const secured = status === 'payment_secured' || form.saving;
+  // Another agent may not be found, so the seller can also send the goods alone.
+  const sending = !deliveryId || transaction.deliveryStatus === 'awaiting_reassignment';
   const complete = !choosing && (type === 'digital' || (type === 'physical' && alone));
 
   function actions() {
@@ -54,7 +56,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
         />
       );
     }
-    if (deliveryId || !complete) return null;
+    if (!sending || !complete) return null;
     return (
       <>
         <PrimaryButton
@@ -107,11 +109,8 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}
       />
-      {!secured ? null : deliveryId ? (
-        <AgentJobCard transaction={transaction} />
-      ) : (
-        <ShipmentForm form={form} />
-      )}
+      {secured && deliveryId ? <AgentJobCard transaction={transaction} /> : null}
+      {secured && sending ? <ShipmentForm form={form} /> : null}
     </Screen>
   );
 }

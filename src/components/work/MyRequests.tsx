@@ -11,6 +11,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 import type { WorkDecision } from './confirmWorkDecision';
 import RequestCard, { OvertimeCard } from './RequestCard';
+import { ASKED, type AskedFor } from './useSentOnce';
 import { useWorkAction } from './useWorkAction';
 import { useWorkQuery } from './useWorkQuery';
 import WorkList from './WorkList';
@@ -20,7 +21,7 @@ export default function MyRequests() {
   const { t } = useContentConfig();
   const title = t('hr.requests.title');
   const { data, tellRefusal, ...reading } = useWorkQuery(
-    { queryKey: ['work-requests'], queryFn: readAll },
+    { queryKey: ASKED, queryFn: readAll },
     { title, failed: t('hr.requests.loadError') },
   );
   const { busy, decide } = useWorkAction();
@@ -59,7 +60,7 @@ export default function MyRequests() {
   );
 }
 
-async function readAll() {
+async function readAll(): Promise<AskedFor[]> {
   const [{ requests = [] }, { overtime = [] }] = await Promise.all([
     getEmployeeRequests(),
     getEmployeeOvertime(),

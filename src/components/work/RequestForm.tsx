@@ -17,7 +17,7 @@ import { spacing } from '@/theme';
 
 import EmployeeWorkspaceHeader, { backToWork } from './EmployeeWorkspaceHeader';
 import { requestTitle } from './requestTexts';
-import { useRequestKey } from './useRequestKey';
+import { useSentOnce } from './useSentOnce';
 import { useWorkAction } from './useWorkAction';
 
 const EMPTY: RequestTexts = { amount: '', reason: '', message: '', days: '', start: '' };
@@ -28,7 +28,7 @@ export default function RequestForm({ type }: { type: RequestType }) {
   const [texts, setTexts] = useState(EMPTY);
   const { busy, decide } = useWorkAction();
   const fields = useFieldFocus<keyof RequestTexts>();
-  const keyOfRequest = useRequestKey('employee-request');
+  const sendOnce = useSentOnce('employee-request', createEmployeeRequest);
   const title = t('hr.requests.title');
   const leave = type === 'LEAVE';
   const money = isMoneyRequest(type);
@@ -55,7 +55,7 @@ export default function RequestForm({ type }: { type: RequestType }) {
         confirmText: localizedCopy('work.sendRequest'),
       },
       async () => {
-        await createEmployeeRequest({ ...asked.request, requestId: keyOfRequest() });
+        await sendOnce(asked.request);
         return () => {
           backToWork();
           showAlert(title, t('hr.requests.requestSaved'));

@@ -427,6 +427,11 @@ export const copy = {
     fr: 'Le lien de connexion a expiré ou n’est pas valide. Ouvrez à nouveau PROTÉGER LA TRANSACTION depuis VUBusiness.',
   },
   // Own words of the sign-in screens
+  'signIn.abroad': {
+    sw: 'Nje ya Tanzania, anza na + na namba ya nchi yako, mfano +254.',
+    en: 'Outside Tanzania, begin with + and your country’s code, such as +254.',
+    fr: 'Hors de Tanzanie, commencez par + et l’indicatif de votre pays, par exemple +254.',
+  },
   'signIn.acceptTermsToFinish': {
     sw: 'Kubali masharti ili ukamilishe usajili.',
     en: 'Accept the terms to finish your registration.',

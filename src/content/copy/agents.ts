@@ -94,7 +94,7 @@ export const copy = {
   'pickup.questionMessage': {
     sw: 'Thibitisha baada ya mzigo kuwa mikononi mwako. Nauli ya delivery ni TZS {{v0}} na unatarajiwa kufikisha ndani ya siku {{v1}}.',
     en: 'Confirm after the package is in your possession. The delivery fee is TZS {{v0}} and you are expected to deliver within {{v1}} days.',
-    fr: 'Confirmez une fois le colis en votre possession. Les frais de livraison sont de TZS {{v0}} et vous devez livrer sous {{v1}} jours.',
+    fr: 'Confirmez une fois le colis en votre possession. Les frais de livraison sont de TZS {{v0}} et vous devez livrer sous {{v1}} jour(s).',
   },
   'pickup.yes': { sw: 'NDIYO', en: 'YES', fr: 'OUI' },
   'pickup.failed': {

@@ -213,6 +213,11 @@ export const copy = {
     en: 'Enter a Tanzanian number with 9 digits after +255.',
     fr: 'Saisissez un numéro tanzanien avec 9 chiffres après +255.',
   },
+  'support.phoneNeeded': {
+    sw: 'Andika namba sahihi ya simu. Nje ya Tanzania, anza na + na namba ya nchi yako, mfano +254.',
+    en: 'Enter a valid phone number. Outside Tanzania, begin with + and your country’s code, such as +254.',
+    fr: 'Saisissez un numéro de téléphone valide. Hors de Tanzanie, commencez par + et l’indicatif de votre pays, par exemple +254.',
+  },
   'lit.c840c6b601': {
     sw: 'Eleza tatizo lako vizuri.',
     en: 'Describe your issue clearly.',

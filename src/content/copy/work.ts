@@ -30,6 +30,11 @@ export const copy = {
     en: 'This Development Build does not include Vumaro GPS. Install a new Development Build and try again.',
     fr: 'Ce Development Build ne contient pas Vumaro GPS. Installez un nouveau Development Build et réessayez.',
   },
+  'work.locationOff': {
+    sw: 'Hatujaweza kujua ulipo. Washa location ya simu yako, kisha jaribu tena.',
+    en: 'We could not tell where you are. Turn on your phone’s location, then try again.',
+    fr: 'Votre position est introuvable. Activez la localisation de votre téléphone, puis réessayez.',
+  },
   'work.locationRefused': {
     sw: 'Ruhusu location ili kuthibitisha kuwa umefika eneo la kazi.',
     en: 'Allow location access to confirm that you reached the work location.',

@@ -29,8 +29,8 @@ export default function AdminSellerPayoutsScreen() {
   const { data, error, refreshing, reload, loading } = useScreenQuery({
     queryKey: ['adminPayouts'],
     queryFn: readBothSides,
-    // Others decide at the same time.
-    pollMs: 60_000,
+    // The whole books of both sides are too much to come again by themselves.
+    onReturn: 'stay',
   });
   const [openedAt] = useState(Date.now);
   const period = usePeriodChoice(openedAt);

@@ -74,7 +74,7 @@ export default function AgentDashboard() {
         delivery={job}
         now={now}
         pickup={pickup}
-        onPickedUp={onPickedUp}
+        steps={{ onAuthorized: replace, onPickedUp, onRefused: reading.reload }}
         refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
         onBack={back}
       />

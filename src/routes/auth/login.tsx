@@ -100,6 +100,7 @@ export default function LoginScreen() {
         keyboardType="phone-pad"
         autoComplete="tel"
         returnKeyType="go"
+        helperText={localizedCopy('signIn.abroad')}
         errorText={problem}
         style={styles.phone}
       />

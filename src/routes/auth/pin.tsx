@@ -21,6 +21,7 @@ import { instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
+import { focusAfterDialog } from '@/platform/keyboard';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Signs a known number in, and leads on whoever the service does not let in with the PIN alone. */
@@ -85,7 +86,7 @@ export default function PinScreen() {
       case 'INVALID_PIN':
         setWrong(true);
         return showAlert(localizedCopy('lit.4e195da7c9'), message, [
-          { text: 'OK', onPress: () => field.current?.focus() },
+          { text: 'OK', onPress: () => focusAfterDialog(field.current) },
         ]);
       default:
         return showAlert(localizedCopy('lit.f959f64ccf'), message);

@@ -78,9 +78,7 @@ export default function RegisterScreen() {
     const problem = registrationProblem(form, country);
     if (problem) {
       setFault(problem);
-      return showAlert(localizedCopy(problem.title), localizedCopy(problem.message), [
-        { text: 'OK', onPress: () => focus.to(problem.field) },
-      ]);
+      return focus.refuse(problem.field, problem.title, problem.message);
     }
     let phone: string;
     try {

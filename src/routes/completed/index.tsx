@@ -15,6 +15,7 @@ import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
+import { purchaseKind } from '@/rules/purchaseKind';
 import { getTransactionType } from '@/rules/transactions';
 import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
@@ -33,12 +34,12 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
   const payoutRuns = status === 'release_processing' || status === 'payout_failed';
   const service = getTransactionType(transaction) === 'service';
+  // What Vumaro itself sells has nobody to rate.
+  const mayRate = !alreadyRated && !payoutRuns && !purchaseKind(transaction).promotion;
   const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
 
   return (
-    <Screen
-      footer={<WayHome transaction={transaction} first={alreadyRated || payoutRuns ? undefined : rate} />}
-    >
+    <Screen footer={<WayHome transaction={transaction} first={mayRate ? rate : undefined} />}>
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
         <SummaryCard

@@ -25,7 +25,7 @@ import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { lessonToContinue } from '@/rules/courses';
+import { firstPlayable, lessonToContinue } from '@/rules/courses';
 import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -144,20 +144,29 @@ function CoursePage({ details, route, error, reload }: CoursePageProps) {
           <Text style={styles.description}>{course.description}</Text>
         </Card>
       ) : null}
-      <Card>
-        <Heading text={t('courses.details.contents')} />
-        {modules.length ? (
-          <LessonList details={details} onOpen={({ id }) => openPlayer(route, id)} />
-        ) : (
-          // A list knows a course without its lessons.
-          <LoadState loading error={error} reload={reload} skeleton={<Skeleton shape="facts" count={3} />} />
-        )}
-      </Card>
+      {modules.length || isLoading(details) ? (
+        <Card>
+          <Heading text={t('courses.details.contents')} />
+          {modules.length ? (
+            <LessonList details={details} onOpen={({ id }) => openPlayer(route, id)} />
+          ) : (
+            <LoadState
+              loading
+              error={error}
+              reload={reload}
+              skeleton={<Skeleton shape="facts" count={3} />}
+            />
+          )}
+        </Card>
+      ) : null}
       <CourseReviews page={reviews} loading={loading} rating={rating} />
       <RelatedCourses courseId={courseId} categoryId={categoryId} onOpen={openRelated} />
     </>
   );
 }
+
+/** A list knows a course without its lessons, but how many there are. */
+const isLoading = ({ course, modules }: CourseDetails) => !modules.length && course.lessonCount > 0;
 
 const openTutor = (creatorId: string, fromCourseId: string) =>
   instantPush({ pathname: '/courses/tutor', params: { creatorId, fromCourseId } });
@@ -190,13 +199,15 @@ function Dock({ details, route }: { details: CourseDetails; route: Route }) {
     );
   }
   const next = lessonToContinue(details);
+  // Without anything to watch, the player still leads to the tutor, the protection and the certificate.
+  const isEmpty = course.owned && !firstPlayable(details) && !isLoading(details);
   const { courseCompleted, progressPercent } = course.progress ?? {};
   const step = progressPercent ? 'courses.details.continue' : 'courses.details.start';
   return (
     <AppButton
       title={t(courseCompleted ? 'courses.details.completed' : step)}
-      disabled={!next}
-      onPress={() => next && openPlayer(route, next.id)}
+      disabled={!next && !isEmpty}
+      onPress={() => openPlayer(route, next?.id ?? '')}
     />
   );
 }

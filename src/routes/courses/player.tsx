@@ -33,7 +33,7 @@ import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { durationText, lessonsInOrder, playingTime } from '@/rules/courses';
+import { durationText, lessonsBeside, lessonsInOrder, playingTime } from '@/rules/courses';
 import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -55,6 +55,9 @@ export default function CoursePlayerScreen() {
   );
 }
 
+/** Keeps a line as high as with words. */
+const NO_TEXT = '\u00A0';
+
 type PlayerProps = { courseId: string; lessonId: string; ownerPreview: boolean; from: string };
 
 function Player({ from, ...route }: PlayerProps) {
@@ -67,8 +70,7 @@ function Player({ from, ...route }: PlayerProps) {
   const [panel, setPanel] = useState<PlayerPanel>(null);
 
   const lessons = lessonsInOrder(details);
-  const index = lessons.findIndex(({ id }) => id === grant?.lessonId);
-  const lesson = lessons[index];
+  const lesson = lessons.find(({ id }) => id === (grant?.lessonId ?? route.lessonId));
   const {
     data: content,
     loading,
@@ -105,16 +107,17 @@ function Player({ from, ...route }: PlayerProps) {
       ) : (
         <EmptyList icon="🎓" title={t('courses.details.unavailable')} />
       )}
-      {lesson && grant ? (
+      {courseId ? (
+        // Both lines have their place before they are known: nothing may push the buttons below under a finger.
         <View style={styles.lesson}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {lesson.title}
+          <Text accessibilityRole={lesson && 'header'} numberOfLines={1} style={styles.title}>
+            {lesson?.title ?? NO_TEXT}
           </Text>
-          {grant.resumePositionSeconds ? (
-            <Text style={styles.resume}>
-              {t('courses.player.resume', { time: playingTime(grant.resumePositionSeconds) })}
-            </Text>
-          ) : null}
+          <Text style={styles.resume}>
+            {grant?.resumePositionSeconds
+              ? t('courses.player.resume', { time: playingTime(grant.resumePositionSeconds) })
+              : NO_TEXT}
+          </Text>
         </View>
       ) : null}
       {details ? <PanelButtons open={panel} hasMaterial={Boolean(hasMaterial)} onChange={setPanel} /> : null}
@@ -152,10 +155,10 @@ function Player({ from, ...route }: PlayerProps) {
           protection={learner.protection}
         />
       ) : null}
-      {lesson ? (
+      {grant ? (
         <Steps
           details={details}
-          index={index}
+          lessonId={grant.lessonId}
           unsent={player.unsent}
           disabled={opening}
           onOpen={openLesson}
@@ -167,7 +170,9 @@ function Player({ from, ...route }: PlayerProps) {
           <QuizCard
             key={grant.lessonId}
             content={content}
-            submit={(answers) => submitCourseLessonQuiz(courseId, grant.lessonId, answers)}
+            submit={(answers) =>
+              submitCourseLessonQuiz(courseId, grant.lessonId, answers).catch(player.onRefused)
+            }
             onGraded={(passed) => {
               // What was chosen and its result stay in view; the next visit finds the new state.
               void courseLearning.renew(userKey, courseId, grant.lessonId).catch(() => {});
@@ -197,7 +202,7 @@ function Player({ from, ...route }: PlayerProps) {
 
 type StepsProps = {
   details: CourseDetails | undefined;
-  index: number;
+  lessonId: string;
   /** The lesson was watched to its end, of which the service has not heard. */
   unsent: boolean;
   disabled: boolean;
@@ -205,12 +210,11 @@ type StepsProps = {
 };
 
 /** To the lesson before and to the next, which opens once this one is done. */
-function Steps({ details, index, unsent, disabled, onOpen }: StepsProps) {
+function Steps({ details, lessonId, unsent, disabled, onOpen }: StepsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const tellLocked = useLockNotice(details);
-  const lessons = lessonsInOrder(details);
-  const [previous, next] = [lessons[index - 1], lessons[index + 1]];
+  const { previous, next } = lessonsBeside(details, lessonId);
   return (
     <View style={styles.steps}>
       <LessonSteps

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { normalizeTanzaniaPhone } from '@/api/core/phoneNumbers';
+import { normalizeLoginPhone } from '@/api/core/phoneNumbers';
 import { completePinAccountRecovery } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import AppButton from '@/components/AppButton';
@@ -42,7 +42,7 @@ export default function AccountRecoveryScreen() {
       async () => {
         const { message } = await completePinAccountRecovery({
           ticketNumber,
-          phone: normalizeTanzaniaPhone(phone),
+          phone: normalizeLoginPhone(phone),
           pin,
           confirmPin,
         });

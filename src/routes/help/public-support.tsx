@@ -18,7 +18,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useHomePath } from '@/hooks/useHomePath';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { readPhone } from '@/rules/phones';
+import { readLoginPhone } from '@/rules/phones';
 import { firstParam } from '@/rules/routeParams';
 import {
   containsSecretCredential,
@@ -85,7 +85,7 @@ export default function PublicSupportScreen() {
   }
 
   function submit() {
-    if (!phone) return fields.refuse('phone', 'lit.fbe30d338c', 'lit.f900221769');
+    if (!phone) return fields.refuse('phone', 'lit.fbe30d338c', 'support.phoneNeeded');
     if (message.length < 5) return fields.refuse('description', 'lit.c7135fc713', 'lit.c840c6b601');
     if (lostNumbers && name.length < 3) return fields.refuse('name', 'lit.b49e4e74c9', 'lit.e3b3d5fd6e');
     if (lostNumbers && (!newPhone || newPhone === phone)) {
@@ -121,7 +121,7 @@ export default function PublicSupportScreen() {
   const phoneField = (of: Field): AppInputProps => ({
     ...field(of),
     keyboardType: 'phone-pad',
-    maxLength: 16,
+    maxLength: 20,
   });
 
   return (
@@ -209,7 +209,7 @@ export default function PublicSupportScreen() {
   );
 }
 
-const phoneIn = (typed: string) => readPhone(typed, 'TZ').phone ?? '';
+const phoneIn = (typed: string) => readLoginPhone(typed).phone ?? '';
 
 const useStyles = themedStyles(({ colors, typography }) => ({
   text: {

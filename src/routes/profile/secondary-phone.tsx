@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { getSecondaryPhoneStatus, removeSecondaryPhone } from '@/api/accounts';
-import { normalizeTanzaniaPhone } from '@/api/core/phoneNumbers';
+import { normalizeOwnPhone } from '@/api/core/phoneNumbers';
 import { setSecondaryPhoneWithPin } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import AppButton from '@/components/AppButton';
@@ -48,7 +48,7 @@ export default function SecondaryPhoneScreen() {
     if (pin.length !== PIN_LENGTH) return focus.refuse('pin', 'lit.3adadd31e7', 'lit.c0b5717724');
     let wanted: string;
     try {
-      wanted = normalizeTanzaniaPhone(phone);
+      wanted = normalizeOwnPhone(phone, currentUser?.country ?? 'TZ');
     } catch (error) {
       return focus.refuseAs('phone', localizedCopy('lit.9b197e46ea'), messageOf(error));
     }

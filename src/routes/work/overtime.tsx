@@ -8,7 +8,7 @@ import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
 import Screen from '@/components/Screen';
 import EmployeeWorkspaceHeader, { backToWork } from '@/components/work/EmployeeWorkspaceHeader';
-import { useRequestKey } from '@/components/work/useRequestKey';
+import { useSentOnce } from '@/components/work/useSentOnce';
 import { useWorkAction } from '@/components/work/useWorkAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
@@ -24,7 +24,7 @@ export default function EmployeeOvertimeScreen() {
   const styles = useStyles();
   const { busy, decide } = useWorkAction();
   const fields = useFieldFocus<'minutes' | 'reason'>();
-  const keyOfRequest = useRequestKey('employee-ot');
+  const sendOnce = useSentOnce('employee-ot', requestEmployeeOvertime);
   const [dateKey, setDateKey] = useState(localToday);
   const [minutes, setMinutes] = useState('');
   const [reason, setReason] = useState('');
@@ -44,12 +44,7 @@ export default function EmployeeOvertimeScreen() {
         confirmText: localizedCopy('work.sendRequest'),
       },
       async () => {
-        await requestEmployeeOvertime({
-          dateKey,
-          requestedMinutes,
-          reason: reason.trim(),
-          requestId: keyOfRequest(),
-        });
+        await sendOnce({ dateKey, requestedMinutes, reason: reason.trim() });
         return () => {
           backToWork();
           showAlert(title, t('hr.compensation.overtimeRequestSaved'));

@@ -97,19 +97,20 @@ function linesOf(shop: Shop): (string | undefined)[] {
   ];
 }
 
-function badgesOf({ isActive, isVerified, rentExempt, rentStatus = 'trial' }: Shop) {
+function badgesOf({ isActive, isOpen, isVerified, rentExempt, rentStatus = 'trial', owesRent }: Shop) {
+  const open = isOpen ?? isActive !== false;
+  const inTime = ['active', 'trial'].includes(rentStatus);
   return [
-    {
-      label: localizedCopy(isActive === false ? 'manual.inactive' : 'manual.active'),
-      positive: isActive !== false,
-    },
+    { label: localizedCopy(open ? 'manual.active' : 'manual.inactive'), positive: open },
     {
       label: localizedCopy(isVerified ? 'manual.verified' : 'manual.unverified'),
       positive: isVerified === true,
     },
     {
-      label: rentExempt ? localizedCopy('manual.rentExempt') : rentStatus.toUpperCase(),
-      positive: rentExempt === true || ['active', 'trial'].includes(rentStatus),
+      label: rentExempt
+        ? localizedCopy('manual.rentExempt')
+        : (owesRent && inTime ? 'expired' : rentStatus).toUpperCase(),
+      positive: rentExempt === true || (inTime && !owesRent),
     },
   ];
 }

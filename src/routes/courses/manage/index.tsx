@@ -26,6 +26,7 @@ export default function ManageCoursesScreen() {
 
   function remove({ id, title }: CreatorCourseListItem) {
     const heading = t('courses.manage.delete');
+    const failed = tellFailureAs(heading, t('courses.common.error'));
     const act = () =>
       run(
         id,
@@ -34,7 +35,10 @@ export default function ManageCoursesScreen() {
           setData((held) => held?.filter((course) => course.id !== id));
           return () => showAlert(heading, t('courses.manage.deleteSuccess'));
         },
-        tellFailureAs(heading, t('courses.common.error')),
+        (error) => {
+          void reading.reload();
+          return failed(error);
+        },
       );
     showAlert(heading, t('courses.manage.deleteConfirm', { title }), [
       { text: t('common.actions.cancel'), style: 'cancel' },

@@ -16,7 +16,7 @@ import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { isTakenDown } from '@/rules/shopPolicy';
+import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The owner's home: the shop, the ways to its products and courses, and what buyers read about it. */
@@ -84,6 +84,13 @@ export default function MyShopManagementScreen() {
         {t('shops.owner.shopInfoTitle')}
       </Text>
       <ShopForm my={my} />
+      {isRemoved(shop) ? (
+        <AppButton
+          title={t('shops.owner.openShopButton')}
+          variant="secondary"
+          onPress={() => instantPush('/shops/apply')}
+        />
+      ) : null}
       {isTakenDown(shop) ? null : (
         <AppButton
           title={t(shop.ownerPaused ? 'shops.owner.resumeShopButton' : 'shops.owner.pauseShopButton')}

@@ -1,0 +1,110 @@
+import { randomUUID } from 'node:crypto';
+import { text, type Body } from '../../core/body';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import type { Collection } from '../../core/store';
+import { accountsOf } from '../people/accounts';
+import { certificatePdf } from './certificatePdf';
+import { certificatePicture, type Certificate } from './certificatePicture';
+import { tutorsOf, type CourseRecord, type LearningRecord } from './courseRecords';
+
+/** For somebody who has finished the course: a certificate in the name that they give. */
+export function newCertificate(
+  { clock }: Service,
+  course: CourseRecord,
+  learning: LearningRecord | undefined,
+  body: Body,
+  demo = false,
+): Certificate {
+  if (!course.certificateEnabled) throw new Refusal(409, 'NO_CERTIFICATE', NO_CERTIFICATE);
+  if (!learning?.courseCompleted) throw new Refusal(409, 'COURSE_NOT_COMPLETED', FINISH_FIRST);
+  const officialName = text(body, 'officialName', 120);
+  if (officialName.length < 2) throw new Refusal(400, 'INVALID_NAME', WHOLE_NAME);
+  const number = `${demo ? 'VMD' : 'VMC'}-${randomUUID().slice(0, 8).toUpperCase()}`;
+  return { officialName, number, issuedAt: clock.iso(), demo };
+}
+
+/** The file of a learner's certificate. It is drawn once: whatever the tutor changes later, it stays as it is. */
+export async function certificateFile(
+  service: Service,
+  course: CourseRecord,
+  learnings: Collection<LearningRecord>,
+  learnerId = '',
+): Promise<string> {
+  const { certificate } = learnings.get(learnerId) ?? {};
+  if (!certificate) throw new Refusal(404, 'NO_CERTIFICATE', NOT_ISSUED);
+  if (certificate.path) return certificate.path;
+  const { bytes, contentType, ending } = await draw(service, course, certificate);
+  // Two calls may have drawn it at the same time: the first counts.
+  const drawn = learnings.get(learnerId)?.certificate?.path;
+  if (drawn) return drawn;
+  const path = `course_certificates/${certificate.number}.${ending}`;
+  service.files.put(path, bytes, contentType);
+  learnings.patch(learnerId, { certificate: { ...certificate, path } });
+  return path;
+}
+
+async function draw(service: Service, course: CourseRecord, certificate: Certificate) {
+  const { files, store } = service;
+  const { creatorId, tutorName = '', title, certificateTemplate: page } = course;
+  if (page && files.get(page.path)?.contentType === PDF) {
+    // A page from the time before broken ones were refused must not keep a learner from the certificate.
+    const bytes = await certificatePdf(files.bytes(page.path), certificate).catch(() => null);
+    if (bytes) return { bytes, contentType: PDF, ending: 'pdf' };
+  }
+  const picture = certificatePicture({
+    ...certificate,
+    course: title,
+    tutor: accountsOf(store).get(creatorId)?.fullName || tutorName,
+    signature: pictureIn(files, tutorsOf(service).get(creatorId)?.signature?.path),
+    template: pictureIn(files, page?.path),
+  });
+  return { bytes: Buffer.from(picture), contentType: 'image/svg+xml', ending: 'svg' };
+}
+
+const PDF = 'application/pdf';
+
+/** Refuses a PDF on which no certificate could be printed. */
+export async function requirePrintable(template: Buffer): Promise<void> {
+  const trial = { officialName: 'Amina Mushi', number: '', issuedAt: new Date(0).toISOString() };
+  await certificatePdf(template, trial).catch(() => {
+    throw new Refusal(415, 'UNREADABLE_TEMPLATE', UNREADABLE);
+  });
+}
+
+/** A stored picture as a part of another; none for a file of any other kind. */
+function pictureIn(files: Service['files'], path = ''): string | undefined {
+  const { contentType = '' } = files.get(path) ?? {};
+  if (!contentType.startsWith('image/')) return undefined;
+  return `data:${contentType};base64,${files.bytes(path).toString('base64')}`;
+}
+
+const NO_CERTIFICATE = {
+  sw: 'Course hii haina cheti.',
+  en: 'This course has no certificate.',
+  fr: 'Ce cours ne délivre pas de certificat.',
+};
+
+const FINISH_FIRST = {
+  sw: 'Kamilisha course yote kwanza, kisha uombe cheti.',
+  en: 'Finish the whole course first, then ask for the certificate.',
+  fr: 'Terminez d’abord tout le cours, puis demandez le certificat.',
+};
+
+const WHOLE_NAME = {
+  sw: 'Andika jina lako rasmi kamili.',
+  en: 'Enter your whole official name.',
+  fr: 'Saisissez votre nom officiel complet.',
+};
+
+const NOT_ISSUED = {
+  sw: 'Cheti hiki bado hakijatengenezwa.',
+  en: 'This certificate has not been issued yet.',
+  fr: 'Ce certificat n’a pas encore été délivré.',
+};
+
+const UNREADABLE = {
+  sw: 'PDF hii imeharibika au imefungwa kwa password. Ihifadhi upya bila password, au tumia picha ya PNG au JPG.',
+  en: 'This PDF is damaged or locked with a password. Save it anew without a password, or use a PNG or JPG picture.',
+  fr: 'Ce PDF est endommagé ou protégé par un mot de passe. Enregistrez-le sans mot de passe, ou utilisez une image PNG ou JPG.',
+};
