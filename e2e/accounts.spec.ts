@@ -36,9 +36,13 @@ test('a new person registers over a line that breaks twice, and gets to the prod
   await page.getByLabel('Namba ya NIDA').fill('19900101123450000199');
 
   await backend.control('POST', '/next', { path: '/pin-auth/register', lose: true });
+  await backend.control('POST', '/next', { path: '/phone-aliases/lookup', status: 503 });
   await press(page, 'KAMILISHA USAJILI');
   await expect(page.getByRole('alert')).toContainText('Mtandao haupatikani');
   await press(page, 'OK');
+  // The account is there by now, with the PIN that was sent.
+  await page.getByLabel('Weka PIN').fill('8765');
+  await page.getByLabel('Thibitisha PIN').fill('8765');
   await backend.control('POST', '/next', { path: '/pin-auth/login', status: 503 });
   await press(page, 'KAMILISHA USAJILI');
   await expect(page.getByRole('alert')).toContainText('Usajili umeshindikana');
@@ -111,7 +115,8 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
 });
 
 test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {
-  await backend.control('PATCH', '/documents/credentials/rehema', { locked: true });
+  const lock = { misses: 9, lockedUntil: '2100-01-01T00:00:00.000Z' };
+  await backend.control('PATCH', '/documents/credentials/rehema', lock);
   const page = await person('Rehema');
   await page.goto('/auth/login');
   await enterPhone(page, '0712000008');

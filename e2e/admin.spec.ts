@@ -1,4 +1,4 @@
-import { expect, openDesk, openPanel, PHONES, press, test } from './support';
+import { dismiss, expect, openDesk, openPanel, PHONES, press, test } from './support';
 
 test('a switch goes back when it is refused, and is felt by others when it is not', async ({
   backend,
@@ -94,4 +94,34 @@ test('a course is removed with the authenticator code, and is gone for whoever l
   await juma.reload();
   await expect(juma.getByText('Course hii haipatikani kwa sasa.')).toBeVisible();
   await expect(juma.getByRole('button', { name: 'NUNUA SASA' })).toBeHidden();
+});
+
+test('what was done to the team is not told as failed because the answer got lost', async ({
+  backend,
+  person,
+}) => {
+  const rehema = await person('Rehema', PHONES.rehema);
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/admins');
+  const lose = (method: string) =>
+    backend.control('POST', '/next', { method, path: '/admin/roles', lose: true });
+
+  await rehema.getByRole('tab', { name: 'ONGEZA' }).click();
+  await rehema.getByLabel('Namba ya simu').fill('0712000001');
+  await rehema.getByLabel('Password ya Admin Panel').fill('siri ya amina');
+  await rehema.getByLabel('Sababu').fill('Anaanza kazi kesho');
+  await lose('POST');
+  await press(rehema, 'AJIRI');
+  await dismiss(rehema, 'Admin ameajiriwa.');
+  await expect(rehema.getByText('Amina Mushi')).toBeVisible();
+
+  await rehema.getByRole('button', { name: /^PASSWORD YA PANEL: Rehema/ }).click();
+  await rehema.getByRole('textbox', { name: 'Password ya Admin Panel' }).fill(' siri mpya ');
+  await rehema.getByLabel('Sababu').fill('Ya zamani inajulikana');
+  await lose('PATCH');
+  await rehema.getByRole('button', { name: 'PASSWORD YA PANEL', exact: true }).click();
+  await rehema.waitForURL('**/admin/unlock');
+  await rehema.getByRole('textbox', { name: 'Password ya Admin Panel' }).fill(' siri mpya ');
+  await press(rehema, 'INGIA ADMIN PANEL');
+  await rehema.waitForURL('**/admin');
 });

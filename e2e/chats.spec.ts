@@ -137,12 +137,18 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   await press(amina, 'ENDELEA');
   await expect(amina).toHaveURL(/review/);
 
-  const transactions = await backend.records<{ id: string; productEnquiryId?: string }>('transactions');
-  const order = transactions.find(({ productEnquiryId }) => productEnquiryId === 'enquiry-basket-amina');
-  const client = createClient(backend.url);
-  const { headers } = await client.signIn(PHONES.amina);
-  await client.call('POST', `/api/chats/transactions/${order?.id}/open`, undefined, headers);
-  await amina.goto(`/chat/transaction?transactionId=${order?.id}`);
+  await press(amina, 'FANYA MALIPO');
+  await press(amina, 'TANZANIA');
+  await press(amina, 'M-Pesa');
+  await amina.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+  await amina.getByRole('button', { name: /^LIPA TZS/ }).click();
+  await press(amina, 'Endelea Kulipa');
+  await expect(amina.getByRole('heading', { name: 'MALIPO YAMELINDWA' })).toBeVisible();
+
+  // The way back leads to the talk about the order, not to where it would be ordered again.
+  await amina.goBack();
+  await expect(amina).toHaveURL(/\/chat\/transaction/);
   await press(amina, 'ANGALIA PRODUCT ENQUIRY YA AWALI');
   await expect(amina.getByText('Kipo kimoja cha bluu')).toBeVisible();
 

@@ -413,6 +413,73 @@ test.describe('however a payment goes wrong, the screen says the truth and money
   });
 });
 
+test('an old form leads back to the transaction that it made, and makes another once that has failed', async ({
+  person,
+  backend,
+}) => {
+  await answerLater(backend, 'failed');
+  const page = await person('Amina', PHONES.amina);
+  await agree(page);
+  await pay(page);
+  await says(page, 'Angalia Simu Yako');
+  for (const road of [/payment$/, /review$/, /create$/]) {
+    await page.goBack();
+    await expect(page).toHaveURL(road);
+  }
+  // Two moves to one screen within half a second count as a double press.
+  await page.waitForTimeout(500);
+  await press(page, 'ENDELEA');
+  await says(page, 'Angalia Simu Yako');
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await page.getByLabel('Kiasi (TZS)').fill('140000');
+  await press(page, 'ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('TZS 152,000');
+  await press(page, 'OK');
+  await says(page, 'Angalia Simu Yako');
+  expect(await transactionsOf(backend)).toHaveLength(1);
+
+  await answerNow(backend);
+  await says(page, 'Malipo Hayajakamilika');
+  await page.goBack();
+  await press(page, 'ENDELEA');
+  await expect(page).toHaveURL(/\/review$/);
+  expect(await transactionsOf(backend)).toMatchObject([{ status: 'payment_failed' }, { status: 'draft' }]);
+});
+
+test('an old notice does not sell again what was paid for since', async ({ person, backend }) => {
+  await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
+  const page = await person('Amina', PHONES.amina);
+  await agree(page);
+  await pay(page);
+  await says(page, 'Malipo Hayajakamilika');
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+  await agree(page);
+  await pay(page);
+  await saysProtected(page);
+
+  const tryAgain = async () => {
+    await page.goto('/notifications');
+    await page.getByRole('button', { name: `Malipo ya ${PRODUCT} hayakufanikiwa` }).click();
+    await says(page, 'Malipo Hayajakamilika');
+    await expect(page.getByText(PRODUCT, { exact: true }).filter({ visible: true })).toBeVisible();
+    await press(page, 'JARIBU TENA');
+    await press(page, 'TANZANIA');
+    await press(page, 'M-Pesa');
+  };
+  await tryAgain();
+  await press(page, 'FUNGUA MUAMALA HUO');
+  await saysProtected(page);
+  // Whoever wants a second one gets it.
+  await tryAgain();
+  await press(page, 'NUNUA NYINGINE');
+  await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
+  await press(page, 'LIPA TZS 152,000');
+  await press(page, 'Endelea Kulipa');
+  await saysProtected(page);
+  expect(await collections(backend)).toEqual(['failed', 'secured', 'secured']);
+});
+
 test('a reload in the middle of the road leads back to the transactions', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await agree(page);

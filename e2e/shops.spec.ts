@@ -105,4 +105,17 @@ test('a price that has changed is refused before anybody pays, and the product s
   await press(page, 'OK');
   await press(page, 'Rudi');
   await expect(page.getByText('TZS 70,000').filter({ visible: true })).toBeVisible();
+
+  // Agreed on, and dearer before it was paid for.
+  await press(page, 'NUNUA SASA');
+  await press(page, 'ENDELEA');
+  await press(page, 'FANYA MALIPO');
+  await backend.control('PATCH', '/documents/products/speaker', { price: 75_000 });
+  await press(page, 'TANZANIA');
+  await press(page, 'M-Pesa');
+  await expect(page.getByRole('alert')).toContainText('Bei ya bidhaa hii imebadilika');
+  await press(page, 'OK');
+  await expect(page.getByText('TZS 75,000').filter({ visible: true })).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/\/dashboard$/);
 });

@@ -1,6 +1,6 @@
 import type { Account } from '@/api/accounts';
 import type { PaymentInitiationRequest } from '@/api/payments';
-import type { ShopProductDetails } from '@/api/shops';
+import type { ShopProduct, ShopProductDetails } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
 import type { Order, TransactionEntries } from '@/components/transactions/transactionDraft';
 import { currencyForCountry } from '@/rules/currencies';
@@ -23,11 +23,22 @@ export type Deal = {
   payment?: PaymentInitiationRequest;
   /** The buyer has changed their mind before anything was paid. */
   givenUp?: boolean;
+  /** What was ordered has changed since, so that paying for it must be refused with this code. */
+  outdated?: string;
   over?: boolean;
 };
 
 /** How often each kind is begun, beside the others. */
-const KINDS = { typed: 5, service: 4, shop: 4, wholesale: 3, digital: 3, course: 3, promotion: 1 };
+const KINDS = {
+  typed: 5,
+  service: 4,
+  shop: 4,
+  wholesale: 3,
+  digital: 3,
+  course: 3,
+  promotion: 1,
+  forgotten: 1,
+};
 export type Kind = keyof typeof KINDS;
 
 type Agreed = {
@@ -36,6 +47,8 @@ type Agreed = {
   amountTzs: number;
   seller: Account;
   service?: boolean;
+  /** What happens to the goods before they are paid for. */
+  change?: Change;
 };
 
 /** Begins one of any kind; null when what the buyer wants is not to be had. */
@@ -45,14 +58,19 @@ export async function beginDeal(world: World): Promise<Deal | null> {
   const buyer = world.person(world.random.pick(world.buyers));
   const agreed = await buyer.use((app) => AGREEMENTS[kind](world, app, buyer));
   if (!agreed || agreed.seller.id === buyer.id) return null;
-  const { amountTzs, order, entries, seller, service = false } = agreed;
+  const { amountTzs, order, entries, seller, service = false, change } = agreed;
   const draft = await buyer.use(async (app) => {
     const fees = await app.getPricingQuote(amountTzs);
     const user = { ...buyer.account, role: 'user' as const };
     return app.transactionDraft({ order, entries, amountTzs, fees, buyer: user, seller, service });
   });
   const key = `create_${buyer.id}_${world.nextNumber()}`;
-  return { kind, buyer, id: '', send: (app) => app.createTransaction(draft, key) };
+  const send = async (app: Client) => {
+    const transaction = await app.createTransaction(draft, key);
+    if (change) await world.service.control('PATCH', change.path, change.fields);
+    return transaction;
+  };
+  return { kind, buyer, id: '', send, outdated: change?.refusedWith };
 }
 
 const NOTHING: Order = {
@@ -115,6 +133,12 @@ const AGREEMENTS: Record<
   digital: (world, app) => orderFrom(world, app, world.goods.digital),
   wholesale: (world, app) => orderFrom(world, app, world.goods.wholesale),
 
+  forgotten: async (world, app) => {
+    const { productId, changes } = await putOnSale(world);
+    const agreed = await orderFrom(world, app, [productId]);
+    return agreed && { ...agreed, change: world.random.pick(changes) };
+  },
+
   course: async (world, app) => {
     const { course } = await app.getCourseDetails(world.random.pick(world.goods.courses));
     if (course.owned) return null;
@@ -137,6 +161,24 @@ const AGREEMENTS: Record<
     };
   },
 };
+
+type Change = { path: string; fields: object; refusedWith: string };
+
+/** Goods and a shop that no other deal is about, with what may become of them. */
+async function putOnSale({ service, random, goods, nextNumber }: World) {
+  const [productId, shopId] = [`product-${nextNumber()}`, `shop-${nextNumber()}`];
+  const [productPath, shopPath] = [`/documents/products/${productId}`, `/documents/shops/${shopId}`];
+  const like = await service.control<ShopProduct>('GET', `/documents/products/${random.pick(goods.retail)}`);
+  const shop = await service.control<object>('GET', `/documents/shops/${like.shopId}`);
+  await service.control('PUT', shopPath, { ...shop, id: shopId });
+  await service.control('PUT', productPath, { ...like, id: productId, shopId });
+  const changes: Change[] = [
+    { path: productPath, fields: { price: like.price * 2 }, refusedWith: 'PRICE_CHANGED' },
+    { path: productPath, fields: { isActive: false }, refusedWith: 'PRODUCT_UNAVAILABLE' },
+    { path: shopPath, fields: { ownerUserId: 'musa' }, refusedWith: 'NOT_THE_SELLER' },
+  ];
+  return { productId, changes };
+}
 
 async function orderFrom(world: World, app: Client, shelf: readonly string[]): Promise<Agreed | null> {
   const details = await app.getShopProductDetails(world.random.pick(shelf));

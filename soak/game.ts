@@ -160,7 +160,7 @@ export class Game {
 
   private async take(deal: Deal, { by, does, act }: Step): Promise<void> {
     const failure = await this.attempt(`${by.id} ${does}`, () => by.use(act), deal);
-    if (TOO_LATE.includes(failure)) deal.givenUp = true;
+    if (TOO_LATE.includes(failure) || failure === deal.outdated) deal.givenUp = true;
   }
 
   /** Gives the reason of a failure. On a good line, the app offers nothing that the service refuses. */
@@ -175,7 +175,7 @@ export class Game {
       if (error instanceof Fault) throw error;
       const { code = '', message } = error as { code?: string; message: string };
       event.failure = code || message;
-      const known = TOO_LATE.includes(code) || LEARNED_BY_TRYING.includes(code);
+      const known = [...TOO_LATE, ...LEARNED_BY_TRYING, deal?.outdated].includes(code);
       if (line.incidents === before && !known) throw new Fault('It was offered, and then refused.', deal?.id);
     }
     return event.failure;

@@ -6,6 +6,7 @@ import { disputeClaim } from '@/rules/disputes';
 import { purchaseKind } from '@/rules/purchaseKind';
 
 import type { Deal } from './deals';
+import { Fault } from './fault';
 import type { Person } from './person';
 import { PHOTO, type Client } from './phone';
 import type { World } from './world';
@@ -92,6 +93,7 @@ async function pay(world: World, deal: Deal, { id, status }: Transaction, app: C
     ['bank', 'US', ''],
   ] as const);
   const { quoteId, amount } = await app.getPaymentQuote({ transactionId: id, method, paymentCountry });
+  if (deal.outdated) throw new Fault('Its goods have changed, and yet it could be paid for.', id);
   const payment = { transactionId: id, amount, method, paymentCountry, quoteId, ...(phone && { phone }) };
   await start(deal, payment, app);
 }

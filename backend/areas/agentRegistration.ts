@@ -13,6 +13,7 @@ import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { credentialsOf, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
+import { shutOutOthers } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountByTypedPhone,
@@ -148,7 +149,7 @@ export function registerInField(
   const samePerson = known && isNamed(known, person.fullName);
   const username = samePerson ? known.username : freeUsername(service, usernameFrom(person.fullName));
   // Whoever came in with the start PIN of before is out.
-  if (known && !samePerson) service.identities.endSessions(known.id);
+  if (known && !samePerson) shutOutOthers(service, known.id);
   const account = known
     ? accountsOf(store).patch(known.id, { ...person, username })
     : accountsOf(store).put({

@@ -113,7 +113,7 @@ export const payments: Area = {
       refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
       if (transaction.status !== 'waiting') requirePayable(service, transaction);
-      return quoteFor(service, transaction, call);
+      return { ...quoteFor(service, transaction, call), paidElsewhere: paidElsewhere(service, transaction) };
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
@@ -238,6 +238,20 @@ export const openCollection = (service: Service, transaction: string) =>
   collectionsOf(service).find(
     ({ transactionId, status }) => transactionId === transaction && status === 'pending',
   );
+
+/** Another transaction in which the buyer is paying for the same goods, or has paid since this one was agreed on. */
+function paidElsewhere(service: Service, transaction: TransactionRecord): string | undefined {
+  const { id, buyerId, sellerId, productId, product, createdAt } = transaction;
+  const isSame = (other: TransactionRecord) =>
+    productId
+      ? other.productId === productId
+      : !other.productId && other.sellerId === sellerId && other.product === product;
+  const isPaidFor = ({ status, paymentConfirmedAt }: TransactionRecord) =>
+    status === 'waiting' || (status !== 'refunded' && String(paymentConfirmedAt ?? '') > createdAt);
+  return transactionsOf(service).find(
+    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isPaidFor(other),
+  )?.id;
+}
 
 /** Nobody pays for what could not be ordered any more. */
 function requirePayable(service: Service, transaction: TransactionRecord): void {

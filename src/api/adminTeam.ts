@@ -1,6 +1,8 @@
+import { unlockAdminPanel } from './adminPanel';
 import { apiRequest } from './core/client';
 import { listOf } from './core/paging';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 
 export type AdminRole = 'super_admin' | 'admin' | 'editor';
 /** Those that are given without the Root Owner. */
@@ -41,32 +43,75 @@ const memberPath = (uid: string) => `/admin/roles/${encodeURIComponent(uid)}`;
 
 export const getAdminTeam = () => apiRequest<AdminTeam>('/admin/roles');
 
-export const addAdminTeamMember = (
+/** The service refuses most repetitions: when no answer comes back, the list tells whether it was done. */
+const change = (isDone: (team: readonly AdminTeamMember[]) => boolean, ...request: Parameters<typeof send>) =>
+  sendSurely<unknown>(
+    () => send(...request),
+    async () => isDone((await getAdminTeam()).admins),
+  );
+
+/** The same for what is done with one member. */
+const changeMember = (
+  { uid, reason }: About,
+  isDone: (member?: AdminTeamMember) => boolean,
+  method: 'POST' | 'PATCH' | 'DELETE',
+  act = '',
+  body: object = {},
+) => change((team) => isDone(memberIn(team, uid)), method, memberPath(uid) + act, { ...body, reason });
+
+const memberIn = (team: readonly AdminTeamMember[], uid: string) => team.find((member) => member.uid === uid);
+const isGone = (member?: AdminTeamMember) => !member;
+const promotionOf = (member?: AdminTeamMember) =>
+  member?.superAdminPromotion?.status === 'pending' ? member.superAdminPromotion : undefined;
+const hasRole = (role: AdminRole) => (member?: AdminTeamMember) => member?.adminRole === role;
+
+/** `before` is the team as it stood: whoever belonged to it was not hired by this. */
+export function addAdminTeamMember(
   member: Record<'phone' | 'reason' | 'password', string> & { role: OrdinaryRole },
-) => send('POST', '/admin/roles', member);
+  before: readonly AdminTeamMember[],
+) {
+  const digits = member.phone.replace(/\D/g, '');
+  const phones = [`+${digits}`, `+255${digits.replace(/^0/, '')}`];
+  const find = (team: readonly AdminTeamMember[]) => team.find(({ phone }) => phones.includes(phone));
+  const isHired = (team: readonly AdminTeamMember[]) => !find(before) && hasRole(member.role)(find(team));
+  return change(isHired, 'POST', '/admin/roles', member);
+}
 
-export const updateAdminTeamMember = ({ uid, role, reason }: About & { role: OrdinaryRole }) =>
-  send('PATCH', memberPath(uid), { role, reason });
+export const updateAdminTeamMember = ({ role, ...about }: About & { role: OrdinaryRole }) =>
+  changeMember(about, hasRole(role), 'PATCH', '', { role });
 
-export const removeAdminTeamMember = ({ uid, reason }: About) => send('DELETE', memberPath(uid), { reason });
+export const removeAdminTeamMember = (about: About) => changeMember(about, isGone, 'DELETE');
 
-export const changeAdminPanelPassword = ({ uid, password, reason }: About & { password: string }) =>
-  send<{ currentPanelSessionRevoked: boolean }>('PATCH', `${memberPath(uid)}/password`, { password, reason });
+export function changeAdminPanelPassword({
+  isSelf,
+  uid,
+  ...wanted
+}: About & { isSelf: boolean; password: string }): Promise<{ currentPanelSessionRevoked: boolean }> {
+  const attempt = () =>
+    send<{ currentPanelSessionRevoked: boolean }>('PATCH', `${memberPath(uid)}/password`, wanted);
+  // One's own change has closed the panel: whether the new password opens it tells what became of it.
+  const tryIt = async () =>
+    (await unlockAdminPanel(wanted.password)) ? { currentPanelSessionRevoked: true } : null;
+  return sendSurely(attempt, isSelf ? tryIt : attempt);
+}
 
-export const requestSuperAdminPromotion = ({ uid, reason }: About) =>
-  send<{ eligibleAt: string }>('POST', `${memberPath(uid)}/super-admin-promotion/request`, { reason });
+export const requestSuperAdminPromotion = ({ uid, reason }: About): Promise<{ eligibleAt: string }> =>
+  sendSurely(
+    () => send('POST', `${memberPath(uid)}/super-admin-promotion/request`, { reason }),
+    async () => promotionOf(memberIn((await getAdminTeam()).admins, uid)),
+  );
 
-export const cancelSuperAdminPromotion = ({ uid, reason }: About) =>
-  send('POST', `${memberPath(uid)}/super-admin-promotion/cancel`, { reason });
+export const cancelSuperAdminPromotion = (about: About) =>
+  changeMember(about, (member) => !promotionOf(member), 'POST', '/super-admin-promotion/cancel');
 
-export const activateSuperAdminPromotion = ({ uid, reason }: About) =>
-  send('POST', `${memberPath(uid)}/super-admin-promotion/activate`, { reason });
+export const activateSuperAdminPromotion = (about: About) =>
+  changeMember(about, hasRole('super_admin'), 'POST', '/super-admin-promotion/activate');
 
-export const demoteSecondarySuperAdmin = ({ uid, reason }: About) =>
-  send('POST', `${memberPath(uid)}/super-admin/demote`, { role: 'admin', reason });
+export const demoteSecondarySuperAdmin = (about: About) =>
+  changeMember(about, hasRole('admin'), 'POST', '/super-admin/demote', { role: 'admin' });
 
-export const removeSecondarySuperAdmin = ({ uid, reason }: About) =>
-  send('POST', `${memberPath(uid)}/super-admin/remove`, { reason });
+export const removeSecondarySuperAdmin = (about: About) =>
+  changeMember(about, isGone, 'POST', '/super-admin/remove');
 
 /** The latest things that administrators did. */
 export async function getAuditLogs(): Promise<AuditLogEntry[]> {

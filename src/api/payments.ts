@@ -17,7 +17,14 @@ export type PaymentMarket = {
   methods: PaymentMethodOption[];
 };
 
-export type PaymentQuote = { quoteId: string; currency: string; amount: number; expiresAt?: string };
+export type PaymentQuote = {
+  quoteId: string;
+  currency: string;
+  amount: number;
+  expiresAt?: string;
+  /** Another transaction in which the buyer pays for the same goods, or has paid since this one was agreed on. */
+  paidElsewhere?: string;
+};
 
 export type PaymentInitiationRequest = {
   transactionId: string;

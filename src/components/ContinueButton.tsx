@@ -1,6 +1,7 @@
 import { Pressable, Text } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
+import { useJustShown } from '@/hooks/useJustShown';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
@@ -19,6 +20,8 @@ export default function ContinueButton({
   useLocalizedCopyRevision();
   const { theme } = useTheme();
   const styles = useStyles();
+  // Two screens on the way to a payment have it in the same place: the second must not be passed unseen.
+  const justShown = useJustShown();
   const inactive = loading || disabled;
   const label = title ?? localizedCopy('manual.continue');
   return (
@@ -34,6 +37,7 @@ export default function ContinueButton({
         inactive ? styles.inactive : styles.active,
         disabled && !loading && styles.off,
         pressed && styles.pressed,
+        justShown && styles.untouched,
       ]}
     >
       {loading ? <Spinner color={theme.colors.onPrimary} /> : <Text style={styles.label}>{label}</Text>}
@@ -60,6 +64,7 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   },
   inactive: { backgroundColor: colors.textMuted },
   pressed: { opacity: 0.9 },
+  untouched: { pointerEvents: 'none' },
   off: { opacity: 0.45 },
   label: {
     fontSize: 18,

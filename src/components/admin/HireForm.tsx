@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { addAdminTeamMember, type OrdinaryRole } from '@/api/adminTeam';
+import { addAdminTeamMember, type AdminTeamMember, type OrdinaryRole } from '@/api/adminTeam';
 import PasswordField from '@/components/accounts/PasswordField';
 import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
@@ -17,7 +17,7 @@ import { themedStyles } from '@/theme/themedStyles';
 const SHORTEST = 8;
 
 /** Makes a registered person an administrator. */
-export default function HireForm({ onHired }: { onHired: () => void }) {
+export default function HireForm({ team, onHired }: { team: AdminTeamMember[]; onHired: () => void }) {
   const styles = useStyles();
   const { busy, run } = useAction();
   const focus = useFieldFocus<'reason'>();
@@ -34,7 +34,7 @@ export default function HireForm({ onHired }: { onHired: () => void }) {
     void run(
       'hire',
       async () => {
-        await addAdminTeamMember({ phone, role, reason: reason.trim(), password });
+        await addAdminTeamMember({ phone, role, reason: reason.trim(), password }, team);
         return () => {
           onHired();
           showAlert(

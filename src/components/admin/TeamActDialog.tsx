@@ -36,7 +36,7 @@ type TeamActDialogProps = {
 export default function TeamActDialog({ member, act, coolingDays, onDone, onCancel }: TeamActDialogProps) {
   const { busy, run } = useAction();
   const { lock } = useAdminPanel();
-  const { uid, adminRole } = member;
+  const { uid, adminRole, isSelf } = member;
   const name = member.name || member.phone;
   // There are two roles to choose from, so a change leads to the other one.
   const otherRole = adminRole === 'editor' ? 'admin' : 'editor';
@@ -65,7 +65,12 @@ export default function TeamActDialog({ member, act, coolingDays, onDone, onCanc
           );
       }
       case 'password': {
-        const { currentPanelSessionRevoked } = await changeAdminPanelPassword({ uid, password, reason });
+        const { currentPanelSessionRevoked } = await changeAdminPanelPassword({
+          uid,
+          isSelf,
+          password,
+          reason,
+        });
         if (!currentPanelSessionRevoked) {
           return () => tell('adminTeam.successful', 'adminTeam.passwordChanged');
         }

@@ -5,9 +5,11 @@ import {
   getChatConversation,
   getChatMessages,
   markChatRead,
+  openTransactionChat,
   type ChatMessage,
   type ConversationType,
 } from '@/api/chats';
+import { isRefusal } from '@/api/core/client';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
@@ -19,13 +21,26 @@ const CONVERSATION_EVERY_MS = 3_000;
 export function useSecureChat(type: ConversationType, conversationId: string) {
   const userId = useAuth().currentUser?.id;
   const enabled = conversationId !== '';
+
+  /** A new transaction has no chat before one of its parties looks for it. */
+  async function opened<T>(read: () => Promise<T>): Promise<T> {
+    try {
+      return await read();
+    } catch (error) {
+      const missing = isRefusal(error) && error.status === 404;
+      if (type !== 'transaction_chat' || !missing) throw error;
+      await openTransactionChat(conversationId);
+      return read();
+    }
+  }
+
   const {
     data: conversation,
     error: conversationError,
     reload,
   } = useScreenQuery({
     queryKey: ['chat', userId, type, conversationId],
-    queryFn: () => getChatConversation(type, conversationId),
+    queryFn: () => opened(() => getChatConversation(type, conversationId)),
     enabled,
     pollMs: CONVERSATION_EVERY_MS,
   });
@@ -40,7 +55,7 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
   } = useScreenPages(
     {
       queryKey: ['chat', userId, type, conversationId, 'messages'],
-      queryFn: () => getChatMessages({ type, conversationId }),
+      queryFn: () => opened(() => getChatMessages({ type, conversationId })),
       enabled,
       pollMs: MESSAGES_EVERY_MS,
     },

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { getPaymentQuote, type PaymentMarket, type PaymentQuote } from '@/api/payments';
-import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { nationalDigits } from '@/rules/phones';
 
 /** A quote that ends sooner than this is asked for anew. */
@@ -18,7 +17,7 @@ type Choice = {
 const NOTHING: Choice = { market: null, method: null, quote: null, digits: '' };
 
 /** Country, then method, then what it costs there: each choice drops what hung on the one before. */
-export function usePaymentChoice(transactionId: string) {
+export function usePaymentChoice(transactionId: string, tellNoPrice: FailureTeller) {
   const [choice, setChoice] = useState<Choice>(NOTHING);
   const [choosingCountry, setChoosingCountry] = useState(true);
   const { busy, read } = useAction();
@@ -90,9 +89,6 @@ export function usePaymentChoice(transactionId: string) {
     ensureFreshQuote,
   };
 }
-
-/** Nothing has been paid for yet: there is no payment of which to say that it goes on. */
-export const tellNoPrice = tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee');
 
 /** A quote without a readable end does not end. */
 const endsSoon = ({ expiresAt = '' }: PaymentQuote) => Date.parse(expiresAt) <= Date.now() + QUOTE_MARGIN_MS;

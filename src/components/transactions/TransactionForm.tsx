@@ -3,24 +3,28 @@ import { useState } from 'react';
 import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
-import { createTransaction, type TransactionType } from '@/api/transactions';
+import type { Transaction, TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
 import { useCostRows } from '@/components/payments/useCostRows';
+import { usePurchaseEnd } from '@/components/payments/usePurchaseEnd';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
+import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { durationDays, expectedCompletionFromDays } from '@/rules/serviceDuration';
+import { paymentResultRoute } from '@/rules/transactionRoutes';
 
 import CounterpartField from './CounterpartField';
 import DurationField from './DurationField';
@@ -28,8 +32,8 @@ import PlaceField from './PlaceField';
 import { transactionDraft, type TransactionEntries, type Order } from './transactionDraft';
 import TypeChooser from './TypeChooser';
 import { useCounterpart } from './useCounterpart';
-import { useDraftKey } from './useDraftKey';
 import { usePricingQuote } from './usePricingQuote';
+import { useSendDraft } from './useSendDraft';
 
 const SHORTEST_DESCRIPTION = 10;
 const SHORTEST_PLACE = 2;
@@ -42,7 +46,8 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { setCurrentTransaction } = useTransaction();
   const { currency, localPerTzs, format, toCanonicalTzs, renewRate } = useUserCurrency();
   const costRows = useCostRows();
-  const draftKey = useDraftKey(currentUser?.id ?? '');
+  const sendDraft = useSendDraft(currentUser?.id ?? '');
+  const showResult = usePurchaseEnd();
 
   const fixed = order.source === 'shop';
   const counterpart = useCounterpart(order, fixed);
@@ -102,13 +107,26 @@ export default function TransactionForm({ order }: { order: Order }) {
       throw new Error(localizedCopy('deep.cac884992162'));
     const fees = await getPricingQuote(amountTzs);
     const draft = transactionDraft({ order, service, entries, amountTzs, fees, buyer: currentUser, seller });
-    const transaction = await createTransaction(draft, draftKey.keyFor(draft));
+    const { transaction, changed } = await sendDraft(draft);
     // Whoever has gone elsewhere meanwhile may have another transaction open, and must not find this one in its place.
     return () => {
-      draftKey.remember(transaction);
       setCurrentTransaction(transaction);
-      instantPush('/review');
+      goOn(transaction, changed);
     };
+  }
+
+  /** An old form may lead to a transaction that has gone on since. */
+  function goOn(transaction: Transaction, changed: boolean) {
+    const { status, paymentCollectionCurrency, paymentCollectionAmount, total = 0 } = transaction;
+    if (status === 'waiting') {
+      const sum = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
+      if (changed)
+        showAlert(localizedCopy('payment.underWay.title'), localizedCopy('payment.askedFor', { sum }));
+      return instantPush('/payment-processing');
+    }
+    const result = paymentResultRoute(transaction, currentUser);
+    if (result && result.pathname !== '/payment-failed') return showResult(result);
+    instantPush('/review');
   }
 
   if (!type) return <TypeChooser onChoose={chooseType} />;

@@ -428,7 +428,7 @@ export const copy = {
   },
   // Own words of the sign-in screens
   'signIn.abroad': {
-    sw: 'Nje ya Tanzania, anza na + na namba ya nchi yako, mfano +254.',
+    sw: 'Nje ya Tanzania, anza na + na code ya nchi yako, mfano +254.',
     en: 'Outside Tanzania, begin with + and your country’s code, such as +254.',
     fr: 'Hors de Tanzanie, commencez par + et l’indicatif de votre pays, par exemple +254.',
   },

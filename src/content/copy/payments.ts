@@ -22,7 +22,29 @@ export const copy = {
     en: 'The payment request has been sent. Confirm it on your phone; do not pay again.',
     fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
   },
+  'payment.askedFor': {
+    sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',
+    en: 'Your phone is asking for {{sum}}, for the transaction as you wrote it first. Confirm it, or wait until it lapses before you change the transaction.',
+    fr: 'Votre téléphone demande {{sum}}, pour la transaction telle que vous l’aviez saisie. Confirmez, ou attendez l’expiration avant de modifier la transaction.',
+  },
   'payment.underWay.follow': { sw: 'FUATILIA MALIPO', en: 'FOLLOW THE PAYMENT', fr: 'SUIVRE LE PAIEMENT' },
+
+  // The same goods, in another transaction
+  'payment.elsewhere.message': {
+    sw: '“{{product}}”: tayari umeilipia, au malipo yake yanaendelea, katika muamala mwingine.',
+    en: '“{{product}}” has been paid for, or is being paid for, in another of your transactions.',
+    fr: '« {{product}} » est déjà payé, ou en cours de paiement, dans une autre de vos transactions.',
+  },
+  'payment.elsewhere.open': {
+    sw: 'FUNGUA MUAMALA HUO',
+    en: 'OPEN THAT TRANSACTION',
+    fr: 'OUVRIR CETTE TRANSACTION',
+  },
+  'payment.elsewhere.buyAnother': {
+    sw: 'NUNUA NYINGINE',
+    en: 'BUY ANOTHER ONE',
+    fr: 'EN ACHETER UN AUTRE',
+  },
 
   // What checking again has found
   'payment.stillWaiting': {

@@ -47,6 +47,7 @@ export default function AdminTeamScreen() {
       <Screen header={{ title, fallbackHref: '/admin' }}>
         {tabs}
         <HireForm
+          team={team?.admins ?? []}
           onHired={() => {
             setView('team');
             renew();

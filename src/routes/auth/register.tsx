@@ -104,9 +104,9 @@ export default function RegisterScreen() {
   }
 
   async function register(phone: string, stillHere: () => boolean) {
-    await openAccount.open(phone, form);
+    const pin = await openAccount.open(phone, form);
     // Whoever has left finds the account at the next sign-in.
-    const result = stillHere() && (await loginWithPin({ phone, pin: form.pin }, stillHere));
+    const result = stillHere() && (await loginWithPin({ phone, pin }, stillHere));
     if (!result) return;
     if (result.requiresPinChange || !isCompleteRegistrationUser(result.account)) {
       throw new Error(localizedCopy('deep.1cb35d8f40be'));

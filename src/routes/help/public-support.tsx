@@ -166,6 +166,7 @@ export default function PublicSupportScreen() {
             : 'uiCopy.nambaYaSimuInayotumikaVumaroK90c269',
         )}
         placeholder={t('uiCopy.mfano0712345678Ka089b4')}
+        helperText={localizedCopy('signIn.abroad')}
       />
       {lostNumbers ? (
         <>

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import { instantReplace } from '@/hooks/navigation';
+import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { themedStyles } from '@/theme/themedStyles';
@@ -10,6 +11,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export default function PaymentFailedScreen() {
   const { content, t } = useContentConfig();
   const { updateCurrentTransaction } = useTransaction();
+  const ownTransaction = useOwnTransaction();
   const styles = useStyles();
 
   function retry() {
@@ -26,6 +28,7 @@ export default function PaymentFailedScreen() {
         <Text accessibilityRole="header" style={styles.title}>
           {content.payment.failedTitle}
         </Text>
+        {ownTransaction?.product ? <Text style={styles.goods}>{ownTransaction.product}</Text> : null}
         <Text style={styles.message}>{content.payment.failedMessage}</Text>
         <View style={styles.card}>
           <Text style={styles.cardTitle}>{t('uiCopy.niniChaKufanyaK015302')}</Text>
@@ -48,6 +51,12 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   },
   cross: { fontSize: 42, fontWeight: '900', color: colors.danger },
   title: { fontSize: 26, lineHeight: 34, fontWeight: '900', textAlign: 'center', color: colors.text },
+  goods: {
+    fontSize: typography.fontSize.lg,
+    fontWeight: '800',
+    textAlign: 'center',
+    color: colors.text,
+  },
   message: {
     fontSize: typography.fontSize.base,
     lineHeight: 24,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 
 import { isRefusal, toFriendlyNetworkMessage } from '@/api/core/client';
@@ -13,10 +13,12 @@ import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
 import ChannelBadge from '@/components/payments/ChannelBadge';
+import PaidElsewhere from '@/components/payments/PaidElsewhere';
 import PaymentItem from '@/components/payments/PaymentItem';
 import PaymentUnderWay from '@/components/payments/PaymentUnderWay';
 import TransactionToPay from '@/components/payments/TransactionToPay';
-import { tellNoPrice, usePaymentChoice } from '@/components/payments/usePaymentChoice';
+import { usePaymentChoice } from '@/components/payments/usePaymentChoice';
+import { useWayToGoods } from '@/components/payments/useWayToGoods';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
@@ -24,8 +26,8 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
-import { tell } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { tell, tellFailure } from '@/hooks/tell';
+import { useAction, type FailureTeller } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
@@ -56,11 +58,27 @@ function Payment({ transaction }: { transaction: Transaction }) {
     onReturn: 'stay',
   });
   const markets = offered ?? (error ? [] : null);
-  const choice = usePaymentChoice(transaction.id);
-  const { paying, pay, field } = usePay(transaction, choice);
+  const wayToGoods = useWayToGoods(transaction);
+  // Nothing has been paid for yet: there is no payment of which to say that it goes on.
+  const tellNoPrice = (error: unknown) => {
+    tellFailure('lit.e3e424e9ee', 'res.a9e9074ae4ee')(error);
+    return wayToGoods(error);
+  };
+  const choice = usePaymentChoice(transaction.id, tellNoPrice);
+  const [wantsAnother, wantAnother] = useState(false);
+  const { paying, pay, field } = usePay(transaction, { choice, wantsAnother, tellNoPrice, wayToGoods });
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
 
   if (transaction.status === 'waiting' && !paying) return <PaymentUnderWay transaction={transaction} />;
+  if (quote?.paidElsewhere && !wantsAnother && !paying) {
+    return (
+      <PaidElsewhere
+        transaction={transaction}
+        otherId={quote.paidElsewhere}
+        onBuyAnother={() => wantAnother(true)}
+      />
+    );
+  }
   return (
     <Screen
       header={{ title: t('uiCopy.njiaZaMalipoK56f080') }}
@@ -74,6 +92,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
         ) : null
       }
     >
+      {transaction.product ? <Text style={styles.goods}>{transaction.product}</Text> : null}
       <Text style={styles.title}>{t('payments.market.countryPrompt')}</Text>
       {!markets ? <Spinner /> : null}
       {markets?.length === 0 ? (
@@ -143,7 +162,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
 }
 
 /** Asks once more, starts the collection, and hands over to the screen that waits for it. */
-function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentChoice>) {
+function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, wayToGoods }: PayOptions) {
   const { t } = useContentConfig();
   const { updateCurrentTransaction } = useTransaction();
   const { id, status } = transaction;
@@ -172,6 +191,7 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
     const spentQuoteId = status === 'waiting' ? null : startedQuoteId.current;
     const askPrice = async () => {
       const quote = await choice.ensureFreshQuote(spentQuoteId);
+      if (quote.paidElsewhere && !wantsAnother) return;
       return () => void sending.start(questionOf(quote), () => send(quote, payer), tellUnsent);
     };
     void read('price', askPrice, tellNoPrice);
@@ -215,10 +235,19 @@ function usePay(transaction: Transaction, choice: ReturnType<typeof usePaymentCh
         ? error.message
         : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
     );
+    return wayToGoods(error);
   }
 
   return { paying: busy !== null || sending.running, pay, field };
 }
+
+type PayOptions = {
+  choice: ReturnType<typeof usePaymentChoice>;
+  /** The buyer has the same goods in another transaction, and knows it. */
+  wantsAnother: boolean;
+  tellNoPrice: FailureTeller;
+  wayToGoods: ReturnType<typeof useWayToGoods>;
+};
 
 type Payer = { method: string; phone: string; paymentCountry: string };
 
@@ -235,5 +264,6 @@ function questionOf({ currency, amount }: PaymentQuote): ConfirmationRequest {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   title: { marginTop: spacing.xs, fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },
+  goods: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   hint: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
 }));
