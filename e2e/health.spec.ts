@@ -32,8 +32,13 @@ test('a period is recorded once on a bad line, and everything is gone after the 
   await expect(asha.getByRole('alert')).toContainText('tayari ilikuwa kwenye historia');
   await closeAlert(asha);
 
+  // The next period is overdue, so a day without a mark promises nothing.
+  const unmarked = asha.getByText('⚪ Lower fertility estimate');
+  await expect(asha.getByText('🌸 Ovulation (estimate)')).toBeVisible();
+  await expect(unmarked).toBeHidden();
   await press(asha, '🩸 PERIOD YANGU IMEANZA');
   await closeAlert(asha);
+  await expect(unmarked).toBeVisible();
   await expect(todayIn(asha)).toHaveAccessibleName(/Period/);
   await expect(asha.getByText('29 days')).toBeVisible();
   await press(asha, 'PERIOD YANGU IMEISHA');

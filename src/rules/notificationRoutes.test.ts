@@ -88,6 +88,7 @@ test.each<[type: NoticeType, fields: Partial<Transaction>, expected: string]>([
   ['service_overdue', { ...sold, ...service }, '/service/provider'],
   ['delivery_in_transit', sold, '/seller/waiting'],
   ['delivery_pickup_expired', sold, '/seller/delivery'],
+  ['delivery_pickup_expired', { ...sold, status: 'shipped' }, '/seller/waiting'],
   ['delivery_pickup_expired', bought, '/transaction/details'],
   ['buyer_confirmed', sold, '/completed'],
   ['system', { ...bought, status: 'shipped' }, '/buyer-shipment'],

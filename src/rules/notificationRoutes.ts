@@ -196,7 +196,8 @@ export function transactionNoticeRoute(
   const { id, status = '', productId } = transaction;
   const seller = isTransactionSeller(transaction, user);
   const buyer = isTransactionBuyer(transaction, user);
-  if (type === 'delivery_pickup_expired' && (seller || !buyer)) {
+  const unsent = status === 'payment_secured';
+  if (type === 'delivery_pickup_expired' && unsent && (seller || !buyer)) {
     return to('seller_delivery', '/seller/delivery');
   }
   if (status === 'disputed') return to('transaction', '/dispute/chat', { disputeId: id });

@@ -21,7 +21,10 @@ import { deliveryFieldsOf } from './useAgentBooking';
 import { useDeliveryTrouble } from './useDeliveryTrouble';
 
 /** A booked parcel until its agent has it, and the search for another agent when the first does not come. */
-export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assignedAgentId }: Transaction) {
+export function useAssistedDelivery(
+  deliveryId: string,
+  { status, deliveryStatus, assignedAgentId }: Transaction,
+) {
   const { updateCurrentTransaction } = useTransaction();
   const { busy, read, run } = useAction();
   const { tellTrouble } = useDeliveryTrouble();
@@ -93,8 +96,8 @@ export function useAssistedDelivery(deliveryId: string, { deliveryStatus, assign
     loading,
     refresh: { refreshing, onRefresh: () => void reload() },
     remainingMs,
-    /** The agent has not come, so another may be chosen. */
-    reassignable: delivery?.status === 'awaiting_reassignment' || expired,
+    /** The agent has not come and the seller still has the goods, so another may be chosen. */
+    reassignable: status === 'payment_secured' && (delivery?.status === 'awaiting_reassignment' || expired),
     /** Null until another agent is looked for. */
     agents,
     searching: busy === 'search',

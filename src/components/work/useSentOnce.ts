@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { isRefusal } from '@/api/core/client';
+import { isInactivityExpired, isRefusal } from '@/api/core/client';
 import { queryClient } from '@/api/core/queryClient';
 import type { EmployeeOvertimeRequest, EmployeeRequest } from '@/api/work';
 import { useAuth } from '@/providers/AuthProvider';
@@ -36,9 +36,11 @@ export function useSentOnce<Input extends { requestId: string }>(
     unanswered.set(subject, { key, at: Date.now() });
     try {
       await send({ ...wish, requestId: key } as Input);
-      unanswered.delete(subject);
+      // Earlier words of the same form went out under this key, too.
+      for (const [asked, attempt] of unanswered) if (attempt.key === key) unanswered.delete(asked);
     } catch (error) {
-      if (isRefusal(error)) unanswered.delete(subject);
+      // While the PIN is asked for, nobody knows yet.
+      if (isRefusal(error) && !isInactivityExpired(error)) unanswered.delete(subject);
       throw error;
     }
   };
