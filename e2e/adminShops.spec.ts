@@ -108,3 +108,73 @@ test('a new shop whose answer and logo get lost on the way is one shop, with all
     { ownerUserId: 'juma', rentPaidUntil: '2027-06-30T23:59:59.000Z', logoUrl: expect.any(String) },
   ]);
 });
+
+test('what others changed since a desk was opened stays, whatever is saved there', async ({
+  person,
+  backend,
+}) => {
+  const admin = await person('Rehema', PHONES.rehema);
+  await openPanel(admin);
+  /** A colleague, with a phone of their own. */
+  const change = (record: string, fields: object) => backend.control('PATCH', `/documents/${record}`, fields);
+  const read = (record: string) => backend.control('GET', `/documents/${record}`);
+  const saved = async (button = 'HIFADHI MABADILIKO') => {
+    await press(admin, button);
+    await expect(admin.getByRole('alert')).toContainText(/hifadhiwa/i);
+    await press(admin, 'OK');
+  };
+
+  await openDesk(admin, '/admin/shops/shops');
+  await press(admin, 'HARIRI: Baraka Electronics');
+  const suspended = { isActive: false, policyStatus: 'suspended', policyReason: 'Simu za wizi' };
+  await change('shops/baraka-electronics', { ...suspended, rentPaidUntil: '2027-06-30T23:59:59.000Z' });
+  await field(admin, 'Eneo').fill('Posta');
+  await saved();
+  expect(await read('shops/baraka-electronics')).toMatchObject({
+    ...suspended,
+    rentPaidUntil: '2027-06-30T23:59:59.000Z',
+    location: 'Posta',
+  });
+
+  await openDesk(admin, '/admin/shops/products');
+  await press(admin, 'HARIRI: Sabuni za mche');
+  const tiers = [
+    { minQuantity: 5, unitPrice: 40_000 },
+    { minQuantity: 20, unitPrice: 38_000 },
+  ];
+  await change('products/soap', { price: 40_000, wholesalePriceTiers: tiers, imageUrls: [] });
+  await field(admin, 'Maelezo').fill('Katoni ya miche 24');
+  await field(admin, 'Sababu ya hatua ya Admin').fill('Muuzaji ameomba');
+  await saved();
+  expect(await read('products/soap')).toMatchObject({
+    price: 40_000,
+    wholesalePriceTiers: tiers,
+    imageUrls: [],
+    description: 'Katoni ya miche 24',
+  });
+
+  await openDesk(admin, '/admin/users');
+  await press(admin, 'DHIBITI ACCESS: Amina Mushi');
+  await backend.control('PUT', '/documents/activity_controls/amina', {
+    payoutBlocked: true,
+    payoutBlockReason: 'Anashukiwa',
+  });
+  await admin.getByRole('switch', { name: 'ZUIA KUANZISHA ODA' }).click();
+  await admin.getByLabel('Sababu ya Admin').fill('Halipi');
+  await saved('HIFADHI ACCESS');
+  expect(await read('activity_controls/amina')).toMatchObject({
+    payoutBlocked: true,
+    payoutBlockReason: 'Anashukiwa',
+    createOrderBlockReason: 'Halipi',
+  });
+
+  await openDesk(admin, '/admin/launch-mode');
+  await admin.getByRole('button', { name: /^SOKO NA DELIVERY/ }).click();
+  await field(admin, 'Siku za Majaribio ya Duka').fill('45');
+  await change('settings/service_controls', { shopMonthlyFee: 25_000 });
+  await saved('HIFADHI MIPANGILIO YA MADUKA');
+  expect(await read('settings/service_controls')).toMatchObject({
+    shopMonthlyFee: 25_000,
+    shopTrialDays: 45,
+  });
+});

@@ -53,6 +53,7 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(seller, 'ENDELEA');
   await choose(seller, 'Access Code / License Key');
   await field(seller, 'Access codes — code moja kwa kila mstari').fill('SAUTI-1\nSAUTI-2');
+  await field(seller, 'Maelekezo kwa mteja (si lazima)').fill('Ingiza code kwenye sauti.example');
   await press(seller, 'ENDELEA');
   await addPicture(seller);
 
@@ -82,6 +83,44 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(buyer, 'Endelea Kulipa');
   await press(buyer, 'ANGALIA ACCESS CODE');
   await expect(buyer.getByText('SAUTI-1')).toBeVisible();
+  await expect(buyer.getByText('Ingiza code kwenye sauti.example')).toBeVisible();
   await press(buyer, 'NDIYO, IMEFUNGUKA');
   await expect(buyer.getByText('MUAMALA UMEKAMILIKA', { exact: true })).toBeVisible();
+});
+
+test("a seller's two phones, the buyers and an administrator leave each other's changes alone", async ({
+  person,
+  backend,
+}) => {
+  const seller = await person('Hamisi', '+255712000011');
+  const change = (record: string, fields: object) => backend.control('PATCH', `/documents/${record}`, fields);
+
+  await seller.goto('/shops/manage');
+  await field(seller, 'Eneo').fill('Kariakoo, Mtaa wa Congo');
+  await change('shops/hamisi-jumla', { phone: '+255799000011' });
+  await press(seller, 'HIFADHI TAARIFA ZA DUKA');
+  await press(seller, 'OK');
+  expect(await backend.control('GET', '/documents/shops/hamisi-jumla')).toMatchObject({
+    phone: '+255799000011',
+    location: 'Kariakoo, Mtaa wa Congo',
+  });
+
+  // Goods in a category that operators have closed can still be changed.
+  await change('shop_categories/home', { isActive: false });
+  await seller.goto('/shops/manage/products');
+  await expect(seller.getByText('Sabuni za mche')).toBeVisible();
+  await change('products/soap', { stock: 130 });
+  // The form shows what is left, also where the list was older.
+  await press(seller, 'HARIRI: Sabuni za mche');
+  await expect(field(seller, 'Stock')).toHaveValue('130');
+  await field(seller, 'Maelezo').fill('Katoni ya miche 24');
+  await change('products/soap', { stock: 90, isActive: false });
+  await press(seller, 'ENDELEA');
+  await press(seller, 'HIFADHI MABADILIKO');
+  await press(seller, 'OK');
+  expect(await backend.control('GET', '/documents/products/soap')).toMatchObject({
+    stock: 90,
+    isActive: false,
+    description: 'Katoni ya miche 24',
+  });
 });

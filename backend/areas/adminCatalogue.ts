@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { ShopCategory, ShopSubcategory } from '@/api/shops';
+import type { ShopCategory } from '@/api/shops';
 import { isRemoved } from '@/rules/shopPolicy';
-import { choice, flag, number, optionalText, text, type Body } from '../core/body';
+import { choice, flag, number, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
@@ -37,7 +37,7 @@ export const adminCatalogue: Area = {
 
     rest('POST', '/shops/admin/categories', ADMIN, (call) =>
       service.once(call, () => ({
-        category: categories().put({ ...readCategory(call.body), id: randomUUID(), iconVersion: 1 }),
+        category: categories().put({ ...readFields(call.body, CATEGORY), id: randomUUID(), iconVersion: 1 }),
       })),
     );
 
@@ -46,7 +46,7 @@ export const adminCatalogue: Area = {
       if (!category) throw new Refusal(404, 'CATEGORY_NOT_FOUND', NO_CATEGORY);
       return {
         category: categories().patch(category.id, {
-          ...('name' in body && readCategory(body)),
+          ...readChanges(body, CATEGORY),
           ...iconChanges(category, body),
         }),
       };
@@ -63,7 +63,7 @@ export const adminCatalogue: Area = {
         const categoryId = text(call.body, 'categoryId');
         if (!categories().get(categoryId)) throw new Refusal(404, 'CATEGORY_NOT_FOUND', NO_CATEGORY);
         return {
-          subcategory: subcategories().put({ ...readShelf(call.body), id: randomUUID(), categoryId }),
+          subcategory: subcategories().put({ ...readFields(call.body, SHELF), id: randomUUID(), categoryId }),
         };
       }),
     );
@@ -71,7 +71,7 @@ export const adminCatalogue: Area = {
     rest('PATCH', '/shops/admin/subcategories/:id', ADMIN, ({ params, body }) => {
       const subcategory = subcategories().get(params.id ?? '');
       if (!subcategory) throw new Refusal(404, 'SUBCATEGORY_NOT_FOUND', NO_SUBCATEGORY);
-      return { subcategory: subcategories().patch(subcategory.id, readShelf(body)) };
+      return { subcategory: subcategories().patch(subcategory.id, readChanges(body, SHELF)) };
     });
 
     rest('GET', '/shops/admin/products', ADMIN, ({ query }) => {
@@ -110,18 +110,18 @@ export const adminCatalogue: Area = {
   },
 };
 
-const readShelf = (body: Body): Omit<ShopSubcategory, 'id' | 'categoryId'> => ({
-  name: text(body, 'name', 80),
-  sortOrder: number(body, 'sortOrder', { min: 0, whole: true }),
-  isActive: flag(body, 'isActive'),
-});
+const SHELF = {
+  name: (body: Body) => text(body, 'name', 80),
+  sortOrder: (body: Body) => number(body, 'sortOrder', { min: 0, whole: true }),
+  isActive: (body: Body) => flag(body, 'isActive'),
+};
 
-const readCategory = (body: Body): Omit<ShopCategory, 'id'> => ({
-  ...readShelf(body),
-  icon: optionalText(body, 'icon', 20),
-  usageType: choice(body, 'usageType', ['PRODUCTS', 'COURSES', 'BOTH']),
-  iconEnabled: flag(body, 'iconEnabled'),
-});
+const CATEGORY = {
+  ...SHELF,
+  icon: (body: Body) => optionalText(body, 'icon', 20),
+  usageType: (body: Body) => choice(body, 'usageType', ['PRODUCTS', 'COURSES', 'BOTH']),
+  iconEnabled: (body: Body) => flag(body, 'iconEnabled'),
+};
 
 /** A new version makes phones load the pictures again. */
 function iconChanges(category: ShopCategory, body: Body): Partial<ShopCategory> {

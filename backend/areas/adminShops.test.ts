@@ -62,6 +62,23 @@ test('a suspended shop leaves the market until it is given back, and its owner h
   expect(actions.map(({ action }: { action: string }) => action)).toEqual(['restored', 'suspended']);
 });
 
+test.each<[string, string, object, object]>([
+  [
+    'shop',
+    '/shops/baraka-electronics',
+    { isActive: false, policyReason: 'Simu za wizi' },
+    { location: 'Posta' },
+  ],
+  ['category', '/categories/home', { isActive: false }, { name: 'Nyumbani' }],
+  ['subcategory', '/subcategories/phones', { sortOrder: 7 }, { name: 'Simu tu' }],
+  ['product', '/products/lantern', { price: 65_000, ...WHY }, { description: 'Taa ya jua', ...WHY }],
+])('what two administrators change of the same %s stands afterwards', async (kind, path, one, other) => {
+  await admin('PATCH', path, one);
+  const { body } = await admin('PATCH', path, other);
+  const { adminActionReason: _why, ...changed } = { ...one, ...other } as Record<string, unknown>;
+  expect(body[kind]).toMatchObject(changed);
+});
+
 test('a removed shop is gone for buyers and administrators, and its owner may get another', async () => {
   const remove = () => admin('DELETE', '/shops/baraka-electronics', { reason: 'Ulaghai mara tatu' });
   await remove();

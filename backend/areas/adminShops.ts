@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { ShopInput, ShopMetricCounts } from '@/api/adminShops';
+import type { ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
 import { isRemoved } from '@/rules/shopPolicy';
-import { choice, flag, optionalText, text, type Body } from '../core/body';
+import { choice, flag, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
@@ -63,7 +63,7 @@ export const adminShops: Area = {
         refuseOwnMatter(call.account, ownerUserId);
         if (ownerUserId) requireFreeOwner(service, ownerUserId);
         const shop = shopsOf(service).put({
-          ...readShop(body),
+          ...readFields(body, SHOP),
           id: randomUUID(),
           storeType: choice(body, 'storeType', ['RETAIL', 'WHOLESALE']),
           ...(ownerUserId && { ownerUserId }),
@@ -85,7 +85,7 @@ export const adminShops: Area = {
     rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => {
       const shop = shopIn(service, call);
       refuseOwnMatter(call.account, shop.ownerUserId);
-      return { shop: listed(service, changeShop(service, call.account, shop, readChanges(call.body))) };
+      return { shop: listed(service, changeShop(service, call.account, shop, changesIn(call.body))) };
     });
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {
@@ -146,26 +146,25 @@ function shopIn(service: Service, { params }: Call): ShopRecord {
   return shop;
 }
 
-const readShop = (body: Body): ShopInput => ({
-  name: text(body, 'name', 120),
-  description: text(body, 'description', 2000),
-  phone: text(body, 'phone', 40),
-  location: text(body, 'location', 200),
-  isActive: flag(body, 'isActive'),
-  isVerified: flag(body, 'isVerified'),
-  rentExempt: flag(body, 'rentExempt'),
-  rentStatus: choice(body, 'rentStatus', ['trial', 'active', 'expired', 'suspended']),
-});
+const SHOP = {
+  name: (body: Body) => text(body, 'name', 120),
+  description: (body: Body) => text(body, 'description', 2000),
+  phone: (body: Body) => text(body, 'phone', 40),
+  location: (body: Body) => text(body, 'location', 200),
+  isActive: (body: Body) => flag(body, 'isActive'),
+  isVerified: (body: Body) => flag(body, 'isVerified'),
+  rentExempt: (body: Body) => flag(body, 'rentExempt'),
+  rentStatus: (body: Body) => choice(body, 'rentStatus', ['trial', 'active', 'expired', 'suspended']),
+};
 
-/** Either all details, or what could only be sent once the shop existed. */
-function readChanges(body: Body): Partial<Shop> {
-  const details = 'name' in body && readShop(body);
-  return {
-    ...details,
-    ...(details && !details.isActive && { policyReason: reasonIn(body, 'policyReason') }),
-    ...('rentPaidUntil' in body && { rentPaidUntil: readDay(optionalText(body, 'rentPaidUntil')) }),
-    ...('logoUrl' in body && { logoUrl: optionalText(body, 'logoUrl') || null }),
-  };
+/** Taking a shop down needs a reason; one that stays down keeps its own. */
+function changesIn(body: Body): Partial<Shop> {
+  const changes = readChanges(body, {
+    ...SHOP,
+    rentPaidUntil: () => readDay(optionalText(body, 'rentPaidUntil')),
+    logoUrl: () => optionalText(body, 'logoUrl') || null,
+  });
+  return { ...changes, ...(changes.isActive === false && { policyReason: reasonIn(body, 'policyReason') }) };
 }
 
 /** Null clears it. JavaScript would make the 2nd of March of a 30th of February. */

@@ -137,12 +137,11 @@ test('what is closed for one person or for all is refused with words, and nobody
   const rehema = await panelOf(PHONES.rehema);
   const { headers: amina } = await client.signIn(PHONES.amina);
   const { headers: baraka } = await client.signIn(PHONES.baraka);
-  const blocks = { payoutBlocked: false, createOrderBlocked: true, shopCreationBlocked: false };
   const block = (changes: object) =>
-    codeOf(rehema, 'PATCH', '/accounts/admin/users/amina/activity-controls', { ...blocks, ...changes });
+    codeOf(rehema, 'PATCH', '/accounts/admin/users/amina/activity-controls', changes);
 
-  expect(await block({ reason: '' })).toBe('REASON_REQUIRED');
-  expect(await block({ reason: 'Fraud' })).toBe('done');
+  expect(await block({ createOrderBlocked: true, reason: '' })).toBe('REASON_REQUIRED');
+  expect(await block({ createOrderBlocked: true, reason: 'Fraud' })).toBe('done');
   expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('ACTIVITY_BLOCKED');
   expect(await codeOf(baraka, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');
   expect(await block({ createOrderBlocked: false })).toBe('done');
@@ -156,4 +155,18 @@ test('what is closed for one person or for all is refused with words, and nobody
   await client.signIn(PHONES.baraka);
   await maintenance(false);
   expect(await codeOf(amina, 'POST', '/transactions', {})).toBe('INVALID_REQUEST');
+});
+
+test('each block of a person keeps its own reason, whatever a colleague does about the others', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  const change = async (body: object) => {
+    const path = '/api/accounts/admin/users/juma/activity-controls';
+    const { user } = (await client.call('PATCH', path, body, rehema)).body;
+    return [user.payoutBlockReason, user.createOrderBlockReason, user.shopCreationBlockReason];
+  };
+  await change({ payoutBlocked: true, reason: 'Anashukiwa' });
+  expect(await change({ createOrderBlocked: true, reason: 'Halipi' })).toEqual(['Anashukiwa', 'Halipi', '']);
+  expect(await change({})).toEqual(['Anashukiwa', 'Halipi', '']);
+  expect(await change({ reason: 'Ulaghai' })).toEqual(['Ulaghai', 'Ulaghai', '']);
+  expect(await change({ createOrderBlocked: false, reason: 'Ulaghai' })).toEqual(['Ulaghai', '', '']);
 });

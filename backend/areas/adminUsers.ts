@@ -1,9 +1,15 @@
 import type { AdminUser } from '@/api/adminUsers';
 import type { Account } from '../core/account';
-import { flag, optionalText } from '../core/body';
+import { flag, optionalText, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { activityControlsOf, BLOCKS } from '../shared/people/activityControls';
+import {
+  activityControlsOf,
+  BLOCKS,
+  blocksOf,
+  type Block,
+  type Blocks,
+} from '../shared/people/activityControls';
 import { pageOf } from '../shared/paging';
 import { accountsOf, unknownPerson } from '../shared/people/accounts';
 
@@ -24,41 +30,40 @@ export const adminUsers: Area = {
       const person = accountsOf(store).get(params.id ?? '');
       if (!person || person.deleted) throw unknownPerson();
       if (person.id === account.id) throw new Refusal(409, 'OWN_ACCOUNT', NOT_YOURSELF);
-      const [payoutBlocked, createOrderBlocked, shopCreationBlocked] = BLOCKS.map((block) =>
-        flag(body, block),
-      ) as [boolean, boolean, boolean];
-      const reason = optionalText(body, 'reason', 500);
-      const blocked = payoutBlocked || createOrderBlocked || shopCreationBlocked;
-      if (blocked && reason.length < 3) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
-      activityControlsOf(service).put({
-        id: person.id,
-        payoutBlocked,
-        createOrderBlocked,
-        shopCreationBlocked,
-        reason,
-      });
+      activityControlsOf(service).put({ id: person.id, ...blocksAfter(blocksOf(service, person.id), body) });
       return { user: adminUser(service, person) };
     });
   },
 };
 
-function adminUser(service: Service, { id, fullName, username, phone, verified }: Account): AdminUser {
-  const held = activityControlsOf(service).get(id);
-  const reasonOf = (block: (typeof BLOCKS)[number]) => (held?.[block] ? held.reason : '');
-  return {
-    id,
-    fullName,
-    username,
-    phone,
-    verified,
-    payoutBlocked: held?.payoutBlocked ?? false,
-    createOrderBlocked: held?.createOrderBlocked ?? false,
-    shopCreationBlocked: held?.shopCreationBlocked ?? false,
-    payoutBlockReason: reasonOf('payoutBlocked'),
-    createOrderBlockReason: reasonOf('createOrderBlocked'),
-    shopCreationBlockReason: reasonOf('shopCreationBlocked'),
-  };
+/**
+ * Each block keeps its own reason, and whatever the call does not name stays as a colleague may have left it. A reason
+ * that comes alone is the new one of every block that stands.
+ */
+function blocksAfter(held: Blocks, body: Body): Blocks {
+  const moved = NAMES.filter((block) => block in body);
+  const reason = optionalText(body, 'reason', 500);
+  const aboutReason = moved.length === 0 && 'reason' in body;
+  const after = { ...held };
+  for (const block of aboutReason ? NAMES.filter((one) => held[one]) : moved) {
+    const blocked = aboutReason || flag(body, block);
+    if (blocked && reason.length < 3) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+    after[block] = blocked;
+    after[BLOCKS[block]] = blocked ? reason : '';
+  }
+  return after;
 }
+
+const NAMES = Object.keys(BLOCKS) as Block[];
+
+const adminUser = (service: Service, { id, fullName, username, phone, verified }: Account): AdminUser => ({
+  id,
+  fullName,
+  username,
+  phone,
+  verified,
+  ...blocksOf(service, id),
+});
 
 const SAY_WHY = {
   sw: 'Andika sababu fupi ya kumzuia mtumiaji huyu.',

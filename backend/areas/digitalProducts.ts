@@ -8,6 +8,7 @@ import {
   entitlementOf,
   goodsOf,
   keepGoods,
+  noteAccess,
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
@@ -70,7 +71,7 @@ export const digitalProducts: Area = {
       entitlement: entitlementOf(service, digitalPurchase(service, call)),
     }));
     rest('POST', `${purchase}/access`, { access: 'user' }, (call) =>
-      service.once(call, () => giveAccess(service, digitalPurchase(service, call))),
+      giveAccess(service, digitalPurchase(service, call), call.idempotencyKey),
     );
     // A repeat finds the transaction as it stands.
     rest('POST', `${purchase}/confirm`, { access: 'user' }, (call) => {
@@ -91,14 +92,24 @@ function digitalPurchase(service: Service, call: Call<'user'>): TransactionRecor
   return purchase;
 }
 
-function giveAccess(service: Service, purchase: TransactionRecord): DigitalAccessGrant {
+/** The same key once more counts as the same opening, but gets an address that works now. */
+function giveAccess(
+  service: Service,
+  purchase: TransactionRecord,
+  key: string | null = null,
+): DigitalAccessGrant {
   const { id, productId = '', digitalProductVersionSnapshot = 1 } = purchase;
   const { deliveryStatus, disputeState } = entitlementOf(service, purchase);
   const goods = goodsOf(service).get(productId);
   if (deliveryStatus !== 'DELIVERED' || disputeState === 'OPEN' || !goods) {
     throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
   }
-  const { firstAccessAt = service.clock.iso(), downloads = 0 } = accessesOf(service).get(id) ?? {};
+  const {
+    firstAccessAt = service.clock.iso(),
+    downloads = 0,
+    keys = [],
+    downloadLimit = 0,
+  } = accessesOf(service).get(id) ?? {};
   const code = goods.codes.find(({ transactionId }) => transactionId === id)?.code;
   if (code) {
     noteAccess(service, id, { firstAccessAt });
@@ -108,19 +119,20 @@ function giveAccess(service: Service, purchase: TransactionRecord): DigitalAcces
   const latest = goods.updatePolicy === 'LATEST_VERSION';
   const version = latest ? goods.versions.at(-1) : goods.versions[digitalProductVersionSnapshot - 1];
   if (!version) throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
-  if (downloads >= goods.downloadLimit) throw new Refusal(409, 'DOWNLOAD_LIMIT', USED_UP);
-  noteAccess(service, id, { firstAccessAt, downloads: downloads + 1 });
+  if (key === null || !keys.includes(key)) {
+    // Nobody loses what they paid for; what the seller has added since holds for all.
+    if (downloads >= Math.max(downloadLimit, goods.downloadLimit)) {
+      throw new Refusal(409, 'DOWNLOAD_LIMIT', USED_UP);
+    }
+    noteAccess(service, id, {
+      firstAccessAt,
+      downloads: downloads + 1,
+      keys: key === null ? keys : [...keys, key],
+    });
+  }
   return version.path
     ? { kind: 'FILE', url: service.files.address(version.path) }
     : { kind: 'PRIVATE_LINK', url: version.link };
-}
-
-function noteAccess(
-  service: Service,
-  id: string,
-  fields: { firstAccessAt?: string; downloads?: number; confirmedAt?: string },
-): void {
-  accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
 }
 
 function ownDigitalProduct(
@@ -140,6 +152,7 @@ function keptGoods(service: Service, id: string): DigitalGoods {
 }
 
 function changeTerms(service: Service, id: string, { body }: Call): void {
+  if (!('downloadLimit' in body)) return;
   const terms = readDigitalTerms(digitalSettingsOf(service), body);
   goodsOf(service).patch(id, terms.goods);
   productsOf(service).patch(id, terms.fields);

@@ -18,7 +18,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { freeCode, holdCode, tellSoldOut } from '../shared/shops/digitalRecords';
+import { freeCode, holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
 import { requireStillAgreed } from '../shared/transactions/transactionPrices';
@@ -220,6 +220,7 @@ function settleCollection(service: Service, id: string): void {
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
     const paid = securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    keepTermsOf(service, paid);
     tellSoldOut(service, paid);
     return;
   }

@@ -167,31 +167,44 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   expect(entitlement).toMatchObject({ deliveryStatus: 'DELIVERED', entitlementStatus: 'CONFIRMED' });
 });
 
-test('a buyer gets the version that was bought or the newest, so many times, and is content after a week', async () => {
-  const link = { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'https://a.example/1' };
+test('a buyer keeps what was there at the payment or gets the newest, so many times, and is content after a week', async () => {
+  const link = { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'https://a.example/broken' };
   const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: link });
   const { id } = (await order(product)).body;
-  await pay('amina', id);
-  await settle();
-  const renew = (fields: object) =>
+  const renew = (privateLink: string, terms: object = {}) =>
     as('baraka', 'POST', `/digital-products/owner/products/${product.id}/private-link-version`, {
-      ...link,
-      ...fields,
+      privateLink,
+      ...terms,
     });
   const access = (press: string) =>
     as('amina', 'POST', `/digital-products/purchases/${id}/access`, {}, press);
 
-  await renew({ privateLink: 'https://a.example/2' });
-  expect((await access('1')).body.url).toBe('https://a.example/1');
-  await renew({ privateLink: 'https://a.example/2', updatePolicy: 'LATEST_VERSION' });
-  expect((await access('2')).body.url).toBe('https://a.example/2');
+  await renew('https://a.example/mended');
+  await pay('amina', id);
+  await settle();
+  const fewer = { ...CODES, downloadLimit: 1, customerInstructions: 'Neno la siri: kamusi' };
+  await renew('https://a.example/2', fewer);
+  expect((await access('1')).body.url).toBe('https://a.example/mended');
+  // Its answer got lost: the same press once more is no second opening, and is served with what holds now.
+  await renew('https://a.example/3', { ...fewer, updatePolicy: 'LATEST_VERSION' });
+  expect((await access('1')).body.url).toBe('https://a.example/3');
   expect((await access('2')).status).toBe(200);
   expect((await access('3')).body.code).toBe('DOWNLOAD_LIMIT');
+  await as('baraka', 'PATCH', `/shops/owner/products/${product.id}`, {
+    digitalCustomerInstructions: 'Neno la siri: kamusi',
+    digitalDownloadLimit: 3,
+    digitalUpdatePolicy: 'LATEST_VERSION',
+  });
+  expect((await access('3')).status).toBe(200);
 
   await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
   expect((await record(`transactions/${id}`)).status).toBe('completed');
+  await as('baraka', 'DELETE', `/shops/owner/products/${product.id}`);
   const { entitlement } = (await as('amina', 'GET', `/digital-products/purchases/${id}`)).body;
-  expect(entitlement.entitlementStatus).toBe('COMPLETED');
+  expect(entitlement).toMatchObject({
+    entitlementStatus: 'COMPLETED',
+    customerInstructions: 'Neno la siri: kamusi',
+  });
 });
 
 test('a paid promotion runs for its days, is added to one that runs, and pays nobody out', async () => {

@@ -3,7 +3,7 @@ import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/sh
 import { isInStock } from '@/rules/productStock';
 import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
-import { choice, flag, optionalText, text, type Body } from '../core/body';
+import { choice, flag, optionalText, readChanges, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -33,7 +33,7 @@ export const shopOwner: Area = {
 
     serve('PATCH', '/owner/shop', ({ account, body }) => {
       const shop = ownShop(service, account);
-      return { shop: shopsOf(service).patch(shop.id, shopChanges(body)) };
+      return { shop: shopsOf(service).patch(shop.id, readChanges(body, OWN_SHOP)) };
     });
 
     serve('GET', '/owner/products', ({ account, query }) => {
@@ -165,17 +165,16 @@ function apply(service: Service, { account, body }: Call<'user'>): ShopApplicati
   });
 }
 
-function shopChanges(body: Body): Partial<Shop> {
-  if ('ownerPaused' in body) return { ownerPaused: flag(body, 'ownerPaused') };
-  return {
-    name: text(body, 'name', 120),
-    description: text(body, 'description', 2000),
-    phone: text(body, 'phone', 40),
-    location: text(body, 'location', 200),
-    logoUrl: optionalText(body, 'logoUrl') || null,
-    coverImageUrl: optionalText(body, 'coverImageUrl') || null,
-  };
-}
+/** What owners change of their shops. */
+const OWN_SHOP = {
+  ownerPaused: (body: Body) => flag(body, 'ownerPaused'),
+  name: (body: Body) => text(body, 'name', 120),
+  description: (body: Body) => text(body, 'description', 2000),
+  phone: (body: Body) => text(body, 'phone', 40),
+  location: (body: Body) => text(body, 'location', 200),
+  logoUrl: (body: Body) => optionalText(body, 'logoUrl') || null,
+  coverImageUrl: (body: Body) => optionalText(body, 'coverImageUrl') || null,
+};
 
 function ownShop(service: Service, { id }: Account): Shop {
   const shop = shopOwnedBy(service, id);

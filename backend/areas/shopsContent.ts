@@ -18,7 +18,8 @@ export const shopsContent: Area = {
     }));
 
     service.rest('PATCH', '/shops/admin/content', ADMIN, (call) => {
-      const texts = Object.fromEntries(FIELDS.map((field) => [SHOPS_TEXTS[field], textIn(call, field)]));
+      const given = FIELDS.filter((field) => field in call.body);
+      const texts = Object.fromEntries(given.map((field) => [SHOPS_TEXTS[field], textIn(call, field)]));
       publish(service, call.account.preferredLanguage, texts);
       return { content: shopsContentFor(service, call.account) };
     });

@@ -53,3 +53,18 @@ export function records(body: Body, name: string): Body[] {
   if (!sound) throw invalid(name, 'must be a list of objects');
   return value as Body[];
 }
+
+type Readers<Fields> = { [Name in keyof Fields]: (body: Body) => Fields[Name] };
+
+/** Reads each field of a new record. */
+export const readFields = <Fields extends object>(body: Body, readers: Readers<Fields>) =>
+  Object.fromEntries(
+    Object.entries<(body: Body) => unknown>(readers).map(([name, read]) => [name, read(body)]),
+  ) as Fields;
+
+/** Reads only what a change names: whatever it leaves out stays as it is. */
+export const readChanges = <Fields extends object>(body: Body, readers: Readers<Fields>) =>
+  readFields(
+    body,
+    Object.fromEntries(Object.entries(readers).filter(([name]) => name in body)) as Readers<Partial<Fields>>,
+  );

@@ -75,7 +75,7 @@ export const getShopMetrics = async () =>
 export const getAdminShopsContent = async () =>
   (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
 
-export const updateShopsContent = async (content: ShopsContent) =>
+export const updateShopsContent = async (content: Partial<ShopsContent>) =>
   (await change<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
 
 export async function getShopApplications(status?: string): Promise<AdminShopApplication[]> {
@@ -112,7 +112,10 @@ export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idem
     )
   ).subcategory;
 
-export const updateSubcategory = async (id: string, changes: Omit<ShopSubcategory, 'id' | 'categoryId'>) =>
+export const updateSubcategory = async (
+  id: string,
+  changes: Partial<Omit<ShopSubcategory, 'id' | 'categoryId'>>,
+) =>
   (await change<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
     .subcategory;
 

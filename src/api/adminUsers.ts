@@ -16,10 +16,10 @@ export type AdminUser = {
   shopCreationBlockReason: string;
 };
 
-export type UserActivityControls = Pick<
-  AdminUser,
-  'payoutBlocked' | 'createOrderBlocked' | 'shopCreationBlocked'
-> & { reason: string };
+/** Only the switches that were moved. A reason without any goes to the blocks that stand. */
+export type UserActivityControls = Partial<
+  Pick<AdminUser, 'payoutBlocked' | 'createOrderBlocked' | 'shopCreationBlocked'>
+> & { reason?: string };
 
 export async function getAdminUsersPage(
   page: { cursor?: string; limit?: number } = {},

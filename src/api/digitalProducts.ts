@@ -28,7 +28,7 @@ export type DigitalProductStats = {
   disputed: number;
 };
 
-/** Sent with each new link and each addition of codes. */
+/** Go with a new link or new codes, if they were changed. */
 export type DigitalTerms = {
   customerInstructions: string;
   downloadLimit: number;
@@ -43,6 +43,8 @@ export type DigitalEntitlement = {
   disputeState?: string;
   firstAccessAt?: string;
   deliveryMethod?: DigitalDeliveryMethod | 'COURSE';
+  /** What the seller wants buyers to know. */
+  customerInstructions?: string;
 };
 
 /** A code to show, or an address to open. */
@@ -76,13 +78,13 @@ export async function uploadDigitalProductFile({
 }
 
 export async function addDigitalPrivateLinkVersion(
-  input: DigitalTerms & { productId: string; privateLink: string },
+  input: Partial<DigitalTerms> & { productId: string; privateLink: string },
 ): Promise<void> {
   await send('POST', `${ownerPath(input.productId)}/private-link-version`, input);
 }
 
 export async function addDigitalAccessCodes(
-  input: DigitalTerms & { productId: string; codes: string[] },
+  input: Partial<DigitalTerms> & { productId: string; codes: string[] },
 ): Promise<void> {
   await send('POST', `${ownerPath(input.productId)}/codes`, input);
 }
@@ -94,13 +96,10 @@ export async function getDigitalPurchase(transactionId: string): Promise<Digital
   return (await apiRequest<{ entitlement?: DigitalEntitlement }>(purchasePath(transactionId))).entitlement;
 }
 
-/** Each press is a request of its own, and counts as one. */
-export const issueDigitalPurchaseAccess = (transactionId: string) =>
-  send<DigitalAccessGrant>(
-    'POST',
-    `${purchasePath(transactionId)}/access`,
-    {},
-    uniqueKey(`digital_access_${transactionId}`),
+/** Each press has a key of its own, and counts as one, however often it arrives. */
+export const issueDigitalPurchaseAccess = (transactionId: string, idempotencyKey: string) =>
+  sendSurely(() =>
+    send<DigitalAccessGrant>('POST', `${purchasePath(transactionId)}/access`, {}, idempotencyKey),
   );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */

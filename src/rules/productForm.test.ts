@@ -1,8 +1,11 @@
+import type { DigitalProductSettings } from '@/api/digitalProducts';
 import type { ShopProduct } from '@/api/shops';
 
 import {
+  changesOf,
   createInputOf,
   detailsFault,
+  digitalFault,
   emptyProductForm,
   formOfProduct,
   nextTier,
@@ -58,4 +61,56 @@ test('prices are edited in the money in which they were typed, and never as shil
   expect(createInputOf(formOfProduct(listed, noRate)!, 'RETAIL').price).toBe(512);
   expect(formOfProduct(product, noRate)).toBeNull();
   expect(formOfProduct({ ...listed, listingCurrency: 'TZS' }, withRate)?.price).toBe('500');
+});
+
+test.each<[string, 'RETAIL' | 'WHOLESALE', Partial<ProductForm>, string[]]>([
+  ['nothing', 'WHOLESALE', {}, []],
+  ['the stock', 'WHOLESALE', { stock: '40' }, ['stock']],
+  ['the end of a sale', 'RETAIL', { saleEnabled: false }, ['price', 'regularPrice']],
+  ['the subcategory', 'RETAIL', { subcategoryId: 's2' }, ['categoryId', 'subcategoryId']],
+  ['a picture', 'RETAIL', { pictures: [] }, ['imageUrls']],
+  [
+    'the pack size',
+    'WHOLESALE',
+    { packSize: 'Miche 12' },
+    [
+      'wholesaleMoq',
+      'wholesalePackSize',
+      'wholesalePriceTiers',
+      'wholesaleQuantityIncrement',
+      'wholesaleSaleUnit',
+      'wholesaleSaleUnitOther',
+    ],
+  ],
+])('a save that changed %s sends only that, and what belongs to it', (_what, storeType, typed, names) => {
+  const picture = { key: 'a', uri: 'https://example.com/a.png', remote: true };
+  const sale = { price: '900', saleEnabled: true, salePrice: '800' };
+  const opened = form({ ...sale, categoryId: 'c', subcategoryId: 's', pictures: [picture] });
+  const now = { ...opened, ...typed };
+  const imageUrls = now.pictures.map(({ uri }) => uri);
+  expect(Object.keys(changesOf(now, opened, storeType, imageUrls)).sort()).toEqual(names);
+});
+
+test.each<[string, Partial<ShopProduct> | null, Partial<ProductForm>, string | undefined]>([
+  ['new', null, {}, 'digitalProducts.errors.fileRequired'],
+  ['whose file never arrived', { digitalCurrentVersion: 0 }, {}, 'digitalProducts.errors.fileRequired'],
+  [
+    'that gets its file now',
+    { digitalCurrentVersion: 0 },
+    { digitalFile: { uri: 'f', name: 'f' } },
+    undefined,
+  ],
+  ['with a file', { digitalCurrentVersion: 1 }, {}, undefined],
+])('a file product %s is asked for a file only where there is none', (_what, editing, fields, fault) => {
+  const settings: DigitalProductSettings = {
+    featureEnabled: true,
+    allowedDeliveryMethods: ['FILE'],
+    allowedMimeTypes: [],
+    maximumUploadBytes: 1,
+    maximumDownloadLimit: 20,
+    defaultDownloadLimit: 5,
+    maximumCodesPerRequest: 400,
+  };
+  const product = editing && { id: 'p', shopId: 's', categoryId: 'c', name: 'n', price: 1, ...editing };
+  expect(digitalFault(form({ productType: 'DIGITAL', ...fields }), settings, product)?.text).toBe(fault);
 });

@@ -1,11 +1,14 @@
 import type {
   DigitalDeliveryMethod,
   DigitalProductSettings,
+  DigitalTerms,
   DigitalUpdatePolicy,
 } from '@/api/digitalProducts';
 import type { ShopProduct, ShopProductCreateInput, ShopProductUpdateInput, StoreType } from '@/api/shops';
 import type { CopyKey } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
+
+import { changedSince } from './records';
 
 export type ProductStep = 'type' | 'category' | 'subcategory' | 'details' | 'digital' | 'media';
 
@@ -208,11 +211,15 @@ function tierFault({ priceTiers, moq }: ProductForm): ProductFault | null {
   return null;
 }
 
+/** A product whose file never arrived: what buyers pay for would not be there. */
+export const lacksFile = ({ deliveryMethod, digitalFile }: ProductForm, editing: ShopProduct | null) =>
+  deliveryMethod === 'FILE' && !digitalFile && !editing?.digitalCurrentVersion;
+
 /** `editing` is the product that is being changed; it needs no new file, link or codes. */
 export function digitalFault(
   form: ProductForm,
   settings: DigitalProductSettings,
-  editing: boolean,
+  editing: ShopProduct | null,
 ): ProductFault | null {
   const fault = (text: OperatorTextKey, value?: number): ProductFault => ({ step: 'digital', text, value });
   const codes = accessCodesOf(form.accessCodesText);
@@ -222,8 +229,7 @@ export function digitalFault(
     return fault('digitalProducts.errors.methodDisabled');
   if (!isWhole(form.downloadLimit, 1) || Number(form.downloadLimit) > maximumDownloadLimit)
     return fault('digitalProducts.errors.downloadLimit');
-  if (!editing && form.deliveryMethod === 'FILE' && !form.digitalFile)
-    return fault('digitalProducts.errors.fileRequired');
+  if (lacksFile(form, editing)) return fault('digitalProducts.errors.fileRequired');
   if (!editing && form.deliveryMethod === 'PRIVATE_LINK' && !form.privateLink.trim())
     return fault('digitalProducts.errors.linkRequired');
   if (!editing && form.deliveryMethod === 'ACCESS_CODE' && !codes.length)
@@ -234,16 +240,11 @@ export function digitalFault(
 }
 
 /** Whether the seller changed how an existing product is delivered, which takes the operators' settings. */
-export function changesDelivery(form: ProductForm, product: ShopProduct): boolean {
-  return (
-    form.customerInstructions.trim() !== (product.digitalCustomerInstructions ?? '').trim() ||
-    Number(form.downloadLimit) !== (product.digitalDownloadLimit ?? 5) ||
-    form.updatePolicy !== (product.digitalUpdatePolicy ?? 'PURCHASED_VERSION_ONLY') ||
-    form.digitalFile !== null ||
-    form.privateLink.trim() !== '' ||
-    accessCodesOf(form.accessCodesText).length > 0
-  );
-}
+export const changesDelivery = (form: ProductForm, opened: ProductForm): boolean =>
+  Object.keys(changedTerms(form, opened)).length > 0 ||
+  form.digitalFile !== null ||
+  form.privateLink.trim() !== '' ||
+  accessCodesOf(form.accessCodesText).length > 0;
 
 /** What of a product's delivery has reached the service. */
 export type Delivered = Partial<Pick<ProductForm, 'privateLink' | 'accessCodesText' | 'digitalFile'>>;
@@ -291,11 +292,17 @@ function pricesOf(form: ProductForm, storeType: StoreType) {
 
 const shipsFree = ({ productType, freeShipping }: ProductForm) => productType === 'PHYSICAL' && freeShipping;
 
-export const digitalTermsOf = (form: ProductForm) => ({
+const digitalTermsOf = (form: ProductForm): DigitalTerms => ({
   customerInstructions: form.customerInstructions.trim(),
   downloadLimit: Number(form.downloadLimit),
   updatePolicy: form.updatePolicy,
 });
+
+/** The terms of the delivery, all or none of them. `opened` is the form before it was changed. */
+export const changedTerms = (form: ProductForm, opened: ProductForm | null): Partial<DigitalTerms> =>
+  changedSince(opened ? digitalTermsOf(opened) : {}, digitalTermsOf(form), [
+    ['customerInstructions', 'downloadLimit', 'updatePolicy'],
+  ]);
 
 /** Pictures and a file can only be sent to a product that exists: until they are there, buyers do not see it. */
 export const isFinishedLater = (form: ProductForm) =>
@@ -336,18 +343,44 @@ export function createInputOf(form: ProductForm, storeType: StoreType): ShopProd
   };
 }
 
-export function updateInputOf(
+/** What is only sent together. */
+const TOGETHER: (keyof ShopProductUpdateInput)[][] = [
+  ['categoryId', 'subcategoryId'],
+  ['price', 'regularPrice'],
+  [
+    'wholesaleSaleUnit',
+    'wholesaleSaleUnitOther',
+    'wholesaleMoq',
+    'wholesalePackSize',
+    'wholesaleQuantityIncrement',
+    'wholesalePriceTiers',
+  ],
+  ['digitalCustomerInstructions', 'digitalDownloadLimit', 'digitalUpdatePolicy'],
+];
+
+/**
+ * What a save changes of a product that exists. `opened` is the form as the product filled it: whatever the seller left
+ * alone may have been changed since, by a sale, by an administrator, on another phone.
+ */
+export const changesOf = (
   form: ProductForm,
+  opened: ProductForm | null,
   storeType: StoreType,
   imageUrls: string[],
-  { withDigitalTerms }: { withDigitalTerms: boolean },
-): ShopProductUpdateInput {
+): ShopProductUpdateInput =>
+  changedSince(
+    opened ? { ...inputOf(opened, storeType), imageUrls: opened.pictures.map(({ uri }) => uri) } : {},
+    { ...inputOf(form, storeType), imageUrls },
+    TOGETHER,
+  );
+
+function inputOf(form: ProductForm, storeType: StoreType): ShopProductUpdateInput {
+  const { customerInstructions, downloadLimit, updatePolicy } = digitalTermsOf(form);
   return {
     ...(form.subcategoryId && { categoryId: form.categoryId, subcategoryId: form.subcategoryId }),
     name: form.name.trim(),
     description: form.description.trim(),
     ...pricesOf(form, storeType),
-    imageUrls,
     isAvailable: form.isAvailable,
     freeShipping: shipsFree(form),
     isActive: form.isActive,
@@ -360,24 +393,10 @@ export function updateInputOf(
       wholesalePriceTiers: tiersOf(form),
       stock: Number(form.stock),
     }),
-    ...(withDigitalTerms && form.productType === 'DIGITAL' && digitalUpdateOf(form)),
-  };
-}
-
-/** Finishes a new product: everything else went in with its creation. */
-export const activationOf = (form: ProductForm, imageUrls: string[]): ShopProductUpdateInput => ({
-  imageUrls,
-  isAvailable: form.isAvailable,
-  freeShipping: shipsFree(form),
-  isActive: form.isActive,
-  ...(form.productType === 'DIGITAL' && digitalUpdateOf(form)),
-});
-
-function digitalUpdateOf(form: ProductForm) {
-  const { customerInstructions, downloadLimit, updatePolicy } = digitalTermsOf(form);
-  return {
-    digitalCustomerInstructions: customerInstructions,
-    digitalDownloadLimit: downloadLimit,
-    digitalUpdatePolicy: updatePolicy,
+    ...(form.productType === 'DIGITAL' && {
+      digitalCustomerInstructions: customerInstructions,
+      digitalDownloadLimit: downloadLimit,
+      digitalUpdatePolicy: updatePolicy,
+    }),
   };
 }

@@ -2,14 +2,26 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 
-export const BLOCKS = ['payoutBlocked', 'createOrderBlocked', 'shopCreationBlocked'] as const;
-export type Block = (typeof BLOCKS)[number];
+/** What can be taken from a person, and where the reason for it stands. */
+export const BLOCKS = {
+  payoutBlocked: 'payoutBlockReason',
+  createOrderBlocked: 'createOrderBlockReason',
+  shopCreationBlocked: 'shopCreationBlockReason',
+} as const;
+export type Block = keyof typeof BLOCKS;
+
+export type Blocks = Record<Block, boolean> & Record<(typeof BLOCKS)[Block], string>;
 
 /** What administrators have taken from one person, under the account's id. */
-type ActivityControls = StoredRecord & Record<Block, boolean> & { reason: string };
+type ActivityControls = StoredRecord & Blocks;
 
 export const activityControlsOf = ({ store }: Service) =>
   store.collection<ActivityControls>('activity_controls');
+
+export function blocksOf(service: Service, accountId: string): Blocks {
+  const { id: _id, ...blocks } = { ...NO_BLOCKS, id: '', ...activityControlsOf(service).get(accountId) };
+  return blocks;
+}
 
 export const isBlocked = (service: Service, accountId: string, block: Block): boolean =>
   activityControlsOf(service).get(accountId)?.[block] === true;
@@ -17,6 +29,15 @@ export const isBlocked = (service: Service, accountId: string, block: Block): bo
 export function refuseBlocked(service: Service, accountId: string, block: Block): void {
   if (isBlocked(service, accountId, block)) throw new Refusal(403, 'ACTIVITY_BLOCKED', WORDS[block]);
 }
+
+const NO_BLOCKS: Blocks = {
+  payoutBlocked: false,
+  payoutBlockReason: '',
+  createOrderBlocked: false,
+  createOrderBlockReason: '',
+  shopCreationBlocked: false,
+  shopCreationBlockReason: '',
+};
 
 const WORDS = {
   payoutBlocked: {

@@ -12,6 +12,8 @@ import { transactionsOf, type TransactionRecord } from '../transactions/transact
 export type DigitalGoods = StoredRecord & {
   downloadLimit: number;
   updatePolicy: NonNullable<ShopProduct['digitalUpdatePolicy']>;
+  /** What the seller writes for buyers. Older goods have it in their product only. */
+  customerInstructions?: string;
   /** The files or links so far; the first is version 1. */
   versions: { path?: string; link?: string }[];
   /** Each belongs to one purchase, from the start of its payment. */
@@ -19,7 +21,15 @@ export type DigitalGoods = StoredRecord & {
 };
 
 /** What a buyer did with a purchase, under the id of its transaction. */
-type DigitalAccess = StoredRecord & { firstAccessAt?: string; downloads: number; confirmedAt?: string };
+type DigitalAccess = StoredRecord & {
+  firstAccessAt?: string;
+  downloads: number;
+  /** The keys under which those were asked for: a press whose answer got lost comes again, and counts once. */
+  keys?: string[];
+  /** How many the product allowed when it was paid for. */
+  downloadLimit?: number;
+  confirmedAt?: string;
+};
 
 export const goodsOf = ({ store }: Service) => store.collection<DigitalGoods>('digital_goods');
 export const accessesOf = ({ store }: Service) => store.collection<DigitalAccess>('digital_accesses');
@@ -63,6 +73,20 @@ export const holdCode = (service: Service, { id, productId = '' }: TransactionRe
 export const freeCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
   changeCode(service, productId, id, undefined);
 
+/** What a buyer has paid for is what the goods are at that moment, whatever the seller changes later. */
+export function keepTermsOf(service: Service, { id, productId = '' }: TransactionRecord): void {
+  const goods = goodsOf(service).get(productId);
+  if (!goods) return;
+  noteAccess(service, id, { downloadLimit: goods.downloadLimit });
+  if (goods.versions.length) {
+    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: goods.versions.length });
+  }
+}
+
+export function noteAccess(service: Service, id: string, fields: Partial<DigitalAccess>): void {
+  accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
+}
+
 /** Who sold the last code hears of it: nobody can buy before there are more. */
 export function tellSoldOut(
   service: Service,
@@ -88,11 +112,14 @@ function changeCode(service: Service, productId: string, from?: string, to?: str
 
 /** The buyer's right to a purchase follows from where its transaction stands. */
 export function entitlementOf(service: Service, purchase: TransactionRecord): DigitalEntitlement {
-  const { id, status, digitalDeliveryStatus, digitalDeliveryMethodSnapshot } = purchase;
+  const { id, productId = '', status, digitalDeliveryStatus, digitalDeliveryMethodSnapshot } = purchase;
   const { firstAccessAt, confirmedAt } = accessesOf(service).get(id) ?? {};
   const disputed = status === 'disputed';
   const released = ['release_processing', 'completed', 'payout_failed'].includes(status);
   const owned = disputed || released || status === 'awaiting_customer_confirmation';
+  const customerInstructions =
+    goodsOf(service).get(productId)?.customerInstructions ??
+    productsOf(service).get(productId)?.digitalCustomerInstructions;
   return {
     deliveryStatus: owned ? 'DELIVERED' : status === 'refunded' ? 'REVOKED' : (digitalDeliveryStatus ?? ''),
     entitlementStatus: disputed
@@ -106,6 +133,7 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
           : 'NONE',
     disputeState: disputed ? 'OPEN' : 'NONE',
     firstAccessAt,
+    ...(owned && { customerInstructions }),
     deliveryMethod: isCoursePurchase(purchase)
       ? 'COURSE'
       : ((digitalDeliveryMethodSnapshot as DigitalEntitlement['deliveryMethod']) ?? 'FILE'),

@@ -18,10 +18,11 @@ export function digitalSettingsOf({ store }: Service): DigitalProductSettings {
 export function readDigitalTerms({ maximumDownloadLimit: max }: DigitalProductSettings, body: Body) {
   const downloadLimit = number(body, 'downloadLimit', { min: 1, max, whole: true });
   const updatePolicy = choice(body, 'updatePolicy', ['PURCHASED_VERSION_ONLY', 'LATEST_VERSION']);
+  const customerInstructions = optionalText(body, 'customerInstructions', 2000);
   return {
-    goods: { downloadLimit, updatePolicy } satisfies Partial<DigitalGoods>,
+    goods: { downloadLimit, updatePolicy, customerInstructions } satisfies Partial<DigitalGoods>,
     fields: {
-      digitalCustomerInstructions: optionalText(body, 'customerInstructions', 2000),
+      digitalCustomerInstructions: customerInstructions,
       digitalDownloadLimit: downloadLimit,
       digitalUpdatePolicy: updatePolicy,
     } satisfies Partial<ShopProduct>,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Shop, ShopProduct, WholesalePriceTier } from '@/api/shops';
 import { currencyForCountry } from '@/rules/currencies';
 import { isRemoved } from '@/rules/shopPolicy';
-import { choice, flag, number, optionalText, text, type Body } from '../../core/body';
+import { choice, flag, number, optionalText, readChanges, text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import { moneyOf } from '../money/currencyRates';
@@ -134,14 +134,15 @@ function readPlacements({
 function changesOf(service: Service, product: ProductRecord, call: Call<'user'>): Partial<ProductRecord> {
   const { body } = call;
   const wholesale = shopsOf(service).get(product.shopId)?.storeType === 'WHOLESALE';
-  const given = <T>(name: string, read: () => T) => (name in body ? { [name]: read() } : {});
   return {
-    ...given('name', () => text(body, 'name', 200)),
-    ...given('description', () => text(body, 'description', 5000)),
-    ...given('isAvailable', () => flag(body, 'isAvailable')),
-    ...given('isActive', () => flag(body, 'isActive')),
-    ...given('freeShipping', () => flag(body, 'freeShipping') && product.productType !== 'DIGITAL'),
-    ...given('imageUrls', () => readPictures(service, product, call)),
+    ...readChanges(body, {
+      name: () => text(body, 'name', 200),
+      description: () => text(body, 'description', 5000),
+      isAvailable: () => flag(body, 'isAvailable'),
+      isActive: () => flag(body, 'isActive'),
+      freeShipping: () => flag(body, 'freeShipping') && product.productType !== 'DIGITAL',
+      imageUrls: () => readPictures(service, product, call),
+    }),
     ...('categoryId' in body && readPlace(service, body)),
     ...(wholesale ? readWholesale(service, product, call) : readPrice(service, product, call)),
   };

@@ -8,6 +8,7 @@ import ButtonRow from '@/components/ButtonRow';
 import Dialog, { DialogButton } from '@/components/Dialog';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { changedSince } from '@/rules/records';
 import { spacing, useTheme } from '@/theme';
 
 const SHORTEST_REASON = 3;
@@ -24,21 +25,21 @@ type UserAccessDialogProps = {
 export default function UserAccessDialog({ user, busy, onSave, onCancel }: UserAccessDialogProps) {
   const { colors } = useTheme().theme;
   const focus = useFieldFocus<'reason'>();
-  const [blocked, setBlocked] = useState(() => ({
+  const [opened] = useState(() => ({
     payoutBlocked: user.payoutBlocked,
     createOrderBlocked: user.createOrderBlocked,
     shopCreationBlocked: user.shopCreationBlocked,
+    reason: user.payoutBlockReason || user.createOrderBlockReason || user.shopCreationBlockReason,
   }));
-  const [reason, setReason] = useState(
-    user.payoutBlockReason || user.createOrderBlockReason || user.shopCreationBlockReason,
-  );
+  const [{ reason, ...blocked }, setForm] = useState(opened);
 
   function save() {
     const given = reason.trim();
     if (Object.values(blocked).some(Boolean) && given.length < SHORTEST_REASON) {
       return focus.refuse('reason', 'adminUsers.reasonTitle', 'adminUsers.reasonShort');
     }
-    onSave({ ...blocked, reason: given });
+    const changes = changedSince(opened, { ...blocked, reason: given });
+    onSave(Object.keys(changes).length ? { ...changes, reason: given } : {});
   }
 
   return (
@@ -68,7 +69,7 @@ export default function UserAccessDialog({ user, busy, onSave, onCancel }: UserA
             subtitle={localizedCopy(`adminUsers.${block}.text`)}
             value={blocked[block]}
             disabled={busy}
-            onChange={(value) => setBlocked((held) => ({ ...held, [block]: value }))}
+            onChange={(value) => setForm((held) => ({ ...held, [block]: value }))}
           />
         ))}
         <AppInput
@@ -80,7 +81,7 @@ export default function UserAccessDialog({ user, busy, onSave, onCancel }: UserA
           multiline
           maxLength={500}
           editable={!busy}
-          onChangeText={setReason}
+          onChangeText={(typed) => setForm((held) => ({ ...held, reason: typed }))}
         />
       </View>
     </Dialog>

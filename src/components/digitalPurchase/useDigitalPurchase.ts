@@ -1,6 +1,8 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
+import { isRefusal } from '@/api/core/client';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { forgetUnboughtCourse } from '@/api/courseCache';
 import {
   confirmDigitalPurchase,
@@ -32,6 +34,8 @@ export function useDigitalPurchase(purchaseId: string) {
   const accessing = useAction({ about: purchaseId });
   const confirming = useAction({ about: purchaseId });
   const [code, setCode] = useState('');
+  /** Of an access whose answer has not come yet: the next press asks for the same one. */
+  const openKey = useRef<string | null>(null);
   const userId = currentUser?.id ?? '';
   const userKey = userKeyOf(currentUser);
 
@@ -62,29 +66,44 @@ export function useDigitalPurchase(purchaseId: string) {
     instantReplace({ pathname: '/courses/details', params: { courseId } });
   }, [transaction, inView, courseId, userKey, setCurrentTransaction]);
 
+  async function issueAccess() {
+    openKey.current ??= uniqueKey(`digital_access_${purchaseId}`);
+    const grant = await issueDigitalPurchaseAccess(purchaseId, openKey.current).catch((failure) => {
+      if (isRefusal(failure)) openKey.current = null;
+      throw failure;
+    });
+    openKey.current = null;
+    return grant;
+  }
+
   const access = () =>
     accessing.run(
       'access',
       async () => {
-        const grant = await issueDigitalPurchaseAccess(purchaseId);
+        const grant = await issueAccess();
         if (grant.kind === 'ACCESS_CODE') {
           setCode(grant.code ?? '');
           await reload();
           return;
         }
         return () =>
-          void openAddress(grant.url ?? '').then(reload, () =>
-            showAlert(
-              t('digitalProducts.buyer.accessFailedTitle'),
-              t('digitalProducts.buyer.linkUnsupported'),
-            ),
-          );
+          void openAddress(grant.url ?? '')
+            .catch(() =>
+              showAlert(
+                t('digitalProducts.buyer.accessFailedTitle'),
+                t('digitalProducts.buyer.linkUnsupported'),
+              ),
+            )
+            .then(reload);
       },
-      (failure) =>
+      (failure) => {
         showAlert(
           t('digitalProducts.buyer.accessFailedTitle'),
           messageOf(failure) || t('digitalProducts.buyer.accessFailed'),
-        ),
+        );
+        // It may have been opened all the same: then there is a way to say that it did not work.
+        return reload;
+      },
     );
 
   const confirm = () =>

@@ -113,7 +113,7 @@ function SettingsMissing({ editor: { settings } }: { editor: ProductEditor }) {
 function Goods({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { form, change, editing, settings, saving } = editor;
+  const { form, change, editing, fileMissing, settings, saving } = editor;
   const { picking, chooseFile, importCodes } = useProductPickers(editor);
 
   if (form.deliveryMethod === 'PRIVATE_LINK') {
@@ -168,7 +168,7 @@ function Goods({ editor }: { editor: ProductEditor }) {
       />
       <Text style={styles.value}>
         {form.digitalFile?.name ??
-          t(editing ? 'digitalProducts.seller.keepCurrentFile' : 'digitalProducts.seller.noFileSelected')}
+          t(fileMissing ? 'digitalProducts.seller.noFileSelected' : 'digitalProducts.seller.keepCurrentFile')}
       </Text>
       {settings.data ? (
         <Text style={styles.text}>{t('digitalProducts.seller.fileLimits', { size })}</Text>

@@ -139,11 +139,11 @@ function DetailsDone({ editor }: Step) {
 
 function DigitalDone({ editor }: Step) {
   const { t } = useContentConfig();
-  const { form, editing } = editor;
+  const { form, fileMissing } = editor;
   const more = {
     FILE:
       form.digitalFile?.name ??
-      (editing ? t('digitalProducts.seller.keepCurrentFile') : localizedCopy('lang.digital.secureFile')),
+      t(fileMissing ? 'digitalProducts.seller.noFileSelected' : 'digitalProducts.seller.keepCurrentFile'),
     PRIVATE_LINK: form.privateLink || localizedCopy('lang.digital.privateLink'),
     ACCESS_CODE: `${accessCodesOf(form.accessCodesText).length} codes`,
   }[form.deliveryMethod];

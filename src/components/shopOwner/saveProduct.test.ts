@@ -3,7 +3,13 @@ import { ApiError } from '@/api/core/client';
 import * as digital from '@/api/digitalProducts';
 import * as shops from '@/api/shops';
 import type { ShopProduct } from '@/api/shops';
-import { accessCodesOf, emptyProductForm, withoutDelivered, type ProductForm } from '@/rules/productForm';
+import {
+  accessCodesOf,
+  emptyProductForm,
+  formOfProduct,
+  withoutDelivered,
+  type ProductForm,
+} from '@/rules/productForm';
 
 import { saveProduct, type ProductSave, type Unfinished } from './saveProduct';
 
@@ -115,22 +121,26 @@ const FORMS: Record<string, Partial<ProductForm>> = {
   },
 };
 
+const formOf = (product: ShopProduct) =>
+  formOfProduct(product, { currency: 'TZS', localPerTzs: 1, toLocal: (amount) => amount });
+
 /** A seller's screen, as far as saving needs it. */
 function openEditor(fields: Partial<ProductForm>) {
   const state = {
     form: { ...emptyProductForm(), name: 'Kamusi', description: 'Maneno', price: '500', ...fields },
     editing: null as ShopProduct | null,
+    opened: null as ProductForm | null,
     unfinished: {} as Unfinished,
   };
   const save = () =>
     saveProduct({
       ...state,
       storeType: 'RETAIL',
-      withDigitalTerms: true,
+      formOf,
       onProgress: () => {},
       onDelivered: (delivered) => (state.form = withoutDelivered(state.form, delivered)),
       onUnfinished: (unfinished) => (state.unfinished = unfinished),
-      onKept: (product) => (state.editing = product),
+      onKept: (product) => Object.assign(state, { editing: product, opened: formOf(product) }),
     } satisfies ProductSave);
   return { state, save };
 }
@@ -175,6 +185,7 @@ test('a failed change keeps the pictures that the product shows, and sends no co
   const service = startService();
   const { state, save } = openEditor(FORMS['with codes and a picture']!);
   state.editing = await save();
+  state.opened = formOf(state.editing);
   state.form = { ...state.form, accessCodesText: 'K3', pictures: [picture('new')] };
   // The codes arrive, the picture too; the answer of the last call gets lost.
   service.breakOff({ call: 2, lost: true });
@@ -182,4 +193,18 @@ test('a failed change keeps the pictures that the product shows, and sends no co
   expect(state.form.accessCodesText).toBe('');
   const [product] = service.products.values();
   expect(product?.imageUrls?.every((url) => service.pictures.has(url))).toBe(true);
+});
+
+test('what was changed after a creation without an answer is never told as saved before it is', async () => {
+  const service = startService();
+  const { state, save } = openEditor({});
+  service.breakOff({ call: 0, lost: true });
+  await expect(save()).rejects.toThrow();
+  state.form = { ...state.form, freeShipping: true };
+  // The same creation again, then the update, which does not get through.
+  service.breakOff({ call: 1, lost: false });
+  await expect(save()).rejects.toThrow();
+  service.breakOff(null);
+  expect(await save()).toMatchObject({ freeShipping: true });
+  expect(service.products.size).toBe(1);
 });

@@ -17,11 +17,9 @@ import {
 } from '@/api/shops';
 import {
   accessCodesOf,
-  activationOf,
+  changedTerms,
+  changesOf,
   createInputOf,
-  digitalTermsOf,
-  isFinishedLater,
-  updateInputOf,
   withoutDelivered,
   type Delivered,
   type ProductForm,
@@ -43,9 +41,11 @@ export type ProductSave = {
   storeType: StoreType;
   /** The product that is being changed; none for a new one. */
   editing: ShopProduct | null;
+  /** The form as that product filled it. */
+  opened: ProductForm | null;
+  /** How a product fills the form; null while that cannot be said. */
+  formOf(product: ShopProduct): ProductForm | null;
   unfinished: Unfinished;
-  /** False while the operators' settings are not known: the terms of the delivery then stay as they are. */
-  withDigitalTerms: boolean;
   onProgress(percent: number): void;
   onDelivered(delivered: Delivered): void;
   onUnfinished(unfinished: Unfinished): void;
@@ -62,7 +62,7 @@ export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
   const kept = await endFormerSave(save);
   if (kept) {
     const form = withoutDelivered(save.form, save.unfinished.delivered ?? {});
-    return finish({ ...save, form, editing: kept }, kept, false);
+    return finish({ ...save, form, editing: kept, opened: save.formOf(kept) }, kept, false);
   }
 
   const repeated = save.unfinished.creation;
@@ -76,8 +76,8 @@ export async function saveProduct(save: ProductSave): Promise<ShopProduct> {
     throw error;
   });
   save.onUnfinished({ productId: created.id, delivered });
-  // The first creation may have come with older values, so all of them are sent.
-  const product = await finish({ ...save, editing: repeated ? created : null }, created, true, delivered);
+  // A creation does not take all of the form, and its first try may have come with older values.
+  const product = await finish({ ...save, opened: save.formOf(created) }, created, true, delivered);
   save.onUnfinished({});
   return product;
 }
@@ -88,35 +88,37 @@ async function finish(
   isNew: boolean,
   delivered: Delivered = {},
 ): Promise<ShopProduct> {
-  const { form, editing, storeType, withDigitalTerms } = save;
+  const { form, opened, storeType } = save;
   const { id } = product;
   const uploaded: string[] = [];
-  let update: ShopProductUpdateInput | undefined;
+  let imageUrls: string[] | undefined;
   let sent = delivered;
   try {
     const now = await deliver(save, id);
     sent = { ...sent, ...now };
     if (!isNew) save.onDelivered(now);
-    const imageUrls = await sendPictures(form.pictures, {
+    imageUrls = await sendPictures(form.pictures, {
       productId: id,
       scope: 'owner',
       uploaded,
       onProgress: save.onProgress,
     });
-    if (!editing && !isFinishedLater(form)) return product;
-    update = editing
-      ? updateInputOf(form, storeType, imageUrls, { withDigitalTerms })
-      : activationOf(form, imageUrls);
-    return await updateMyShopProduct(id, update);
+    const changes = changesOf(form, opened, storeType, imageUrls);
+    if (isNew && isEmpty(changes)) return product;
+    return await updateMyShopProduct(id, changes);
   } catch (error) {
     const stored = await storedProduct(id).catch(() => undefined);
-    if (isNew && stored && update && holds(stored, update)) return stored;
+    // The update took effect, and only its answer was lost.
+    const done = stored && imageUrls && isEmpty(changesOf(form, save.formOf(stored), storeType, imageUrls));
+    if (isNew && done) return stored;
     // Where nobody knows what the product shows, no picture is taken from it.
     if (stored) await release(id, uploaded, stored);
     if (isNew) await endCreation(save, id, sent, stored);
     throw error;
   }
 }
+
+const isEmpty = (changes: ShopProductUpdateInput) => Object.keys(changes).length === 0;
 
 /** The product as the service has it; null when it is not among the newest. */
 async function storedProduct(id: string): Promise<ShopProduct | null> {
@@ -171,31 +173,19 @@ async function settle(
   return null;
 }
 
-/** Whether an update took effect although its answer was lost. */
-function holds(stored: ShopProduct, update: ShopProductUpdateInput): boolean {
-  const { imageUrls, price, wholesalePriceTiers, ...rest } = update;
-  const same = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-  const priced = price === undefined || stored.listingAmount === price;
-  const tiered = !wholesalePriceTiers || same(stored.listingWholesalePriceTiers, wholesalePriceTiers);
-  const fields = ['name', 'description', 'isActive', 'isAvailable', 'stock'] as const;
-  return (
-    priced &&
-    tiered &&
-    same(stored.imageUrls ?? [], imageUrls ?? []) &&
-    fields.every((field) => rest[field] === undefined || rest[field] === stored[field])
-  );
-}
-
 const deliveryOf = ({ deliveryMethod, privateLink, accessCodesText }: ProductForm): Delivered => ({
   ...(deliveryMethod === 'PRIVATE_LINK' && { privateLink }),
   ...(deliveryMethod === 'ACCESS_CODE' && { accessCodesText }),
 });
 
 /** Sends what buyers get. A new product has brought its link or its codes along. */
-async function deliver({ form, editing, onProgress }: ProductSave, productId: string): Promise<Delivered> {
+async function deliver(
+  { form, editing, opened, onProgress }: ProductSave,
+  productId: string,
+): Promise<Delivered> {
   const { productType, deliveryMethod, digitalFile, privateLink, accessCodesText } = form;
   if (productType !== 'DIGITAL') return {};
-  const terms = digitalTermsOf(form);
+  const terms = changedTerms(form, opened);
   if (deliveryMethod === 'FILE' && digitalFile) {
     await uploadDigitalProductFile({
       productId,

@@ -73,9 +73,10 @@ export function useMyShop() {
       'save',
       async () => {
         try {
-          const logoUrl = (await upload(shop, 'logo')) ?? (shop.logoUrl || null);
-          const coverImageUrl = (await upload(shop, 'cover')) ?? (shop.coverImageUrl || null);
-          replaceShop(await updateMyShop({ ...texts, logoUrl, coverImageUrl }));
+          const changes = changedSince<Partial<Shop>>(shop, texts);
+          if (picked.logo) changes.logoUrl = await upload(shop, 'logo', picked.logo);
+          if (picked.cover) changes.coverImageUrl = await upload(shop, 'cover', picked.cover);
+          replaceShop(await updateMyShop(changes));
         } finally {
           setProgress(0);
         }
@@ -88,9 +89,7 @@ export function useMyShop() {
     );
   }
 
-  async function upload({ id }: Shop, kind: ShopPicture): Promise<string | undefined> {
-    const picture = picked[kind];
-    if (!picture) return undefined;
+  async function upload({ id }: Shop, kind: ShopPicture, picture: PickedPicture): Promise<string> {
     const { url } = await uploadShopAsset({
       kind: 'shops',
       entityId: id,

@@ -15,11 +15,13 @@ import {
   digitalFault,
   emptyProductForm,
   formOfProduct,
+  lacksFile,
   withoutDelivered,
   type ProductFault,
   type ProductForm,
   type ProductStep,
 } from '@/rules/productForm';
+import { changedSince } from '@/rules/records';
 
 import { saveProduct, type Unfinished } from './saveProduct';
 
@@ -27,6 +29,8 @@ type ProductEditorOptions = {
   storeType: StoreType;
   /** Those that are switched on. */
   categories: ShopCategory[];
+  /** Those of the shop, as the service has them. */
+  products: readonly ShopProduct[];
   onSaved(product: ShopProduct): void;
   scrollToTop(): void;
 };
@@ -34,11 +38,18 @@ type ProductEditorOptions = {
 export type ProductEditor = ReturnType<typeof useProductEditor>;
 
 /** The form in which a seller lists a product, or changes one: step by step, and saved as a whole. */
-export function useProductEditor({ storeType, categories, onSaved, scrollToTop }: ProductEditorOptions) {
+export function useProductEditor({
+  storeType,
+  categories,
+  products,
+  onSaved,
+  scrollToTop,
+}: ProductEditorOptions) {
   const { t } = useContentConfig();
   const money = useUserCurrency();
   const { busy, run } = useAction();
   const [form, setForm] = useState(emptyProductForm);
+  const [opened, setOpened] = useState<ProductForm | null>(null);
   const [editing, setEditing] = useState<ShopProduct | null>(null);
   const [unfinished, setUnfinished] = useState<Unfinished>({});
   const [step, setStep] = useState<ProductStep>('type');
@@ -70,7 +81,8 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
   // Nobody moves an existing product to another place but its owner.
   const subcategory =
     offered.find(({ id }) => id === form.subcategoryId) ?? (editing ? undefined : offered[0]);
-  const staysInPlace = editing !== null && editing.categoryId === category?.id;
+  // Where it is it may stay, also after the operators have switched the category off.
+  const staysInPlace = editing !== null && editing.categoryId === form.categoryId;
 
   const change = (fields: Partial<ProductForm>) => setForm((before) => ({ ...before, ...fields }));
   const open = (next: ProductStep) => {
@@ -81,14 +93,30 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
 
   function start(next: ProductForm, product: ShopProduct | null, firstStep: ProductStep) {
     setForm(next);
+    setOpened(product && next);
     setEditing(product);
     setUnfinished({});
     open(firstStep);
   }
   const reset = () => start(emptyProductForm(settings.data?.defaultDownloadLimit), null, 'type');
 
+  const formOf = (product: ShopProduct) => formOfProduct(product, money);
+
+  // Buyers, administrators and the seller's other phone change the product, too: what was not typed here follows.
+  const newest = products.find(({ id }) => id === editing?.id);
+  const [followed, setFollowed] = useState(newest);
+  if (newest !== followed) {
+    setFollowed(newest);
+    const stored = newest && formOf(newest);
+    if (stored && opened) {
+      setForm({ ...stored, ...changedSince(opened, form) });
+      setOpened(stored);
+      setEditing(newest);
+    }
+  }
+
   function edit(product: ShopProduct) {
-    const stored = formOfProduct(product, money);
+    const stored = formOf(product);
     if (!stored) {
       void money.renewRate();
       return showAlert(localizedCopy('lit.d4675d0ed6'), localizedCopy('deep.cac884992162'));
@@ -110,8 +138,8 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
 
   /** Without the operators' settings only what they do not concern can be saved. */
   function deliveryFault(): ProductFault | null {
-    if (settings.data) return digitalFault(form, settings.data, editing !== null);
-    if (editing && !changesDelivery(form, editing)) return null;
+    if (settings.data) return digitalFault(form, settings.data, editing);
+    if (opened && !changesDelivery(form, opened) && !lacksFile(form, editing)) return null;
     void settings.reload();
     return { step: 'digital', copy: 'deep.bb158e900af0' };
   }
@@ -123,7 +151,7 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
   }
 
   function placeFault(): ProductFault | null {
-    if (category && (subcategory || staysInPlace)) return null;
+    if (subcategory || staysInPlace) return null;
     return { step: category ? 'subcategory' : 'category', copy: 'deep.3017983a001c' };
   }
 
@@ -139,12 +167,20 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
             form: { ...form, subcategoryId: subcategory?.id ?? '' },
             storeType,
             editing,
+            opened,
+            formOf,
             unfinished,
-            withDigitalTerms: settings.data !== undefined,
             onProgress: setProgress,
-            onDelivered: (delivered) => setForm((now) => withoutDelivered(now, delivered)),
+            onDelivered(delivered) {
+              setForm((now) => withoutDelivered(now, delivered));
+              // The file is there, whatever becomes of the rest.
+              if (delivered.digitalFile) setEditing((held) => held && withNewVersion(held));
+            },
             onUnfinished: setUnfinished,
-            onKept: setEditing,
+            onKept(product) {
+              setEditing(product);
+              setOpened(formOf(product));
+            },
           });
           onSaved(product);
           reset();
@@ -166,6 +202,8 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
     form,
     change,
     editing,
+    /** Buyers would get nothing: the file of an earlier save never arrived. */
+    fileMissing: lacksFile(form, editing),
     /** What the service may hold already cannot become another kind of thing. */
     locked: editing !== null || unfinished.creation !== undefined,
     storeType,
@@ -173,7 +211,7 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
     category,
     subcategories: { ...subcategories, offered },
     subcategory,
-    canSave: Boolean(category && (subcategory || staysInPlace)) && !subcategories.loading,
+    canSave: Boolean(subcategory || staysInPlace) && !subcategories.loading,
     settings,
     stats,
     step,
@@ -190,3 +228,8 @@ export function useProductEditor({ storeType, categories, onSaved, scrollToTop }
     save,
   };
 }
+
+const withNewVersion = (product: ShopProduct): ShopProduct => ({
+  ...product,
+  digitalCurrentVersion: (product.digitalCurrentVersion ?? 0) + 1,
+});

@@ -86,6 +86,17 @@ export default function DigitalPurchaseScreen() {
         />
       ) : null}
 
+      {delivered && !disputed && entitlement.customerInstructions ? (
+        <Card>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('digitalProducts.buyer.instructions')}
+          </Text>
+          <Text selectable style={styles.instructions}>
+            {entitlement.customerInstructions}
+          </Text>
+        </Card>
+      ) : null}
+
       {accessed && !completed && !disputed ? (
         <Card>
           <Text accessibilityRole="header" style={styles.question}>
@@ -173,6 +184,12 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     fontSize: 24,
     lineHeight: 32,
     fontWeight: typography.fontWeight.black,
+    color: colors.text,
+  },
+  heading: { fontSize: typography.fontSize.caption, fontWeight: '700', color: colors.textMuted },
+  instructions: {
+    fontSize: typography.fontSize.base,
+    lineHeight: typography.lineHeight.base,
     color: colors.text,
   },
   question: {

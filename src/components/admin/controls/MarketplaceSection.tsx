@@ -54,7 +54,7 @@ export default function MarketplaceSection({ controls, records: { services } }: 
     }
     void save(
       'shopPilotSettings',
-      { shopMonthlyFee: valueOf('shopMonthlyFee'), shopTrialDays },
+      numbers.typedOf({ shopMonthlyFee: valueOf('shopMonthlyFee'), shopTrialDays }),
       { title: 'lit.3139001db1', saved: 'systemControls.shops.saved', failed: 'manual.settingsNotSaved' },
     );
   }

@@ -118,13 +118,13 @@ function AgentPayouts({ controls, records: { agent } }: SectionProps) {
     if (agentCommissionMaximum > 0 && agentCommissionMaximum < agentCommissionMinimum) {
       return refuse('systemControls.agent.boundsInvalid');
     }
-    const numbers = {
+    const changes = controls.numbers.typedOf({
       agentMinimumWithdrawal,
       agentCommissionRate,
       agentCommissionMinimum,
       agentCommissionMaximum,
-    };
-    await save('agentFinancialSettings', numbers, AGENT_NUMBERS);
+    });
+    await save('agentFinancialSettings', changes, AGENT_NUMBERS);
   }
 
   const toggle = toggleOf(controls, save);

@@ -151,6 +151,11 @@ export function useSystemControls() {
     /** Numbers wait here until they are saved, whichever section is open. */
     numbers: {
       textOf: (name: string, saved: number) => typed[name] ?? String(saved),
+      /** Those that were typed: a colleague may have set the others since. */
+      typedOf: <Numbers extends Record<string, number>>(numbers: Numbers) =>
+        Object.fromEntries(
+          Object.entries(numbers).filter(([name]) => typed[name] !== undefined),
+        ) as Partial<Numbers>,
       type: (name: string, text: string) => setTyped((held) => ({ ...held, [name]: text })),
     },
   };

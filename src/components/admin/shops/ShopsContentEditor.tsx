@@ -48,7 +48,7 @@ export default function ShopsContentEditor({ header }: { header: AppHeaderProps 
     void run(
       'save',
       async () => {
-        setData(await updateShopsContent(trimmed));
+        setData(await updateShopsContent(changedSince(data ?? {}, trimmed)));
         setTyped((now) => changedSince(typed, now));
         return () => tell('lit.95477f7e6f', 'adminShops.content.saved');
       },

@@ -41,9 +41,16 @@ export function useCategoriesDesk() {
     queryFn: getAdminCategories,
   });
   const focus = useFieldFocus<'name'>();
-  const desk = useRecordForm<CategoryForm, ShopCategory>({
+  const desk = useRecordForm({
     empty: EMPTY,
-    formOf: ({ name, icon = '', sortOrder, isActive, usageType = 'PRODUCTS', iconEnabled }) => ({
+    formOf: ({
+      name,
+      icon = '',
+      sortOrder,
+      isActive,
+      usageType = 'PRODUCTS',
+      iconEnabled,
+    }: ShopCategory): CategoryForm => ({
       name,
       icon,
       sortOrder: String(sortOrder || 0),
@@ -52,13 +59,13 @@ export function useCategoriesDesk() {
       forCourses: usageType !== 'PRODUCTS',
       iconEnabled: iconEnabled !== false,
     }),
-    create: (form, key) => createCategory(inputOf(form), key),
-    update: ({ id }, form) =>
-      updateCategory(id, {
-        ...inputOf(form),
-        ...(form.light === null && { iconLightUrl: null }),
-        ...(form.dark === null && { iconDarkUrl: null }),
-      }),
+    inputOf: (form) => ({
+      ...detailsOf(form),
+      ...(form.light === null && { iconLightUrl: null }),
+      ...(form.dark === null && { iconDarkUrl: null }),
+    }),
+    create: (form, key) => createCategory(detailsOf(form), key),
+    update: ({ id }, changes) => updateCategory(id, changes),
     complete: sendIcons,
     keep: (category) =>
       setData((held = []) =>
@@ -104,7 +111,7 @@ export function useCategoriesDesk() {
   };
 }
 
-function inputOf({ forProducts, forCourses, ...form }: CategoryForm): CategoryInput {
+function detailsOf({ forProducts, forCourses, ...form }: CategoryForm): CategoryInput {
   return {
     name: form.name.trim(),
     icon: form.icon.trim(),

@@ -19,6 +19,7 @@ import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { storedPictures, type ProductPicture } from '@/rules/productForm';
+import { changedSince } from '@/rules/records';
 
 import { useAdminShops } from './useShopsDesk';
 
@@ -80,18 +81,18 @@ export function useProductsDesk() {
   const focus = useFieldFocus<'name' | 'description' | 'price' | 'reason'>();
   const [removed, setRemoved] = useState<ShopProduct | null>(null);
 
-  const desk = useRecordForm<AdminProductForm, ShopProduct>({
+  const desk = useRecordForm({
     empty: EMPTY,
     formOf,
-    create: (form, key) => createProduct({ ...inputOf(form), ...placeOf(form), imageUrls: [] }, key),
     // An old product without a subcategory stays where it is.
-    update: ({ id }, form) =>
-      updateProduct(id, { ...inputOf(form), ...(form.subcategoryId && placeOf(form)) }),
-    complete: async (product, form) => {
+    inputOf: (form) => ({ ...detailsOf(form), ...(form.subcategoryId && placeOf(form)) }),
+    together: [['categoryId', 'subcategoryId']],
+    create: (form, key) =>
+      createProduct({ ...detailsOf(form), ...placeOf(form), ...actOf(form), imageUrls: [] }, key),
+    update: ({ id }, changes, form) => updateProduct(id, { ...changes, ...actOf(form) }),
+    complete: async (product, form, opened) => {
+      if (!('pictures' in changedSince(opened, form))) return product;
       const imageUrls = await sendPictures(form.pictures, { productId: product.id, scope: 'admin' });
-      const shown = product.imageUrls ?? [];
-      if (imageUrls.length === shown.length && imageUrls.every((url, place) => url === shown[place]))
-        return product;
       return updateProduct(product.id, { imageUrls, ...actOf(form) });
     },
     keep: (product) => setData((held) => held && { ...held, items: withRecord(held.items, product) }),
@@ -188,7 +189,7 @@ const actOf = ({ reason, context }: AdminProductForm) => ({
 
 const placeOf = ({ categoryId, subcategoryId }: AdminProductForm) => ({ categoryId, subcategoryId });
 
-const inputOf = (form: AdminProductForm) => ({
+const detailsOf = (form: AdminProductForm) => ({
   shopId: form.shopId,
   name: form.name.trim(),
   description: form.description.trim(),
@@ -196,5 +197,4 @@ const inputOf = (form: AdminProductForm) => ({
   isAvailable: form.isAvailable,
   isActive: form.isActive,
   healthPromotionPlacements: form.placements,
-  ...actOf(form),
 });

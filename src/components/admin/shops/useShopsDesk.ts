@@ -71,37 +71,37 @@ export function useShopsDesk() {
   const focus = useFieldFocus<'name' | 'description' | 'location' | 'phone' | 'rentDate' | 'policyReason'>();
   const [deleted, setDeleted] = useState<Shop | null>(null);
   const keep = (shop: Shop) => setData((held) => held && { ...held, items: withRecord(held.items, shop) });
-  const desk = useRecordForm<ShopForm, Shop>({
+  const desk = useRecordForm({
     empty: EMPTY,
     formOf,
+    inputOf: (form) => ({
+      ...detailsOf(form),
+      ...(!form.isActive && { policyReason: form.policyReason.trim() }),
+      // A creation does not take it.
+      rentPaidUntil: endOf(form.rentDate),
+    }),
+    together: [['isActive', 'policyReason']],
     create: (form, key) =>
       createShop(
         {
-          ...inputOf(form),
+          ...detailsOf(form),
           storeType: form.storeType,
           ...(form.ownerUserId.trim() && { ownerUserId: form.ownerUserId.trim() }),
         },
         key,
       ),
-    update: ({ id }, form) =>
-      updateShop(id, {
-        ...inputOf(form),
-        ...(!form.isActive && { policyReason: form.policyReason.trim() }),
-        rentPaidUntil: endOf(form.rentDate),
-      }),
-    complete: async (shop, { rentDate, logo }) => {
-      const changes = {
-        // A creation does not take it.
-        ...(rentDate !== dayOf(shop) && { rentPaidUntil: endOf(rentDate) }),
-        ...(logo && { logoUrl: await sendPicture('shops', shop.id, logo, `shop_${Date.now()}.jpg`) }),
-      };
-      return Object.keys(changes).length ? updateShop(shop.id, changes) : shop;
-    },
+    update: ({ id }, changes) => updateShop(id, changes),
+    complete: async (shop, { logo }) =>
+      logo
+        ? updateShop(shop.id, {
+            logoUrl: await sendPicture('shops', shop.id, logo, `shop_${Date.now()}.jpg`),
+          })
+        : shop,
     keep,
     tellSaved: () => tell('lit.95477f7e6f', 'adminShops.shops.saved'),
     onFailure: tellFailure('adminShops.shops.shop', 'adminShops.shops.notSaved'),
   });
-  const { form, change, editing, renew, reset, run } = desk;
+  const { form, opened, change, editing, renew, reset, run } = desk;
 
   function save() {
     const title = 'adminShops.shops.shop';
@@ -113,7 +113,9 @@ export function useShopsDesk() {
     if (form.rentDate && !/^\d{4}-\d{2}-\d{2}$/.test(form.rentDate)) {
       return focus.refuse('rentDate', title, 'adminShops.shops.invalidDate');
     }
-    if (editing && !form.isActive && form.policyReason.trim().length < SHORTEST_REASON) {
+    // A shop that stays closed keeps the reason that it has.
+    const closes = opened.isActive || opened.policyReason !== form.policyReason;
+    if (editing && !form.isActive && closes && form.policyReason.trim().length < SHORTEST_REASON) {
       return focus.refuse('policyReason', title, 'adminShops.shops.policyReasonShort');
     }
     void desk.save();
@@ -185,7 +187,7 @@ export function useShopsDesk() {
   };
 }
 
-const inputOf = (form: ShopForm): ShopInput => ({
+const detailsOf = (form: ShopForm): ShopInput => ({
   name: form.name.trim(),
   description: form.description.trim(),
   phone: form.phone.trim(),

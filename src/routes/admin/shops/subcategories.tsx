@@ -48,16 +48,17 @@ export default function AdminShopSubcategoriesScreen() {
     queryKey: ['adminSubcategories', filter],
     queryFn: () => getAdminSubcategories(filter),
   });
-  const desk = useRecordForm<SubcategoryForm, ShopSubcategory>({
+  const desk = useRecordForm({
     empty: EMPTY,
-    formOf: ({ categoryId, name, sortOrder, isActive }) => ({
+    formOf: ({ categoryId, name, sortOrder, isActive }: ShopSubcategory): SubcategoryForm => ({
       categoryId,
       name,
       sortOrder: String(sortOrder || 0),
       isActive: isActive !== false,
     }),
+    inputOf,
     create: (form, key) => createSubcategory({ ...inputOf(form), categoryId: form.categoryId }, key),
-    update: ({ id }, form) => updateSubcategory(id, inputOf(form)),
+    update: ({ id }, changes) => updateSubcategory(id, changes),
     keep: (subcategory) =>
       setData((held = []) =>
         withRecord(held, subcategory, 'last').sort((one, other) => one.sortOrder - other.sortOrder),

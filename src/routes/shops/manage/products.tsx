@@ -70,6 +70,7 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
   const editor = useProductEditor({
     storeType: normalizeShopStoreType(shop?.storeType),
     categories,
+    products: my.rows,
     onSaved: my.keep,
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
@@ -138,6 +139,8 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
             onEdit={() => {
               my.forgetDeleted();
               editor.edit(item);
+              // It may have been sold or changed since the list was read.
+              void my.reload();
             }}
             onShare={() => share(item)}
             onDelete={() =>
