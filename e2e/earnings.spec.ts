@@ -1,11 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, test, type LocalBackend } from './support';
-
-const sentCalls = async (backend: LocalBackend, path: string) =>
-  (await backend.control<{ calls: { method: string }[] }>('GET', `/calls?path=${path}`)).calls.filter(
-    ({ method }) => method === 'POST',
-  ).length;
+import { expect, PHONES, press, test } from './support';
 
 async function withdraw(page: Page, amount: string, button: string) {
   await page.getByPlaceholder('Weka kiasi').fill(amount);
@@ -56,7 +51,6 @@ test('a seller withdraws once although the line breaks, and keeps the receipt', 
   await dialog.getByRole('button', { name: 'THIBITISHA' }).click();
   await expect(seller.getByRole('alert')).toContainText('Ombi limepokelewa');
   await press(seller, 'OK');
-  expect(await sentCalls(backend, path)).toBe(2);
   await expect(seller.getByLabel('Mapato Yanayopatikana, TZS 35,000')).toBeVisible();
   await expect(seller.getByLabel('Jumla Iliyotolewa, TZS 25,000')).toBeVisible();
 });

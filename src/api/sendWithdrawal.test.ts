@@ -5,15 +5,18 @@ const LOST = new ApiError('Server Error (502)', 502, {});
 const REFUSED = new ApiError('Too much', 409, {});
 
 /** Sends the same amount several times, each with its own end, and gives back the keys that went out. */
-async function keysOf(...tries: { fails?: Error; listed?: ListedWithdrawal[]; then?: ListedWithdrawal[] }[]) {
+async function keysOf(
+  ...tries: { fails?: Error; again?: boolean; listed?: ListedWithdrawal[]; then?: ListedWithdrawal[] }[]
+) {
   const keys: string[] = [];
   const personId = `person-${Math.random()}`;
-  for (const { fails, listed = [], then } of tries) {
+  for (const { fails, again, listed = [], then } of tries) {
     jest.advanceTimersByTime(1000);
     await sendWithdrawal({
       prefix: 'seller_withdrawal_',
       personId,
       amount: 7000,
+      again,
       listed,
       send: async (key) => {
         keys.push(key);
@@ -44,4 +47,10 @@ test.each([
   const [first, second] = await keysOf(...tries);
   expect(first).toMatch(/^seller_withdrawal_\d+_7000$/);
   expect(second === first).toBe(same);
+});
+
+test('pressed again after a failure that was none, it is not sent a second time', async () => {
+  const keys = await keysOf({ fails: LOST }, { again: true, listed: [made] }, { listed: [made] });
+  expect(new Set(keys).size).toBe(2);
+  expect(keys).toHaveLength(2);
 });

@@ -32,9 +32,16 @@ export function useWithdrawal(of: Withdrawable) {
   const personId = userKeyOf(useAuth().currentUser);
   const fields = useFieldFocus<'amount'>();
   const [typed, setTyped] = useState('');
+  /** What is typed was asked for before, in vain as it seemed. */
+  const [again, setAgain] = useState(false);
   /** The amount for which the PIN is being asked. */
   const [asked, setAsked] = useState<number | null>(null);
   const { busy, run } = useAction();
+
+  function type(text: string) {
+    setTyped(text.replace(/\D/g, ''));
+    setAgain(false);
+  }
 
   function ask() {
     const amount = Number(typed);
@@ -57,9 +64,10 @@ export function useWithdrawal(of: Withdrawable) {
           ...request,
           personId,
           amount,
+          again,
           send: (key) => send(amount, key),
         });
-        setTyped('');
+        type('');
         // Accepted it is, whether the new totals can be read or not.
         await reload();
         const approvals = localizedCopy(
@@ -73,6 +81,7 @@ export function useWithdrawal(of: Withdrawable) {
           );
       },
       (error) => {
+        setAgain(true);
         void reload();
         return tellRefusal(error);
       },
@@ -82,7 +91,7 @@ export function useWithdrawal(of: Withdrawable) {
   return {
     field: fields.of('amount'),
     typed,
-    type: (text: string) => setTyped(text.replace(/\D/g, '')),
+    type,
     sending: Boolean(busy),
     ask,
     pin: { visible: asked !== null, sum: earned(asked), onVerified: submit, onCancel: () => setAsked(null) },
