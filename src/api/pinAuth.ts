@@ -142,7 +142,7 @@ export async function reauthenticateWithPin(
   return { user, account, message: reply.message || localizedCopy('session.pinConfirmed') };
 }
 
-const LONGEST_QUESTION_MS = 10_000;
+const LONGEST_QUESTION_MS = 5_000;
 
 /** Whether the service has locked this session because the person got another PIN elsewhere. It is not sent the PIN. */
 export async function isPinChangedElsewhere(): Promise<boolean> {
