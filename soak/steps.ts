@@ -239,8 +239,9 @@ function decisionsOf(world: World, { id, buyerId, sellerId }: Transaction): Step
       does: `decides: ${action}`,
       aside: !['approve_refund', 'release_payment'].includes(action),
       act: (app) => {
+        const idempotencyKey = app.uniqueKey('decision');
         const send = async () => {
-          await app.applyAdminDecision({ dispute: { id }, action });
+          await app.applyAdminDecision({ dispute: { id }, action, idempotencyKey });
           return true;
         };
         return app.sendSurely(send);
