@@ -10,11 +10,16 @@ const SHOWN = /^((image|audio|video)\/[\w.-]+|application\/pdf)$/;
 
 /** What people send to each other: everything that is no picture, sound, video or PDF can only be downloaded. */
 export function receivedFile({ file }: Pick<Call, 'file'>, type = '') {
-  const [sent = ''] = (file?.contentType ?? '').toLowerCase().split(';');
-  const is = (kind: string) => type === kind || sent.startsWith(`${kind}/`);
+  const contentType = keptType(file?.contentType);
+  const is = (kind: string) => type === kind || contentType.startsWith(`${kind}/`);
   const limit = is('image') ? IMAGE_LIMIT : is('audio') ? AUDIO_LIMIT : DOCUMENT_LIMIT;
-  const { bytes } = fileWithin({ file }, limit);
-  return { bytes, contentType: SHOWN.test(sent.trim()) ? sent.trim() : 'application/octet-stream' };
+  return { bytes: fileWithin({ file }, limit).bytes, contentType };
+}
+
+/** The type under which a file that was sent as this one is kept. */
+export function keptType(sent = ''): string {
+  const type = sent.split(';')[0]!.trim().toLowerCase();
+  return SHOWN.test(type) ? type : 'application/octet-stream';
 }
 
 /** The file that a call has brought: one that is there, and no larger than this. */
