@@ -202,13 +202,7 @@ function complaintsOf(world: World, { buyer }: Deal, transaction: Transaction): 
     const { id, buyerId = '', sellerId = '' } = transaction;
     const claim = { openedByRole, caseType, reason: 'Haifanyi kazi', description: 'Angalia picha.' };
     const parties = { buyerId, sellerId, openedBy: by.id, senderName: by.account.fullName };
-    return app.sendSurely(
-      () => app.createDispute({ ...claim, ...parties, transactionId: id }),
-      async () => {
-        const held = await app.getDispute(id);
-        return held?.status === 'resolved' ? null : held;
-      },
-    );
+    return app.sendSurely(() => app.createDispute({ ...claim, ...parties, transactionId: id }));
   };
 
   if (getDeadlineStatus(transaction, now).canBuyerRequestRefund) add(buyer, 'buyer', 'refund_request');

@@ -13,6 +13,7 @@ import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
+  changeTransaction,
   disputeTransaction,
   transactionOf,
   type TransactionRecord,
@@ -130,8 +131,7 @@ function open(service: Service, call: Call<'user'>): DisputeRecord {
   const description = optionalText(body, 'description', 3000);
   const known = disputesOf(service).get(transaction.id);
   if (known && known.status !== 'resolved') return addClaim(service, known, account, { reason, description });
-  // What became of the money is settled, also while a payout has trouble on its way.
-  if (known?.decision === 'release_payment' || known?.decision === 'approve_refund') throw closed();
+  if (transaction.disputeDecided) throw closed();
   if (!mayOpen(service, transaction, role, caseType)) {
     throw new Refusal(409, 'DISPUTE_NOT_ALLOWED', NOT_NOW);
   }
@@ -265,6 +265,10 @@ function readMessage(
 export function decide(service: Service, id: string, admin: Account, action: Action): void {
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
+  // That stands, also if the payout then fails on its way.
+  if (action === 'release_payment' || action === 'approve_refund') {
+    changeTransaction(service, id, { disputeDecided: true });
+  }
   const message = DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';

@@ -3,7 +3,7 @@ import { FILE_ADDRESS } from '../../core/files';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { coursesOf } from '../courses/courseRecords';
-import { categoriesOf, productsOf, shopsOf } from './shopRecords';
+import { categoriesOf, productsOf, removedOf, shopsOf } from './shopRecords';
 
 /**
  * Only pictures that the person has sent here, or that stand there already. Any other server would hear of everybody
@@ -23,13 +23,13 @@ export function requirePictures(
   if (!urls.every(isKnown)) throw new Refusal(400, 'UNKNOWN_PICTURE', NO_PICTURE);
 }
 
-/** Removes the pictures among these that the person has sent and that nothing shows any more. */
+/** Removes the pictures among these that the person has sent and that nothing shows or holds as evidence. */
 export function releasePictures(service: Service, { id }: Account, urls: string[]): void {
   const shown = new Set(
     [
-      ...productsOf(service)
-        .all()
-        .flatMap(({ imageUrls = [] }) => imageUrls),
+      ...[...productsOf(service).all(), ...removedOf(service).all()].flatMap(
+        ({ imageUrls = [] }) => imageUrls,
+      ),
       ...shopsOf(service)
         .all()
         .flatMap(({ logoUrl, coverImageUrl }) => [logoUrl, coverImageUrl]),
