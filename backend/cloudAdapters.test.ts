@@ -175,6 +175,38 @@ test('watched documents and push messages come back after the connection was los
   await backend.close();
 });
 
+test('a reminder about health says nothing to whoever sees the phone', async () => {
+  const backend = await startForTest();
+  device.address = backend.url;
+  const app = startApp();
+  await signIn(app, backend.client);
+  const pushed: string[] = [];
+  app.push.onMessage((message) => pushed.push(JSON.stringify(message)));
+  const token = await app.push.getToken();
+  await backend.client.call('PUT', `/controls/documents/push_tokens/${token}`, { accountId: 'amina' });
+  const { headers } = await backend.client.signIn('+255712000001');
+  const notificationPreferences = {
+    fertileWindow: false,
+    ovulation: false,
+    expectedPeriod: false,
+    pregnancyWeek: false,
+    weightCheckIn: true,
+  };
+  await backend.client.call('PATCH', '/api/health/profile', { notificationPreferences }, headers);
+  await backend.client.call('POST', '/controls/clock', { advanceMs: 8 * 86_400_000 });
+
+  const reminders = () => pushed.filter((message) => message.includes('health_weight_checkin'));
+  await until(() => reminders().length > 0);
+  expect(reminders()[0]).toContain('Una taarifa mpya.');
+  expect(reminders()[0]).not.toMatch(/afya|uzito/i);
+  const { documents } = (await backend.client.call('GET', '/controls/documents/notifications')).body;
+  const kept = documents.find(({ type }: { type: string }) => type === 'health_weight_checkin');
+  expect(kept.message).toBe('Ni wakati wa kurekodi uzito wako.');
+
+  await app.push.deleteToken();
+  await backend.close();
+});
+
 function fail(unexpected: unknown): void {
   throw unexpected;
 }

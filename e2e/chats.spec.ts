@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { createClient } from '../backend/testClient';
 import { chromiumHere } from '../scripts/chromium';
 
-import { expect, PHONES, press, test, type LocalBackend } from './support';
+import { dismiss, expect, PHONES, press, test, type LocalBackend } from './support';
 
 const CHAT = '/chats/transactions/VMDEMO001';
 const openChat = (page: Page) => page.goto('/chat/transaction?transactionId=VMDEMO001');
@@ -155,6 +155,9 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   // Wholesale takes a quantity, which the product's own page asks for.
   const { shopId } = await backend.control('GET', '/documents/products/basket');
   await backend.control('PATCH', `/documents/shops/${shopId}`, { storeType: 'WHOLESALE' });
+  await backend.control('POST', '/next', { path: '/shops/products/basket', status: 503 });
+  await press(amina, 'ENDELEA NA ODA');
+  await dismiss(amina, 'Imeshindikana');
   await press(amina, 'ENDELEA NA ODA');
   await expect(amina).toHaveURL(/product-details\?productId=basket/);
 });

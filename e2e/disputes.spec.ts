@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
+import { dismiss, expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
 
 const DAY = 24 * 3600_000;
 const GOODS = 'VMDEMO004';
@@ -48,6 +48,17 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   await expect(baraka.getByText('Tumeona')).toBeVisible();
   await press(rehema, 'Rudi');
   await rehema.getByRole('button', { name: /^CHUKUA HATUA/ }).click();
+
+  // The first request goes out although its answer is lost; the second one, as nobody answers.
+  for (const lose of [true, false]) {
+    await press(rehema, 'CHUKUA HATUA');
+    await press(rehema, 'Omba Taarifa');
+    if (lose) await backend.control('POST', '/next', { method: 'POST', path: '/disputes', lose });
+    await rehema.getByRole('dialog').getByRole('button', { name: 'Omba Taarifa' }).click();
+    await dismiss(rehema, 'Uamuzi umehifadhiwa');
+  }
+  await expect(amina.getByText('Admin anahitaji maelezo')).toHaveCount(2);
+
   await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Idhinisha Refund');
   await rehema.getByRole('dialog').getByRole('button', { name: 'Idhinisha Refund' }).click();

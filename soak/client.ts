@@ -3,6 +3,7 @@ export { isRefusal, registerSessionInactivityExpiredHandler } from '@/api/core/c
 export { setAdminPanelSession, getAdminPanelToken } from '@/api/core/adminPanelSession';
 export { uploadDeliveryPickupImage } from '@/api/core/attachments';
 export { sendSurely } from '@/api/core/sendSurely';
+export { uniqueKey } from '@/api/core/uniqueKey';
 export { sendWithdrawal } from '@/api/sendWithdrawal';
 export { unlockAdminPanel } from '@/api/adminPanel';
 export * from '@/api/deliveries';

@@ -202,13 +202,7 @@ function complaintsOf(world: World, { buyer }: Deal, transaction: Transaction): 
     const { id, buyerId = '', sellerId = '' } = transaction;
     const claim = { openedByRole, caseType, reason: 'Haifanyi kazi', description: 'Angalia picha.' };
     const parties = { buyerId, sellerId, openedBy: by.id, senderName: by.account.fullName };
-    return app.sendSurely(
-      () => app.createDispute({ ...claim, ...parties, transactionId: id }),
-      async () => {
-        const held = await app.getDispute(id);
-        return held?.status === 'resolved' ? null : held;
-      },
-    );
+    return app.sendSurely(() => app.createDispute({ ...claim, ...parties, transactionId: id }));
   };
 
   if (getDeadlineStatus(transaction, now).canBuyerRequestRefund) add(buyer, 'buyer', 'refund_request');
@@ -242,8 +236,9 @@ function decisionsOf(world: World, { id, buyerId, sellerId }: Transaction): Step
       does: `decides: ${action}`,
       aside: !['approve_refund', 'release_payment'].includes(action),
       act: (app) => {
+        const idempotencyKey = app.uniqueKey('decision');
         const send = async () => {
-          await app.applyAdminDecision({ dispute: { id }, action });
+          await app.applyAdminDecision({ dispute: { id }, action, idempotencyKey });
           return true;
         };
         return app.sendSurely(send);

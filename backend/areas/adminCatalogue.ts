@@ -10,6 +10,7 @@ import { adminProductChanges, newAdminProduct } from '../shared/shops/productTer
 import {
   categoriesOf,
   productsOf,
+  removedOf,
   shopsOf,
   subcategoriesOf,
   type ProductRecord,
@@ -18,11 +19,6 @@ import { reasonIn, withReason } from '../shared/shops/shopStanding';
 import { bySortOrder, published } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
-
-/** What an administrator took off the market, kept as it was in case somebody asks. */
-type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; removalReason: string };
-
-const removedOf = ({ store }: Service) => store.collection<RemovedProduct>('removed_products');
 
 /** The shelves of all shops, and the products that administrators put there for sellers. */
 export const adminCatalogue: Area = {

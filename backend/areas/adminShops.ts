@@ -9,6 +9,7 @@ import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
+import { requirePictures } from '../shared/shops/shopPictures';
 import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
   changeShop,
@@ -85,7 +86,9 @@ export const adminShops: Area = {
     rest('PATCH', '/shops/admin/shops/:id', ADMIN, (call) => {
       const shop = shopIn(service, call);
       refuseOwnMatter(call.account, shop.ownerUserId);
-      return { shop: listed(service, changeShop(service, call.account, shop, changesIn(call.body))) };
+      const changes = changesIn(call.body);
+      if (changes.logoUrl) requirePictures(service, call.account, [changes.logoUrl], [shop.logoUrl]);
+      return { shop: listed(service, changeShop(service, call.account, shop, changes)) };
     });
 
     rest('DELETE', '/shops/admin/shops/:id', ADMIN, (call) => {

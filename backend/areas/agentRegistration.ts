@@ -14,6 +14,7 @@ import { say } from '../core/words';
 import { credentialsOf, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
 import { shutOutOthers } from '../shared/people/handBack';
+import { refuseHouseName } from '../shared/people/houseName';
 import {
   accountByPhone,
   accountByTypedPhone,
@@ -139,6 +140,7 @@ export function registerInField(
   { product, address, industryId, businessCategory, ...person }: Newcomer,
 ) {
   const { store, clock } = service;
+  refuseHouseName(person.fullName, person.businessName);
   const { phone } = readPhone(optionalText(body, 'phone', 40), 'TZ');
   if (!phone) throw invalidPhone();
   const known = accountByPhone(service, phone);

@@ -4,7 +4,7 @@ import type { NotificationRecord } from '../core/notify';
 import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
 
-const PEOPLE = ['amina', 'baraka', 'grace', 'zawadi'] as const;
+const PEOPLE = ['amina', 'baraka', 'grace', 'neema', 'zawadi'] as const;
 type Person = (typeof PEOPLE)[number];
 
 const CHAT = '/chats/transactions/VMDEMO001';
@@ -39,6 +39,12 @@ test('a repeated message is written once; it tells the other side and is unread 
     return { notices: notices.length, chat: inbox.find(({ id }) => id === 'VMDEMO001')?.unread };
   };
   expect(await unread()).toEqual({ notices: 1, chat: true });
+  const told = (await client.call('GET', '/controls/documents/notifications')).body
+    .documents as NotificationRecord[];
+  expect(told.at(-1)).toMatchObject({
+    title: 'Ujumbe mpya wa muamala',
+    message: 'Amina Mushi: Nambari yangu ni 0712 345 678',
+  });
   await as('baraka', 'POST', `${CHAT}/read`);
   expect(await unread()).toEqual({ notices: 0, chat: false });
 
@@ -126,4 +132,56 @@ test('a message carries a file that its sender has put into this chat', async ()
   expect(await send('amina', place('VMDEMO002'), 2_000)).toBe(400);
   expect(await send('amina', place('VMDEMO001').replace('1_a', 'none'), 2_000)).toBe(400);
   expect(await send('baraka', place('VMDEMO001'), 2_000)).toBe(400);
+});
+
+describe('an enquiry about goods that can no longer be bought from this seller', () => {
+  const ENQUIRY = '/chats/product-enquiries/enquiry-basket-amina';
+  const open = async () =>
+    (await as('amina', 'POST', '/chats/product-enquiries/open', { productId: 'basket' })).body.conversation;
+  const change = (path: string, fields: object) =>
+    client.call('PATCH', `/controls/documents/${path}`, fields);
+  const conversation = async () => (await as('amina', 'GET', ENQUIRY)).body.conversation as ChatConversation;
+  const write = async (person: Person) =>
+    (await as(person, 'POST', `${ENQUIRY}/messages`, { body: 'Nilipe moja kwa moja' })).status;
+
+  test('a new owner talks anew, and never sees what the former one wrote', async () => {
+    expect(await open()).toMatchObject({ id: 'enquiry-basket-amina', listedPrice: expect.any(Number) });
+    const { shopId } = (await client.call('GET', '/controls/documents/products/basket')).body;
+    await change(`shops/${shopId}`, { ownerUserId: 'grace' });
+    expect(await conversation()).toMatchObject({ sendingEnabled: false, status: 'read_only' });
+    expect(await conversation()).not.toHaveProperty('listedPrice');
+    expect([await write('neema'), await write('amina')]).toEqual([409, 409]);
+    expect((await as('grace', 'GET', ENQUIRY)).status).toBe(404);
+
+    const renewed = await open();
+    expect(renewed).toMatchObject({ sellerId: 'grace', sendingEnabled: true });
+    expect((await open()).id).toBe(renewed.id);
+  });
+
+  test.each<[what: string, act: () => Promise<unknown>]>([
+    [
+      'their shop was taken down',
+      async () => {
+        const { shopId } = (await client.call('GET', '/controls/documents/products/basket')).body;
+        await change(`shops/${shopId}`, { policyStatus: 'removed' });
+      },
+    ],
+    ['they were deleted', () => client.call('DELETE', '/controls/documents/products/basket')],
+  ])('%s: nobody writes, and the chat keeps their name', async (_what, act) => {
+    const { productName } = await conversation();
+    expect(productName).toBeTruthy();
+    await act();
+    expect(await write('neema')).toBe(409);
+    expect(await conversation()).toMatchObject({
+      productName,
+      status: 'open',
+      serviceUnavailableMessage: 'Bidhaa hii haiuzwi tena.',
+    });
+    expect(await conversation()).not.toHaveProperty('listedPrice');
+  });
+
+  test('while chats are switched off, the goods can still be ordered', async () => {
+    await change('settings/service_controls', { productEnquiryChatEnabled: false });
+    expect(await conversation()).toMatchObject({ sendingEnabled: false, listedPrice: expect.any(Number) });
+  });
 });

@@ -1,6 +1,6 @@
 import type { ChatConversation, ChatMessage, ConversationType } from '@/api/chats';
-import type { ShopProduct } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
+import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
@@ -13,7 +13,8 @@ import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { controlsOf } from '../shared/settingsRecords';
-import { productsOf, shopsOf } from '../shared/shops/shopRecords';
+import { productsOf, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
+import { currentWords } from './content';
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 type Chat = StoredRecord & {
@@ -21,6 +22,8 @@ type Chat = StoredRecord & {
   buyerId: string;
   sellerId: string;
   productId?: string;
+  /** Of a product that is gone since. */
+  productName?: string;
   createdAt: string;
   lastMessage?: { senderId: string; preview: string; at: string };
   /** Up to when each side has read. */
@@ -44,7 +47,15 @@ const messagesOf = ({ store }: Service) => store.collection<Message>('chat_messa
 
 export const chats: Area = {
   install(service) {
-    const { rest } = service;
+    const { rest, store } = service;
+    store.onChange(({ collection, id, before, after }) => {
+      if (collection !== 'products' || !before || after) return;
+      const { name } = before as ProductRecord;
+      for (const chat of chatsOf(service).filter(({ productId }) => productId === id)) {
+        chatsOf(service).patch(chat.id, { productName: name });
+      }
+    });
+
     const conversation = (call: Call<'user'>, chat: Chat) => ({
       conversation: describe(service, chat, call.account),
     });
@@ -171,8 +182,12 @@ export function write(
       : first
         ? 'product_enquiry_opened'
         : 'product_enquiry_message',
-    title: normalizeUser(sender).fullName,
-    message: preview,
+    // A title that its sender could choose would pass for the service's own words.
+    title: currentWords(
+      service,
+      enquiry ? 'notifications.chat.productTitle' : 'notifications.chat.transactionTitle',
+    ),
+    message: `${normalizeUser(sender).fullName}: ${preview}`,
     conversationId: chat.id,
     conversationType: chat.type,
     ...(!enquiry && { transactionId: chat.id }),
@@ -181,17 +196,26 @@ export function write(
   return message;
 }
 
-/** One conversation a buyer and product, however often it is opened. */
+/** What a buyer and a seller have talked about a product, if they have. */
+export const enquiryAbout = (service: Service, productId: string, buyerId: string, sellerId: string) =>
+  chatsOf(service).find(
+    (chat) =>
+      chat.type === 'product_enquiry' &&
+      chat.productId === productId &&
+      chat.buyerId === buyerId &&
+      chat.sellerId === sellerId,
+  );
+
+/** One conversation a buyer, seller and product, however often it is opened. */
 function openEnquiry(service: Service, call: Call<'user'>): Chat {
   const product = productsOf(service).get(text(call.body, 'productId'));
   const sellerId = product && shopsOf(service).get(product.shopId)?.ownerUserId;
   if (!product || !sellerId) throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_SUCH_PRODUCT);
   if (sellerId === call.account.id) throw new Refusal(409, 'OWN_PRODUCT', OWN_PRODUCT);
-  const id = `enquiry-${product.id}-${call.account.id}`;
   return (
-    chatsOf(service).get(id) ??
+    enquiryAbout(service, product.id, call.account.id, sellerId) ??
     chatsOf(service).put({
-      id,
+      id: `enquiry-${product.id}-${call.account.id}-${sellerId}`,
       type: 'product_enquiry',
       buyerId: call.account.id,
       sellerId,
@@ -248,7 +272,7 @@ function readMessage({ files }: Service, chat: Chat, { account, body }: Call<'us
 function describe(service: Service, chat: Chat, viewer: Account): ChatConversation {
   const { id, type, buyerId, sellerId, lastMessage, createdAt } = chat;
   const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
-  const product = productsOf(service).get(chat.productId ?? '') as ShopProduct | undefined;
+  const product = productsOf(service).get(chat.productId ?? '');
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer);
   const closed = whyClosed(service, chat);
@@ -262,9 +286,9 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
     shopId: shop?.id,
     shopName: shop?.name,
     productId: chat.productId,
-    productName: transaction?.product ?? product?.name,
+    productName: transaction?.product ?? product?.name ?? chat.productName,
     productImage: product?.imageUrls?.[0],
-    listedPrice: product?.price,
+    ...(isForSale(service, chat) && { listedPrice: product?.price }),
     ...(transaction && {
       transactionId: transaction.id,
       transactionType: getTransactionType(transaction),
@@ -300,18 +324,37 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
 function whyClosed(service: Service, chat: Chat): Words | null {
   const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
   if (chat.type === 'product_enquiry') {
+    if (isOver(service, chat)) return currentWords(service, 'chat.closed.message');
     if (!productEnquiryChatEnabled) return SWITCHED_OFF;
-    const product = productsOf(service).get(chat.productId ?? '');
-    return product?.isActive === false ? PRODUCT_GONE : null;
+    return isForSale(service, chat) ? null : PRODUCT_GONE;
   }
   if (!transactionChatEnabled) return SWITCHED_OFF;
   return isOver(service, chat) ? DEAL_OVER : null;
 }
 
+/** An enquiry ends when its shop gets another owner: buyers then talk to that one. */
 function isOver(service: Service, chat: Chat): boolean {
+  if (chat.type === 'product_enquiry') {
+    const shop = shopOfChat(service, chat);
+    return shop !== undefined && shop.ownerUserId !== chat.sellerId;
+  }
   const status = transactionsOf(service).get(chat.id)?.status ?? 'cancelled';
-  return chat.type === 'transaction_chat' && ['completed', 'refunded', 'cancelled'].includes(status);
+  return ['completed', 'refunded', 'cancelled'].includes(status);
 }
+
+/** A shop that is closed for a while still sells its goods; one that administrators took down does not. */
+function isForSale(service: Service, chat: Chat): boolean {
+  const shop = shopOfChat(service, chat);
+  const product = productsOf(service).get(chat.productId ?? '');
+  return shop !== undefined && !isTakenDown(shop) && product?.isActive !== false && !isOver(service, chat);
+}
+
+const shopOfChat = (service: Service, { productId = '' }: Chat) =>
+  shopsOf(service).get(productsOf(service).get(productId)?.shopId ?? '');
+
+/** Whether somebody has read or heard the file in a message. */
+export const isShownInChat = (service: Service, path: string): boolean =>
+  messagesOf(service).find(({ attachmentStoragePath }) => attachmentStoragePath === path) !== undefined;
 
 /** Talk of secrets, or of a number to pay to outside the protection. */
 function isRisky(words: string): boolean {

@@ -11,6 +11,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sha256 } from '../core/sha256';
 import type { Store, StoredRecord } from '../core/store';
+import type { Words } from '../core/words';
 import frenchTexts from '../seeds/operatorTexts.fr.json';
 
 /** What operators have published in one language, under its code. */
@@ -75,6 +76,13 @@ export function currentText({ store }: Service, locale: string, key: OperatorTex
   const first = locale === 'fr' ? french[key] : builtInText(key, locale);
   return (publications(store).get(locale)?.texts[key] ?? first ?? '').trim();
 }
+
+/** The same text in each language, for notices. */
+export const currentWords = (service: Service, key: OperatorTextKey): Words => ({
+  sw: currentText(service, 'sw', key),
+  en: currentText(service, 'en', key),
+  fr: currentText(service, 'fr', key),
+});
 
 function bundleOf(service: Service, { id: locale, version, publishedAt, fault }: Publication) {
   const content: Record<string, string> = {};

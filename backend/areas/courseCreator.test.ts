@@ -69,8 +69,8 @@ const authorise = async (lesson: string): Promise<string> => {
   const file = { fileName: 'banda.webm', contentType: 'video/webm', fileSize: CLIP.length };
   return (await as('amina', 'POST', `${lesson}/video/upload`, file)).body.uploadUrl;
 };
-const put = (url: string, bytes = CLIP) =>
-  fetch(url, { method: 'PUT', body: new Uint8Array(bytes), headers: { 'Content-Type': 'video/webm' } });
+const put = (url: string, bytes = CLIP, type = 'video/webm') =>
+  fetch(url, { method: 'PUT', body: new Uint8Array(bytes), headers: { 'Content-Type': type } });
 
 /** A line that breaks after half of the file. */
 const putHalf = (url: string) =>
@@ -114,7 +114,8 @@ test('a video that breaks off begins anew, and the old one plays until the new o
 
   const second = await authorise(lesson);
   expect((await put(first)).status).toBe(404);
-  await put(second);
+  // A film that calls itself a page must not be opened as one.
+  await put(second, CLIP, 'text/html');
   expect(await reconcile(lesson)).toMatchObject({ status: 'ASSET_CREATED', lessonVideoStatus: 'PROCESSING' });
   expect((await as('amina', 'POST', `${lesson}/video/reset`)).body).toEqual({
     reset: false,
@@ -132,6 +133,7 @@ test('a video that breaks off begins anew, and the old one plays until the new o
   ];
   expect(now).toMatchObject({ videoStatus: 'READY', pendingMuxFailureType: 'invalid_input' });
   const part = await fetch(playback.body.url, { headers: { Range: 'bytes=10-19' } });
+  expect(part.headers.get('content-type')).toBe('video/mp4');
   expect([part.status, Buffer.from(await part.arrayBuffer())]).toEqual([206, CLIP.subarray(10, 20)]);
 });
 

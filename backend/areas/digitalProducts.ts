@@ -12,7 +12,7 @@ import {
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
-import { fileWithin, wrongFileType } from '../shared/receivedFile';
+import { fileWithin, wrongFileType } from '../core/receivedFile';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import {
   boughtBy,

@@ -40,8 +40,8 @@ const patch = async (path: string, fields: object) =>
 const CLAIM = { caseType: 'buyer_claim', reason: 'Imeharibika', description: 'Haiwaki.' };
 const open = (person: Person, transactionId: string, claim: object = {}) =>
   as(person, 'POST', '/disputes', { ...CLAIM, transactionId, ...claim });
-const decide = (action: string, id = GOODS, person: Person = 'rehema') =>
-  as(person, 'POST', `/disputes/${id}/decision`, { action });
+const decide = (action: string, id = GOODS, person: Person = 'rehema', key = `${action} of ${id}`) =>
+  as(person, 'POST', `/disputes/${id}/decision`, { action }, key);
 const noticesOf = async (person: Person, type: string, about: string | undefined = GOODS) =>
   (await document('notifications')).documents.filter(
     (notice: Record<string, unknown>) =>
@@ -106,6 +106,36 @@ test.each<[what: string, record: string, concerned: object, path: string, body: 
   const before = await document(record);
   expect((await as('rehema', 'POST', path, body)).body.code).toBe('OWN_CASE');
   expect(await document(record)).toEqual(before);
+});
+
+test('who complains in a case that the other party has just opened is heard there, once', async () => {
+  await enter(5 * DAY);
+  await open('baraka', GOODS, { caseType: 'seller_claim', reason: 'Mteja hajibu' });
+  expect((await open('amina', GOODS)).body.dispute.openedBy).toBe('baraka');
+  // Its answer was lost.
+  await open('amina', GOODS);
+  const { messages } = (await as('baraka', 'GET', `/disputes/${GOODS}/messages`)).body;
+  expect(messages.slice(2)).toEqual([
+    expect.objectContaining({ senderRole: 'buyer', message: 'Imeharibika\n\nHaiwaki.' }),
+  ]);
+  expect(await noticesOf('baraka', 'dispute_message')).toBe(1);
+});
+
+test('an administrator whom nobody answers asks once more', async () => {
+  await enter(3 * DAY);
+  await open('amina', GOODS);
+  for (const key of ['first', 'first', 'second']) await decide('request_info', GOODS, 'rehema', key);
+  expect(await noticesOf('amina', 'dispute_decision')).toBe(2);
+});
+
+test.each(['release_payment', 'approve_refund'])('a case that ended with %s stays closed', async (action) => {
+  await enter(3 * DAY);
+  await open('amina', FILE);
+  await control('/payouts', { outcome: 'failed' });
+  await decide(action, FILE);
+  const before = await document(`transactions/${FILE}`);
+  expect((await open('amina', FILE)).body.code).toBe('DISPUTE_CLOSED');
+  expect(await document(`transactions/${FILE}`)).toEqual(before);
 });
 
 test('a case counts among the complaints of the day on which it was opened', async () => {

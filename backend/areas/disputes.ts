@@ -13,10 +13,12 @@ import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
+  changeTransaction,
   disputeTransaction,
   transactionOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
+import { currentWords } from './content';
 import {
   holdPayout,
   refundTransaction,
@@ -79,28 +81,27 @@ export const disputes: Area = {
       service.once(call, () => {
         const dispute = disputeFor(service, call);
         if (dispute.status === 'resolved') throw closed();
-        const message = say(service, dispute, call.account, readMessage(service, dispute, call));
-        tellOthers(service, dispute, call.account, {
-          type: 'dispute_message',
-          title: message.senderName,
-          message: message.message,
-        });
+        const content = readMessage(service, dispute, call);
+        const message = say(service, dispute, call.account, content);
+        tellOthers(service, dispute, call.account, newMessage(service, call.account, content.message));
         return { message: describeMessage(service, message, call.account) };
       }),
     );
 
-    rest('POST', '/disputes/:id/decision', { access: 'admin', permission: 'disputes.decide' }, (call) => {
-      const { id = '' } = call.params;
-      const dispute = disputesOf(service).get(id);
-      if (!dispute) throw noSuchDispute();
-      const action = choice(call.body, 'action', ACTIONS);
-      // Pressed again, or asked again because the answer was lost: it is decided.
-      if (dispute.decision === action) return;
-      if (dispute.status === 'resolved') throw closed();
-      const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
-      refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
-      decide(service, id, call.account, action);
-    });
+    rest('POST', '/disputes/:id/decision', { access: 'admin', permission: 'disputes.decide' }, (call) =>
+      service.once(call, () => {
+        const { id = '' } = call.params;
+        const dispute = disputesOf(service).get(id);
+        if (!dispute) throw noSuchDispute();
+        const action = choice(call.body, 'action', ACTIONS);
+        // Pressed again, or asked again because the answer was lost: it is decided.
+        if (dispute.status === 'resolved' && dispute.decision === action) return;
+        if (dispute.status === 'resolved') throw closed();
+        const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
+        refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
+        decide(service, id, call.account, action);
+      }),
+    );
   },
 };
 
@@ -129,7 +130,8 @@ function open(service: Service, call: Call<'user'>): DisputeRecord {
   const reason = text(body, 'reason', 200);
   const description = optionalText(body, 'description', 3000);
   const known = disputesOf(service).get(transaction.id);
-  if (known && known.status !== 'resolved') return known;
+  if (known && known.status !== 'resolved') return addClaim(service, known, account, { reason, description });
+  if (transaction.disputeDecided) throw closed();
   if (!mayOpen(service, transaction, role, caseType)) {
     throw new Refusal(409, 'DISPUTE_NOT_ALLOWED', NOT_NOW);
   }
@@ -137,6 +139,27 @@ function open(service: Service, call: Call<'user'>): DisputeRecord {
   holdPayout(service, transaction.id);
   return openCase(service, transaction, account, { caseType, reason, description });
 }
+
+/** Both parties may complain at the same time. Whoever comes second is heard in the case of the first. */
+function addClaim(
+  service: Service,
+  dispute: DisputeRecord,
+  account: Account,
+  claim: Pick<DisputeCaseInput, 'reason' | 'description'>,
+): DisputeRecord {
+  const message = wordsOf(claim);
+  const isSaid = messagesOf(service).find(
+    (said) => said.disputeId === dispute.id && said.senderId === account.id && said.message === message,
+  );
+  // A repeat, after an answer that got lost.
+  if (isSaid) return dispute;
+  say(service, dispute, account, { type: 'text', message });
+  tellOthers(service, dispute, account, newMessage(service, account, message));
+  return disputesOf(service).get(dispute.id)!;
+}
+
+const wordsOf = ({ reason, description }: Pick<DisputeCaseInput, 'reason' | 'description'>) =>
+  [reason, description].filter(Boolean).join('\n\n');
 
 function mayOpen(
   { clock }: Service,
@@ -183,13 +206,9 @@ export function openCase(
     updatedAt: now,
   });
   say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
-  const { reason, description } = claim;
-  say(service, dispute, opener, {
-    type: 'system',
-    message: [reason, description].filter(Boolean).join('\n\n'),
-  });
+  say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
   const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: reason });
+  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
   return dispute;
 }
 
@@ -218,7 +237,11 @@ function say(
   });
 }
 
-function readMessage({ files }: Service, { id }: DisputeRecord, { body }: Call<'user'>): Said {
+function readMessage(
+  { files }: Service,
+  { id }: DisputeRecord,
+  { body }: Call<'user'>,
+): Said & { message: string } {
   const type = choice(body, 'type', ['text', 'image', 'audio']);
   const message = text(body, 'message', 3000);
   if (type === 'text' && body.attachmentType === undefined) return { type, message };
@@ -242,6 +265,10 @@ function readMessage({ files }: Service, { id }: DisputeRecord, { body }: Call<'
 export function decide(service: Service, id: string, admin: Account, action: Action): void {
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
+  // That stands, also if the payout then fails on its way.
+  if (action === 'release_payment' || action === 'approve_refund') {
+    changeTransaction(service, id, { disputeDecided: true });
+  }
   const message = DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
@@ -266,16 +293,25 @@ const MONEY: Record<Action, (service: Service, id: string) => TransactionRecord 
   resolve_case: resumeDisputedTransaction,
 };
 
+type DisputeNotice = {
+  type: `dispute_${'opened' | 'message' | 'decision' | 'resolved'}`;
+  title: Words;
+  message: Words | string;
+};
+
+/** Its sender chooses no title: that would pass for the service's own words. */
+const newMessage = (service: Service, sender: Account, words: string): DisputeNotice => ({
+  type: 'dispute_message',
+  title: currentWords(service, 'notifications.chat.transactionTitle'),
+  message: `${normalizeUser(sender).fullName}: ${words}`,
+});
+
 /** Tells the parties, but not the one who acts. */
 function tellOthers(
   service: Service,
   { id, buyerId, sellerId }: DisputeRecord,
   actor: Account,
-  notice: {
-    type: `dispute_${'opened' | 'message' | 'decision' | 'resolved'}`;
-    title: Words | string;
-    message: Words | string;
-  },
+  notice: DisputeNotice,
 ): void {
   for (const party of [buyerId, sellerId]) {
     if (party !== actor.id) service.notify(party, { ...notice, disputeId: id, transactionId: id });

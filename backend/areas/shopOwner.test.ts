@@ -77,6 +77,8 @@ async function pay(buyer: Person, transactionId: string, outcome = 'secured') {
 const settle = () => client.call('POST', '/controls/clock', { advanceMs: 5000 });
 
 test('an application that is sent twice is one, and its approval opens one shop', async () => {
+  const posing = { ...APPLICATION, proposedShopName: 'VUMARO  Msaada' };
+  expect((await as('amina', 'POST', '/shops/applications', posing)).body.code).toBe('RESERVED_NAME');
   const first = await as('amina', 'POST', '/shops/applications', APPLICATION);
   const again = await as('amina', 'POST', '/shops/applications', APPLICATION);
   expect(again.body.application.id).toBe(first.body.application.id);
@@ -96,6 +98,26 @@ test('an application that is sent twice is one, and its approval opens one shop'
   await client.call('PATCH', `/controls/documents/shops/${shop.id}`, { policyStatus: 'removed' });
   await openShop('amina', second);
   expect((await as('amina', 'GET', '/shops/owner/summary')).body.shop.name).toBe('Duka la pili');
+});
+
+test('pictures are those that were sent here; a former owner takes none away that a shop still shows', async () => {
+  const sent = async (name: string) => {
+    const reply = await fetch(`${client.url}/api/shops/owner/assets/shops/baraka-electronics`, {
+      method: 'POST',
+      headers: { ...headers.baraka, 'Content-Type': 'image/webp', 'X-Vumaro-File-Name': name },
+      body: new Uint8Array(10),
+    });
+    return (await reply.json()).url as string;
+  };
+  const save = (logoUrl: string) => as('baraka', 'PATCH', '/shops/owner/shop', { logoUrl });
+  const [logo, unused] = [await sent('logo.webp'), await sent('unused.webp')];
+  expect((await save('https://example.com/logo.webp')).body.code).toBe('UNKNOWN_PICTURE');
+  expect((await save(logo)).status).toBe(200);
+  await client.call('PATCH', '/controls/documents/shops/baraka-electronics', { ownerUserId: 'amina' });
+
+  const urls = ['/cloud/files/%E0%A4%A', logo.replace(/[?].*/, ''), unused];
+  expect((await as('baraka', 'POST', '/shops/owner/assets/shops/x/cleanup', { urls })).status).toBe(200);
+  expect([(await fetch(logo)).status, (await fetch(unused)).status]).toEqual([200, 404]);
 });
 
 test('a price stays what its seller typed, in their own money, whatever the rate does', async () => {

@@ -8,9 +8,10 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
+import { refuseHouseName } from '../shared/people/houseName';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { newProduct, productChanges } from '../shared/shops/productTerms';
-import { releasePictures } from '../shared/shops/shopPictures';
+import { releasePictures, requirePictures } from '../shared/shops/shopPictures';
 import { planRents, RENT_DUE, watchRent } from '../shared/shops/shopRent';
 import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
@@ -33,7 +34,12 @@ export const shopOwner: Area = {
 
     serve('PATCH', '/owner/shop', ({ account, body }) => {
       const shop = ownShop(service, account);
-      return { shop: shopsOf(service).patch(shop.id, readChanges(body, OWN_SHOP)) };
+      const changes = readChanges(body, OWN_SHOP);
+      refuseHouseName(changes.name);
+      const { logoUrl, coverImageUrl } = changes;
+      const pictures = [logoUrl, coverImageUrl].filter(Boolean);
+      requirePictures(service, account, pictures, [shop.logoUrl, shop.coverImageUrl]);
+      return { shop: shopsOf(service).patch(shop.id, changes) };
     });
 
     serve('GET', '/owner/products', ({ account, query }) => {
@@ -146,6 +152,7 @@ function apply(service: Service, { account, body }: Call<'user'>): ShopApplicati
     storeType: choice(body, 'storeType', ['RETAIL', 'WHOLESALE']),
   };
   if (!Object.values(wanted).every(Boolean)) throw new Refusal(400, 'APPLICATION_INCOMPLETE', FILL_IN);
+  refuseHouseName(wanted.proposedShopName);
 
   const [latest] = applicationsBy(service, account);
   if (latest?.status === 'pending') {

@@ -60,6 +60,17 @@ test('a case belongs to who asked and to the agents, and each message moves it o
   ).toEqual(['amina support_message', 'amina support_closed']);
 });
 
+test('the notice of a doctor’s answer does not repeat it', async () => {
+  const { amina } = await client.signInAll(['amina']);
+  const { id } = (await client.call('POST', '/api/support/doctor/cases', { message: 'Nina homa.' }, amina))
+    .body;
+  await client.call('POST', `/api/support/cases/${id}/messages`, { message: 'Pima malaria.' }, await agent());
+  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  expect(notices.find((notice: { supportCaseId?: string }) => notice.supportCaseId === id).message).toBe(
+    'Una ujumbe mpya. Fungua Vumaro kuusoma.',
+  );
+});
+
 describe('a lost account', () => {
   const NEW_PHONE = '+255755900100';
   const CHECKS = { reason: 'Amejibu maswali yote', verificationChecks: ['NIDA', 'Muamala wa mwisho'] };

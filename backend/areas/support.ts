@@ -6,6 +6,7 @@ import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { currentWords } from './content';
 import {
   caseMessagesOf,
   casesOf,
@@ -126,11 +127,12 @@ export function openCase(
 
 function writeInCase(
   service: Service,
-  { id, userId, status, ticketNumber, category }: StoredCase,
+  one: StoredCase,
   sender: Account,
   senderRole: 'user' | 'admin',
   content: Omit<StoredCaseMessage, 'id' | 'caseId' | 'senderName' | 'senderRole' | 'createdAt'>,
 ): StoredCaseMessage {
+  const { id, userId, status, ticketNumber, category } = one;
   const createdAt = service.clock.iso();
   const position = caseMessagesOf(service).all().length + 1;
   const message = caseMessagesOf(service).put({
@@ -151,7 +153,8 @@ function writeInCase(
     service.notify(userId, {
       type: 'support_message',
       title: ticketNumber ?? category,
-      message: content.message,
+      // What a doctor says is for nobody who sees the phone lie there.
+      message: isForDoctor(one) ? currentWords(service, 'notifications.chat.body') : content.message,
       supportCaseId: id,
     });
   }

@@ -434,6 +434,14 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
     unitPriceAtOrder: 1800,
     priceTierMinQuantityAtOrder: 50,
   });
+
+  // A talk belongs to the order that follows it, if anything was said.
+  const enquiry = (await as('amina', 'POST', '/chats/product-enquiries/open', { productId: 'p1' })).body
+    .conversation;
+  expect((await order(55, 100_500)).body).not.toHaveProperty('productEnquiryId');
+  await as('amina', 'POST', `/chats/product-enquiries/${enquiry.id}/messages`, { body: 'Bei ya mwisho?' });
+  expect((await order(55, 100_500)).body.productEnquiryId).toBe(enquiry.id);
+
   await pay(ordered.id);
   const told = (await records('notifications')).find(({ transactionId }) => transactionId === ordered.id);
   expect(told?.message).toContain('Sabuni, $& ya katoni');

@@ -1,11 +1,12 @@
 import type { RegisteredUser } from '@/api/registeredUsers';
-import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
+import type { ServiceCompletionAttachment, ServiceDetails, Transaction } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { readLoginPhone, readPhone } from '@/rules/phones';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
 import { requireSameWish } from '../core/once';
+import { receivedFile } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { priceDraft, sellerOf } from '../shared/transactions/transactionPrices';
@@ -24,11 +25,11 @@ import {
 } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
-import { chatsOf } from './chats';
+import { chatsOf, enquiryAbout } from './chats';
 import { disputesOf } from './disputes';
 import { controlsOf } from '../shared/settingsRecords';
 import { collectionsOf } from './payments';
-import { fileName, receivedFile } from './uploads';
+import { fileName } from './uploads';
 
 const EVIDENCE = 'service-evidence';
 
@@ -106,16 +107,32 @@ function readDraft(
   const seller = sellerOf(service, text(body, 'sellerId'));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
   const transactionType = body.transactionType === 'service' ? 'service' : 'product';
-  const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
+  const priced = priceDraft(service, buyer, body);
   return {
     ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
     source: body.source === 'shop' ? 'shop' : 'manual',
-    ...(enquiry?.buyerId === buyer.id && { productEnquiryId: enquiry.id }),
-    ...priceDraft(service, buyer, body),
+    productEnquiryId: enquiryBefore(service, call, priced)?.id,
+    ...priced,
   };
+}
+
+/** The talk out of which the order grew. */
+function enquiryBefore(
+  service: Service,
+  { account, body }: Call<'user'>,
+  { productId = '', storeTypeAtOrder }: Partial<Pick<Transaction, 'productId' | 'storeTypeAtOrder'>>,
+) {
+  const sellerId = text(body, 'sellerId');
+  if (storeTypeAtOrder === 'WHOLESALE') {
+    // A quantity is chosen on the product's page, which knows nothing of a chat.
+    const enquiry = enquiryAbout(service, productId, account.id, sellerId);
+    return enquiry?.lastMessage && enquiry;
+  }
+  const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
+  return enquiry?.buyerId === account.id && enquiry.sellerId === sellerId ? enquiry : undefined;
 }
 
 function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceDetails {

@@ -51,11 +51,41 @@ test('what one party has shown, the other cannot replace or remove', async () =>
   expect((await send(upload, PHONES.amina, new Uint8Array(100), {})).status).toBe(200);
   const { body, person } = await send(upload, PHONES.baraka, new Uint8Array(100), {});
   expect(body.code).toBe('storage/unauthorized');
-  const removal = await client.call('DELETE', `/cloud/files/chat_media/${place}`, undefined, person.headers);
-  expect(removal.body.code).toBe('storage/unauthorized');
+  const remove = (headers: Record<string, string>) =>
+    client.call('DELETE', `/cloud/files/chat_media/${place}`, undefined, headers);
+  expect((await remove(person.headers)).body.code).toBe('storage/unauthorized');
+
+  // Its sender can, until the other has seen it.
+  const again = await send(upload, PHONES.amina, new Uint8Array(90), {});
+  expect(again.status).toBe(200);
+  const attachmentStoragePath = `chat_media/${place}`;
+  await client.call('PUT', '/controls/documents/chat_messages/m1', { attachmentStoragePath });
+  expect((await send(upload, PHONES.amina, new Uint8Array(80), {})).body.code).toBe('storage/unauthorized');
+  expect((await remove(again.person.headers)).body.code).toBe('storage/unauthorized');
+});
+
+test.each([
+  ['text/html', 'application/octet-stream'],
+  ['image/svg+xml', 'application/octet-stream'],
+  ['audio/webm;codecs=opus', 'audio/webm'],
+])('%s that somebody sends is served as %s', async (sent, served) => {
+  const page = new TextEncoder().encode('<form action="https://example.com">PIN: <input></form>');
+  const { person } = await send('/cloud/file-upload/users/amina/profile/avatar', PHONES.amina, page, {
+    'Content-Type': sent,
+  });
+  const address = '/cloud/file-address/users/amina/profile/avatar';
+  const { url } = (await client.call('GET', address, undefined, person.headers)).body;
+  expect((await fetch(url)).headers.get('content-type')).toBe(served);
 });
 
 test('a profile photo is stored by its owner only and loads from its address', async () => {
+  const large = await send(
+    '/cloud/file-upload/users/amina/profile/avatar',
+    PHONES.amina,
+    new Uint8Array(1_048_577),
+    {},
+  );
+  expect(large.status).toBe(413);
   const bytes = new TextEncoder().encode('a small photo');
   const path = '/cloud/file-upload/users/amina/profile/avatar';
   expect((await send(path, PHONES.baraka, bytes, {})).body.code).toBe('storage/unauthorized');

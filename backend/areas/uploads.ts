@@ -1,13 +1,10 @@
 import type { AdminPermission } from '@/rules/adminPermissions';
 import { isPerson, type Account } from '../core/account';
+import { receivedFile } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { fileWithin } from '../shared/receivedFile';
-
-const IMAGE_LIMIT = 1_048_576;
-const AUDIO_LIMIT = 5_242_880;
-const DOCUMENT_LIMIT = 20_971_520;
+import { isShownInChat } from './chats';
 
 const ATTACHMENT_TYPES = ['image', 'audio', 'document', 'receipt'];
 const ASSET_KINDS = ['shops', 'products', 'categories'];
@@ -20,9 +17,13 @@ export const uploads: Area = {
     files.allow('users', (account, [, userId, ...rest]) =>
       Boolean(isPerson(account, userId) && rest.join('/') === 'profile/avatar'),
     );
-    files.allow('chat_media', (account, [, type, conversationId]) =>
-      takesPart(service, account, type === 'transaction_chat' ? 'transactions' : 'chats', conversationId),
-    );
+    files.allow('chat_media', (account, path, action) => {
+      const [, type, conversationId] = path;
+      // What somebody has read or heard stays as it was: it may be needed in a dispute.
+      const open = action === 'read' || !isShownInChat(service, path.join('/'));
+      const records = type === 'transaction_chat' ? 'transactions' : 'chats';
+      return open && takesPart(service, account, records, conversationId);
+    });
     files.allow('deliveries', (account, [, deliveryId = ''], action) => {
       const delivery = store.collection<StoredRecord & { status?: string }>('deliveries').get(deliveryId);
       // The photo proves the pickup: afterwards it stays as it was.
@@ -91,11 +92,6 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
   const record = store.collection<StoredRecord & Record<string, unknown>>(collection).get(id);
   const roles = ['userId', 'buyerId', 'sellerId', 'buyerAuthUid', 'sellerAuthUid', 'agentId'];
   return record !== undefined && roles.some((role) => isPerson(account, record[role]));
-}
-
-export function receivedFile(call: Pick<Call, 'file'>, type: string) {
-  const isImage = type === 'image' || call.file?.contentType.startsWith('image/');
-  return fileWithin(call, isImage ? IMAGE_LIMIT : type === 'audio' ? AUDIO_LIMIT : DOCUMENT_LIMIT);
 }
 
 export const fileName = (call: Call) =>

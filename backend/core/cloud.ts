@@ -6,6 +6,7 @@ import { FILE_ADDRESS, type FileAction, type Files } from './files';
 import type { Identities } from './identity';
 import { serveLiveConnection, type Socket } from './live';
 import type { Push } from './push';
+import { receivedFile } from './receivedFile';
 import { Refusal } from './refusal';
 import type { Store } from './store';
 import { ID_TOKEN_SECONDS, type Claims, type Tokens } from './tokens';
@@ -137,11 +138,8 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     const account = await check(request, path, 'write');
     const metadata = readMetadata(request.headers['x-vumaro-file-metadata']);
     const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
-    const contentType = request.headers['content-type'] ?? 'application/octet-stream';
-    const { size } = files.put(path, bytes, contentType, {
-      metadata,
-      ownerId: account?.id,
-    });
+    const sent = receivedFile({ file: { bytes, contentType: request.headers['content-type'] ?? '' } });
+    const { size } = files.put(path, sent.bytes, sent.contentType, { metadata, ownerId: account?.id });
     return { size };
   });
 

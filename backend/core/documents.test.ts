@@ -68,8 +68,13 @@ test('documents open only to whom they belong', () => {
 
 test('people change the photo of their own record, and nothing else', () => {
   const documents = documentsWith('users', [{ id: 'amina', trustScore: 1 }]);
-  documents.update(amina, 'users', 'amina', { profileImageUri: 'photo' });
-  expect(documents.get(amina, 'users', 'amina')).toMatchObject({ profileImageUri: 'photo', trustScore: 1 });
+  const profileImageUri = '/cloud/files/users/amina/profile/avatar?key=k';
+  documents.update(amina, 'users', 'amina', { profileImageUri });
+  expect(documents.get(amina, 'users', 'amina')).toMatchObject({ profileImageUri, trustScore: 1 });
+  for (const elsewhere of ['https://example.com/a.webp', '/cloud/files/users/baraka/profile/avatar']) {
+    const update = () => documents.update(amina, 'users', 'amina', { profileImageUri: elsewhere });
+    expect(update).toThrow('permissions');
+  }
   expect(() => documents.update(amina, 'users', 'amina', { trustScore: 5 })).toThrow('permissions');
   expect(() => documents.update(amina, 'users', 'amina', { profileImageUri: [] })).toThrow('permissions');
   expect(() => documents.update(amina, 'users', 'baraka', { profileImageUri: 'x' })).toThrow('permissions');

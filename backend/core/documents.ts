@@ -1,5 +1,6 @@
 import { isPerson, type Account } from './account';
 import type { Clock } from './clock';
+import { FILE_ADDRESS } from './files';
 import { Refusal } from './refusal';
 import type { Store, StoredRecord } from './store';
 
@@ -83,7 +84,11 @@ export class Documents {
     const own = collection === 'users' && isPerson(account, id);
     const sound = ([field, value]: [string, unknown]) =>
       OWN_FIELDS.includes(field) && typeof value === 'string';
-    if (!own || !Object.entries(fields).every(sound)) throw denied();
+    // A photo on another server would tell it who looks.
+    const { profileImageUri } = fields;
+    const photoHere =
+      profileImageUri === undefined || String(profileImageUri).startsWith(`${FILE_ADDRESS}users/${id}/`);
+    if (!own || !photoHere || !Object.entries(fields).every(sound)) throw denied();
     if (!this.collection(collection).get(id)) {
       throw new Refusal(404, 'not-found', `No document to update: ${collection}/${id}`);
     }

@@ -20,7 +20,13 @@ type References = Partial<
   >
 >;
 
-export type Notice = { type: NoticeType; title: Words | string; message: Words | string } & References;
+export type Notice = {
+  type: NoticeType;
+  title: Words | string;
+  message: Words | string;
+  /** Stands in the phone's tray, where others may see it, in place of title and message. */
+  inTray?: Words;
+} & References;
 
 /** A document of the collection `notifications`. */
 export type NotificationRecord = StoredRecord &
@@ -43,9 +49,10 @@ const wordsOf = (store: Store) => store.collection<NoticeWords>('notice_words');
 export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: string, notice: Notice) => {
   const account = store.collection<Account>('users').get(accountId);
   if (!account || account.deleted) return;
-  const { title, message } = notice;
+  const { inTray, ...shown } = notice;
+  const { title, message } = shown;
   const told = {
-    ...notice,
+    ...shown,
     userId: accountId,
     title: sayTo(account, title),
     message: sayTo(account, message),
@@ -53,9 +60,10 @@ export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: 
   };
   const { id } = noticesOf(store).put({ ...told, id: randomUUID(), read: false, createdAt: clock.iso() });
   wordsOf(store).put({ id, title, message });
+  const pushed = inTray ? { title: 'Vumaro', message: sayTo(account, inTray) } : told;
   push.send(accountId, {
-    notification: { title: told.title, body: told.message },
-    data: { ...told, notificationId: id },
+    notification: { title: pushed.title, body: pushed.message },
+    data: { ...told, title: pushed.title, message: pushed.message, notificationId: id },
   });
 };
 

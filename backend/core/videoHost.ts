@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import type { Files } from './files';
+import { keptType } from './receivedFile';
 import type { Store, StoredRecord } from './store';
 
 /** Leave to put one file here, under the secret part of its address. */
@@ -87,7 +88,9 @@ export class VideoHost {
       await pipeline(request, createWriteStream(join(this.files.folder, partOf(id))));
       // A new upload may have taken the place of this one meanwhile.
       if (this.uploads.get(id)) {
-        this.uploads.patch(id, { received: true, contentType: request.headers['content-type'] });
+        const type = keptType(request.headers['content-type']);
+        const contentType = type.startsWith('video/') ? type : undefined;
+        this.uploads.patch(id, { received: true, contentType });
         response.writeHead(200).end();
       } else {
         this.forget(id);

@@ -19,7 +19,7 @@ export type ChatConversation = {
   productId?: string;
   productName?: string;
   productImage?: string;
-  /** Whole TZS. */
+  /** Whole TZS; none once the goods are no longer sold, or not by this seller. */
   listedPrice?: number;
   transactionId?: string;
   transactionType?: 'product' | 'service';

@@ -71,7 +71,11 @@ export type DisputeMessageInput = {
   idempotencyKey?: string;
 };
 
-export type DisputeDecisionInput = { dispute: Pick<Dispute, 'id'>; action: string };
+export type DisputeDecisionInput = {
+  dispute: Pick<Dispute, 'id'>;
+  action: string;
+  idempotencyKey: string;
+};
 export type DisputePage = { disputes: Dispute[]; pagination: CursorPagination };
 
 /** The case, or null when there is none. */
@@ -111,10 +115,15 @@ export function sendDisputeMessage(input: DisputeMessageInput): Promise<DisputeM
   return once(`message:${key}`, () => postMessage(input));
 }
 
-export function applyAdminDecision({ dispute, action }: DisputeDecisionInput): Promise<unknown> {
+export function applyAdminDecision({
+  dispute,
+  action,
+  idempotencyKey,
+}: DisputeDecisionInput): Promise<unknown> {
   return once(`decision:${dispute.id}:${action}`, () =>
     authenticatedRequest(`${disputePath(dispute.id)}/decision`, {
       method: 'POST',
+      headers: { 'Idempotency-Key': idempotencyKey },
       body: JSON.stringify({ action }),
     }),
   );

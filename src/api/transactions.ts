@@ -81,6 +81,8 @@ export type Transaction = {
   sellerResponseDeadline?: TimeValue;
   expectedDeliveryDate?: TimeValue;
   buyerConfirmationDeadline?: TimeValue;
+  /** An administrator has paid the seller or refunded the buyer: that is not disputed once more. */
+  disputeDecided?: boolean;
 
   paymentMethod?: string;
   paymentPhone?: string;

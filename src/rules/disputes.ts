@@ -17,14 +17,17 @@ type User = { id?: string; authUid?: string | null; adminRole?: string | null } 
 /** As whom, and as what, somebody complains about a transaction; null when it is none of their business. */
 export function disputeClaim(transaction: Transaction, user: User, now: Date | number): Claim | null {
   const { canBuyerOpenDispute, canSellerRequestPayment, reason } = getDeadlineStatus(transaction, now);
+  const decided = transaction.disputeDecided === true;
   if (isTransactionBuyer(transaction, user)) {
     // What is digital arrives with the payment, so its buyer waits for nothing.
-    const allowed = canBuyerOpenDispute || purchaseKind(transaction).paid;
+    const allowed = canBuyerOpenDispute || (purchaseKind(transaction).paid && !decided);
     return { openedByRole: 'buyer', caseType: 'buyer_claim', notYet: allowed ? null : reason };
   }
   if (isTransactionSeller(transaction, user)) {
     const notYet = canSellerRequestPayment ? null : reason;
     return { openedByRole: 'seller', caseType: 'seller_claim', notYet };
   }
-  return user?.adminRole ? { openedByRole: 'admin', caseType: 'buyer_claim', notYet: null } : null;
+  return user?.adminRole
+    ? { openedByRole: 'admin', caseType: 'buyer_claim', notYet: decided ? reason : null }
+    : null;
 }

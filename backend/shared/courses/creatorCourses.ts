@@ -16,7 +16,7 @@ import {
 } from './courseRecords';
 import { measured, noSuchCourse } from './courseStanding';
 import { categoriesOf } from '../shops/shopRecords';
-import { fileWithin, wrongFileType } from '../receivedFile';
+import { fileWithin, wrongFileType } from '../../core/receivedFile';
 
 /** The caller's own course that a call is about. */
 export function ownCourse(service: Service, { account, params }: Call<'user'>): CourseRecord {

@@ -1,4 +1,5 @@
 import type { HealthReminderPreferences, HealthSummary } from '@/api/health';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { addDays, daysBetween } from '@/rules/calendarDays';
 import type { NoticeType } from '@/rules/notificationRoutes';
 import { controlsOf } from '../settingsRecords';
@@ -26,7 +27,7 @@ function remind(service: Service): void {
     const { notificationPreferences } = summary.profile;
     for (const { about, type, message, isDue } of REMINDERS) {
       if (notificationPreferences[about] && isDue(summary)) {
-        service.notify(id, { type, title: TITLE, message });
+        service.notify(id, { type, title: TITLE, message, inTray: copyTextsOf('deep.f71715e36aa4') });
       }
     }
   }

@@ -7,6 +7,7 @@ import type { Service } from '../../core/service';
 import { newPin, setPin } from './credentials';
 import { bindDevice, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, invalidPhone } from './accounts';
+import { refuseHouseName } from './houseName';
 import { referralCodesOf, referralsOf } from './referrals';
 import { controlsOf } from '../settingsRecords';
 
@@ -22,6 +23,9 @@ export function register(service: Service, body: Body): void {
   const identityNumber = identityNumberOf(body, country);
   if (!identityNumber) throw new Refusal(400, 'INVALID_IDENTITY_NUMBER', BAD_IDENTITY);
   if (fullName.length < 3) throw new Refusal(400, 'INVALID_NAME', BAD_NAME);
+  const businessName = optionalText(body, 'businessName', 200) || undefined;
+  const username = text(body, 'username', 100);
+  refuseHouseName(fullName, businessName, username);
   if (!canRegister(service, body)) throw new Refusal(409, 'ACCOUNT_EXISTS', TAKEN);
   const pin = newPin(body, 'pin');
 
@@ -30,9 +34,9 @@ export function register(service: Service, body: Body): void {
     id: randomUUID(),
     authUid: randomUUID(),
     fullName,
-    businessName: optionalText(body, 'businessName', 200) || undefined,
+    businessName,
     email: optionalText(body, 'email', 254) || undefined,
-    username: freeUsername(service, text(body, 'username', 100)),
+    username: freeUsername(service, username),
     country,
     preferredLanguage: optionalText(body, 'preferredLanguage', 10) || 'sw',
     phone,

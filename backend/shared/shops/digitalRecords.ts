@@ -131,7 +131,7 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
         : owned
           ? 'ACTIVE'
           : 'NONE',
-    disputeState: disputed ? 'OPEN' : 'NONE',
+    disputeState: disputed ? 'OPEN' : purchase.disputeDecided ? 'DECIDED' : 'NONE',
     firstAccessAt,
     ...(owned && { customerInstructions }),
     deliveryMethod: isCoursePurchase(purchase)

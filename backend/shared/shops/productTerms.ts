@@ -6,9 +6,10 @@ import { choice, flag, number, optionalText, readChanges, text, type Body } from
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import { moneyOf } from '../money/currencyRates';
+import { refuseHouseName } from '../people/houseName';
 import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms';
 import { goodsOf, keepGoods } from './digitalRecords';
-import { picturePath } from './shopPictures';
+import { requirePictures } from './shopPictures';
 import { categoriesOf, productsOf, shopsOf, subcategoriesOf, type ProductRecord } from './shopRecords';
 
 const MOST_PICTURES = 5;
@@ -35,6 +36,7 @@ export function newProduct(service: Service, shop: Shop, call: Call<'user'>): Pr
   };
   const given = { ...body, ...(wholesale && wholesaleFields(body.wholesaleConfig)) };
   const fields = changesOf(service, begun, { ...call, body: given });
+  refuseHouseName(fields.name);
   if (!fields.categoryId || !fields.name || !fields.price) {
     throw new Refusal(400, 'INVALID_REQUEST', 'A product needs a category, a name and a price.');
   }
@@ -52,6 +54,7 @@ export function productChanges(
 ): Partial<ProductRecord> {
   const { body } = call;
   const fields = changesOf(service, product, call);
+  refuseHouseName(fields.name);
   if (product.productType !== 'DIGITAL' || !('digitalDownloadLimit' in body)) return fields;
   const terms = readDigitalTerms(digitalSettingsOf(service), {
     customerInstructions: body.digitalCustomerInstructions,
@@ -163,17 +166,10 @@ function readPlace(
   return { categoryId, subcategoryId };
 }
 
-/** Only pictures that the seller has sent here, or that the product shows already. */
 function readPictures(service: Service, product: ProductRecord, { account, body }: Call<'user'>): string[] {
-  const urls = Array.isArray(body.imageUrls) ? (body.imageUrls as unknown[]) : [];
-  const known = (url: unknown): url is string => {
-    if (typeof url !== 'string') return false;
-    const path = picturePath(url) ?? '';
-    const sent = path.startsWith(`shop_assets/${account.id}/`) && Boolean(service.files.get(path));
-    return sent || (product.imageUrls ?? []).includes(url);
-  };
-  if (urls.length > MOST_PICTURES || !urls.every(known))
-    throw new Refusal(400, 'UNKNOWN_PICTURE', NO_PICTURE);
+  const urls = Array.isArray(body.imageUrls) ? (body.imageUrls as string[]) : [];
+  if (urls.length > MOST_PICTURES) throw new Refusal(400, 'TOO_MANY_PICTURES', ENOUGH_PICTURES);
+  requirePictures(service, account, urls, product.imageUrls ?? []);
   return urls;
 }
 
@@ -298,10 +294,10 @@ const CHOOSE_CATEGORY = {
   en: 'Choose a valid Category and Subcategory.',
   fr: 'Choisissez une catégorie et une sous-catégorie valides.',
 };
-const NO_PICTURE = {
-  sw: 'Picha haijapokelewa. Itume tena.',
-  en: 'A picture was not received. Send it again.',
-  fr: 'Une image n’a pas été reçue. Envoyez-la à nouveau.',
+const ENOUGH_PICTURES = {
+  sw: `Bidhaa inaweza kuwa na picha ${MOST_PICTURES} tu.`,
+  en: `A product can have ${MOST_PICTURES} pictures at most.`,
+  fr: `Un produit peut avoir ${MOST_PICTURES} images au plus.`,
 };
 const NO_PRICE = {
   sw: 'Andika bei kubwa kuliko sifuri.',

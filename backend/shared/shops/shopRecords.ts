@@ -10,6 +10,9 @@ const DAY_MS = 24 * 3600_000;
 /** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
 export type ProductRecord = ShopProduct & { createdAt?: string };
 
+/** What an administrator took off the market, kept as it was in case somebody asks. */
+type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; removalReason: string };
+
 export type ShopRecord = Shop & {
   createdAt?: string;
   /** The owner who knows that the shop is closed for its rent. */
@@ -18,6 +21,7 @@ export type ShopRecord = Shop & {
 
 export const shopsOf = ({ store }: Service) => store.collection<ShopRecord>('shops');
 export const productsOf = ({ store }: Service) => store.collection<ProductRecord>('products');
+export const removedOf = ({ store }: Service) => store.collection<RemovedProduct>('removed_products');
 export const categoriesOf = ({ store }: Service) => store.collection<ShopCategory>('shop_categories');
 export const subcategoriesOf = ({ store }: Service) =>
   store.collection<ShopSubcategory>('shop_subcategories');

@@ -2,6 +2,7 @@ import type { Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import type { ChatConversation } from '@/api/chats';
+import { ApiError } from '@/api/core/client';
 import { getShopProductDetails } from '@/api/shops';
 import AppButton from '@/components/AppButton';
 import { instantPush } from '@/hooks/navigation';
@@ -44,9 +45,10 @@ export default function ContinueWithOrder({ conversation }: { conversation: Chat
 async function isWholesale(productId: string): Promise<boolean> {
   try {
     return (await getShopProductDetails(productId)).shop.storeType === 'WHOLESALE';
-  } catch {
-    // The order itself tells what is the matter.
-    return false;
+  } catch (error) {
+    // The order itself tells why the goods cannot be had.
+    if (error instanceof ApiError && error.code === 'PRODUCT_NOT_FOUND') return false;
+    throw error;
   }
 }
 

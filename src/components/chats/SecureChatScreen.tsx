@@ -158,7 +158,7 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
           )
         }
         bottom={
-          conversation.type === 'product_enquiry' && conversation.viewerRole === 'buyer' ? (
+          isEnquiry && conversation.viewerRole === 'buyer' && conversation.listedPrice != null ? (
             <View style={styles.order}>
               <ContinueWithOrder conversation={conversation} />
             </View>

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { sendSurely } from '@/api/core/sendSurely';
+import { uniqueKey } from '@/api/core/uniqueKey';
 import { applyAdminDecision, type Dispute } from '@/api/disputes';
 import AppButton from '@/components/AppButton';
 import AppConfirmDialog, { type ConfirmationTone } from '@/components/AppConfirmDialog';
@@ -72,13 +73,17 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
   const [expanded, setExpanded] = useState(false);
   const [pending, setPending] = useState<Decision | null>(null);
 
+  // Until an answer has come, another press means the same request. After it, people are asked anew.
+  const unanswered = useRef<Record<string, string>>({});
+
   async function decide({ action }: Decision) {
-    // Decided twice the same way is decided once, so a lost answer can be asked for again.
+    const idempotencyKey = (unanswered.current[action] ??= uniqueKey(`decision_${action}`));
     const send = async () => {
-      await applyAdminDecision({ dispute, action });
+      await applyAdminDecision({ dispute, action, idempotencyKey });
       return true;
     };
     await sendSurely(send);
+    delete unanswered.current[action];
     setPending(null);
     setExpanded(false);
     onDecided();

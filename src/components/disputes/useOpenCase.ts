@@ -1,5 +1,5 @@
 import { sendSurely } from '@/api/core/sendSurely';
-import { createDispute, getDispute, type DisputeCaseInput } from '@/api/disputes';
+import { createDispute, type DisputeCaseInput } from '@/api/disputes';
 import type { Transaction } from '@/api/transactions';
 import { instantReplace } from '@/hooks/navigation';
 import { tell } from '@/hooks/tell';
@@ -26,12 +26,9 @@ export function useOpenCase({ id, buyerId, sellerId }: Transaction) {
       openedBy: currentUser?.id ?? '',
       senderName: currentUser?.fullName || 'Mtumiaji',
     };
-    const findOpen = async () => {
-      const held = await getDispute(id);
-      return held?.status === 'resolved' ? null : held;
-    };
     const task = async () => {
-      await sendSurely(() => createDispute(input), findOpen);
+      // The same words count once, also in a case that the other party opened in the meantime.
+      await sendSurely(() => createDispute(input));
       updateCurrentTransaction({ id, status: 'disputed' });
       return () => instantReplace({ pathname: '/dispute/chat', params: { disputeId: id } });
     };

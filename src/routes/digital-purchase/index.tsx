@@ -53,7 +53,7 @@ export default function DigitalPurchaseScreen() {
       </Screen>
     );
   }
-  const { delivered, completed, disputed, accessed } = standingOf(entitlement);
+  const { delivered, completed, disputed, decided, accessed } = standingOf(entitlement);
   return (
     <Screen
       header={{ title: t('digitalProducts.buyer.title'), fallbackHref: '/activity' }}
@@ -128,7 +128,7 @@ export default function DigitalPurchaseScreen() {
           <Text style={styles.text}>{t('digitalProducts.buyer.completedMessage')}</Text>
         </Card>
       ) : null}
-      {completed && !disputed ? (
+      {completed && !disputed && !decided ? (
         // Many are completed by time alone, and opened later.
         <AppButton
           variant="ghost"
@@ -156,6 +156,7 @@ const standingOf = ({
   delivered: deliveryStatus === 'DELIVERED',
   completed: ['CONFIRMED', 'COMPLETED'].includes(entitlementStatus),
   disputed: entitlementStatus === 'DISPUTED' || disputeState === 'OPEN',
+  decided: disputeState === 'DECIDED',
   accessed: Boolean(firstAccessAt),
 });
 
