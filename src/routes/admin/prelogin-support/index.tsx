@@ -36,13 +36,21 @@ export default function PreloginSupportInboxScreen() {
       rows: ({ cases }) => cases,
     },
   );
+  const { hasMore, loadingMore, showMore } = reading;
+  const moreTitle = localizedCopy('lit.685becd8e3');
   const ticketsIn = (of: SupportQueue) => rows.filter((ticket) => isInQueue(of, ticket));
   return (
     <Desk
       title={localizedCopy('lit.509d71ade8')}
       rows={supportQueueSort(ticketsIn(queue))}
       reading={reading}
-      empty={{ icon: '📭', title: localizedCopy('lit.a7978a457f') }}
+      moreTitle={moreTitle}
+      empty={{
+        icon: '📭',
+        title: localizedCopy('lit.a7978a457f'),
+        // An urgent one may be old.
+        action: hasMore ? { title: moreTitle, loading: loadingMore, onPress: showMore } : undefined,
+      }}
       renderRow={(ticket) => <TicketRecord ticket={ticket} language={language} />}
     >
       <DeskFilters
