@@ -53,7 +53,7 @@ test('a person is kept from ordering for a reason, which survives a refused save
   await openPanel(rehema);
   await press(rehema, 'COMMUNITY');
   await rehema.getByRole('button', { name: /^WATUMIAJI/ }).click();
-  await press(rehema, 'DHIBITI ACCESS: Amina Mushi');
+  await press(rehema, 'DHIBITI ACCESS: Amina Mushi, +255712000001');
   await rehema.getByRole('switch', { name: 'ZUIA KUANZISHA ODA' }).click();
   await press(rehema, 'HIFADHI ACCESS');
   await expect(rehema.getByRole('alert')).toContainText('Sababu Inahitajika');

@@ -124,7 +124,7 @@ test('whoever reads back keeps the place, and comes to the first message', async
   await older.click();
   await expect(older).toBeHidden();
   await write('Habari mpya');
-  await expect(amina.getByText('Habari mpya')).toBeAttached();
+  await expect(amina.getByText('Habari mpya', { exact: true })).toBeAttached();
   await expect(amina.getByText('Ujumbe 11.')).toBeInViewport();
   await readBackTo(amina.getByText('Habari Baraka, redio'));
 });

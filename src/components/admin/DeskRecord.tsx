@@ -17,6 +17,8 @@ type DeskRecordProps = {
   facts?: readonly { label: string; value: string | null | undefined }[];
   /** A picture or whatever else belongs to the record. */
   children?: ReactNode;
+  /** Tells its buttons from those of other records, for screen readers; the title when left out. */
+  about?: string;
   actions?: readonly Omit<SmallButtonProps, 'about'>[];
   /** What one of the actions has opened. */
   below?: ReactNode;
@@ -31,6 +33,7 @@ export default function DeskRecord({
   state,
   facts = [],
   children,
+  about = title,
   actions = [],
   below,
   onPress,
@@ -57,7 +60,7 @@ export default function DeskRecord({
       {actions.length > 0 ? (
         <RecordActions>
           {actions.map((action) => (
-            <SmallButton key={action.label} about={title} {...action} />
+            <SmallButton key={action.label} about={about} {...action} />
           ))}
         </RecordActions>
       ) : null}
