@@ -107,6 +107,33 @@ test('a token is renewed before it ends, once for all who need it', async () => 
   await backend.close();
 });
 
+test('what is watched says nothing to an idle session, and goes on once the PIN was given', async () => {
+  const backend = await startForTest();
+  const { call } = backend.client;
+  device.address = backend.url;
+  const app = startApp();
+  await signIn(app, backend.client);
+  const scores: unknown[] = [];
+  const follow = () =>
+    app.liveDocuments.watch('users', 'amina', (user) => scores.push(user?.trustScore), fail);
+  const stops = [follow()];
+  await until(() => scores.length === 1);
+
+  await call('POST', '/controls/clock', { advanceMs: 9 * 3_600_000 });
+  await call('PATCH', '/controls/documents/users/amina', { trustScore: 5 });
+  stops.push(follow());
+  await expect(app.liveDocuments.get('users', 'amina')).rejects.toMatchObject({
+    code: 'SESSION_INACTIVITY_EXPIRED',
+  });
+  expect(scores).toEqual([4]);
+  const headers = { Authorization: `Bearer ${await app.cloudAuth.getIdToken()}` };
+  await call('POST', '/api/pin-auth/reauthenticate', { pin: '1234' }, headers);
+  await until(() => scores.length === 3);
+  expect(scores).toEqual([4, 5, 5]);
+  for (const stop of stops) stop();
+  await backend.close();
+});
+
 test('watched documents and push messages come back after the connection was lost', async () => {
   let backend = await startForTest();
   const port = Number(new URL(backend.url).port);

@@ -141,7 +141,12 @@ test('an idle session asks for the PIN and nothing else; activity keeps it awake
   expect((await session()).id).toBe('amina');
 
   await advance(3 * 60 * MINUTE);
-  expect((await session()).code).toBe('SESSION_INACTIVITY_EXPIRED');
+  const refusal = await session();
+  expect(refusal.code).toBe('SESSION_INACTIVITY_EXPIRED');
+  expect(refusal.pinChanged).toBeUndefined();
+  const read = (path: string) => client.call('GET', `/cloud/documents/${path}`, undefined, headers);
+  expect((await read('users/amina')).body.code).toBe('SESSION_INACTIVITY_EXPIRED');
+  expect((await read('system_config/public')).status).toBe(200);
   expect((await client.call('POST', '/api/pin-auth/session/activity', undefined, headers)).status).toBe(401);
   await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '1234' }, headers);
   expect((await session()).id).toBe('amina');
@@ -154,9 +159,9 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
 
   expect((await client.call('GET', '/api/accounts/session', undefined, here.headers)).status).toBe(200);
   const other = await client.call('GET', '/api/accounts/session', undefined, there.headers);
-  expect(other.body.code).toBe('SESSION_INACTIVITY_EXPIRED');
+  expect(other.body).toMatchObject({ code: 'SESSION_INACTIVITY_EXPIRED', pinChanged: true });
   const read = () => client.call('GET', '/cloud/documents/users/amina', undefined, there.headers);
-  expect((await read()).status).toBe(403);
+  expect((await read()).status).toBe(401);
   await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, there.headers);
   expect((await read()).status).toBe(200);
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openDesk, openPanel, PHONES, press, test } from './support';
+import { expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
 
 const DAY = 24 * 3600_000;
 const GOODS = 'VMDEMO004';
@@ -61,6 +61,40 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   // Each message is marked as read once by each side, not over and over while the case stays open.
   const read = await backend.control<{ calls: unknown[] }>('GET', '/calls?path=/notifications/disputes');
   expect(read.calls.length).toBeLessThan(20);
+});
+
+test('the screens that were open before a refund was asked for show the case', async ({ person }) => {
+  const amina = await person('Amina', PHONES.amina);
+  const baraka = await person('Baraka', PHONES.baraka);
+  await openTransaction(baraka, 'Feni ya mezani');
+  await openTransaction(amina, 'Feni ya mezani');
+  for (const party of [amina, baraka])
+    await expect(party.getByText('Muda wa muuzaji umekwisha')).toBeVisible();
+
+  await press(amina, 'OMBA REFUND');
+  await amina.getByRole('textbox').fill('Hajatuma.');
+  await press(amina, 'OMBA REFUND');
+  await expect(amina).toHaveURL(/\/dispute\/chat/);
+  await amina.goBack();
+  for (const party of [amina, baraka])
+    await expect(party.getByRole('heading', { name: 'Ina malalamiko' })).toBeVisible();
+  await press(amina, 'FUNGUA DISPUTE ROOM');
+  await expect(amina).toHaveURL(/\/dispute\/chat/);
+});
+
+test('a provider whose customer says nothing asks for the money once the review period is over', async ({
+  backend,
+  person,
+}) => {
+  await backend.control('POST', '/clock', { advanceMs: 3 * DAY });
+  const emmanuel = await person('Emmanuel');
+  await emmanuel.clock.setSystemTime(Date.now() + 3 * DAY);
+  await signIn(emmanuel, PHONES.emmanuel);
+  await openTransaction(emmanuel, 'Kupaka rangi jikoni');
+  await press(emmanuel, 'OMBA MALIPO');
+  await press(emmanuel, 'Mteja hasemi chochote');
+  await press(emmanuel, 'OMBA MALIPO');
+  await expect(emmanuel).toHaveURL(/\/dispute\/chat/);
 });
 
 test('the staff reaches the oldest of 250 cases, and sees a new one come in meanwhile', async ({

@@ -64,7 +64,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
   // Baraka has touched nothing since he sent it.
-  await expect(baraka.getByText('Umelipwa TZS 146,550')).toBeVisible();
+  await expect(baraka.getByText('Umelipwa TZS 146,550').last()).toBeVisible();
 
   await press(amina, 'TOA MAONI');
   await amina.getByRole('radio', { name: 'Nyota 5' }).click();
@@ -129,7 +129,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await openNotice(amina, 'Redio ya Bluetooth');
   await press(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');
-  await expect(baraka.getByText('Umelipwa TZS 58,375')).toBeVisible();
+  await expect(baraka.getByText('Umelipwa TZS 58,375').last()).toBeVisible();
   expect(await earningOf(backend, 'VMDEMO001')).toMatchObject({ netSellerAmount: 58_375, status: 'paid' });
 });
 

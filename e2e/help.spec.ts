@@ -21,10 +21,14 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
   await (await chooser).setFiles('backend/pictures/phone.webp');
   await expect(amina.getByRole('button', { name: 'BADILISHA' })).toBeVisible();
 
-  // The ticket stands, but Amina does not hear of it, and says more before she tries again.
+  // The ticket stands, but Amina has left, does not hear of it, and says more before she tries again.
   await lose('/support/cases');
   await press(amina, 'TUMA OMBI');
+  await openDesk(amina, '/profile');
   await closeAlert(amina);
+  await openDesk(amina, '/help');
+  await press(amina, 'WASILIANA NA SUPPORT');
+  await expect(amina.getByLabel('Maelezo')).toHaveValue('Pesa imekatwa mara mbili.');
   await amina.getByLabel('Maelezo').fill('Pesa imekatwa mara mbili, jana jioni.');
   await press(amina, 'TUMA OMBI');
   await expect(amina.getByText('Ombi lako limepokelewa')).toBeVisible();
@@ -85,6 +89,7 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await expect(stranger.getByRole('alert')).toContainText('Ondoa taarifa za siri');
   await closeAlert(stranger);
   await stranger.getByLabel('Maelezo ya Tatizo').fill('Nimeibiwa simu na laini zote mbili.');
+  await loseAnswer('/support/public/cases');
   await press(stranger, 'TUMA UJUMBE');
 
   await press(stranger, 'ENDELEA NA ACCOUNT RECOVERY');

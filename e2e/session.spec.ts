@@ -65,7 +65,7 @@ test('the lock covers everything, dialogs too, and what was typed is still there
   const page = await person('a buyer');
   await page.clock.install();
   await signIn(page, PHONES.amina);
-  await open(page, '/create');
+  await page.getByText('TESOKA').click();
   await page.getByRole('button', { name: 'Chagua muamala wa bidhaa' }).click();
   const amount = page.getByLabel('Kiasi (TZS)');
   await amount.fill('150000');
@@ -81,6 +81,8 @@ test('the lock covers everything, dialogs too, and what was typed is still there
     await page.keyboard.press('Tab');
     await expect(amount).not.toBeFocused();
   }
+  // Nor does the browser's back button.
+  for (let press = 0; press < 2; press++) await page.evaluate(() => history.back());
   await unlock(page);
   await expect(page.getByLabel(PIN)).toBeHidden();
   await complaint.click();
@@ -144,6 +146,29 @@ test('the service can lock the session, and leaving from there ends at the sign-
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
   await open(page, '/dashboard');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
+});
+
+test('what is opened and pressed right after the PIN waits until the service knows of it', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('a buyer', PHONES.amina);
+  const lockAndOpen = async (address: string) => {
+    await backend.control('POST', '/session-expired', { userId: 'amina' });
+    await open(page, address);
+    await backend.control('POST', '/next', { path: '/pin-auth/reauthenticate', delayMs: 2000 });
+    await unlock(page);
+    await expect(page.getByLabel(PIN)).toBeHidden();
+  };
+  await lockAndOpen('/p/soap');
+  await expect.poll(() => pathOf(page)).toBe('/shops/product-details');
+  await expect(page.getByText('Sabuni za mche').first()).toBeVisible();
+
+  await lockAndOpen('/help');
+  await page.getByRole('button', { name: 'WASILIANA NA SUPPORT' }).click();
+  await page.getByLabel('Maelezo').fill('Pesa imekatwa mara mbili.');
+  await page.getByRole('button', { name: 'TUMA OMBI' }).click();
+  await expect(page.getByText('Ombi lako limepokelewa')).toBeVisible();
 });
 
 test('a lock that answers a confirmed question can be opened, and asks for the PIN once', async ({

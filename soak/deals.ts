@@ -32,6 +32,7 @@ export type Deal = {
 const KINDS = {
   typed: 5,
   service: 4,
+  silent: 2,
   shop: 4,
   wholesale: 3,
   digital: 3,
@@ -128,6 +129,9 @@ const AGREEMENTS: Record<
       }
     );
   },
+
+  /** A service whose customer pays, and is not heard of again. */
+  silent: (world, app, buyer) => AGREEMENTS.service(world, app, buyer),
 
   shop: (world, app) => orderFrom(world, app, world.goods.retail),
   digital: (world, app) => orderFrom(world, app, world.goods.digital),

@@ -166,12 +166,10 @@ async function workThroughDesks(world: World, administrator: Person, all = false
         if (!all && world.random.chance(0.2)) await reject(id, 'Rejected by authorized admin.');
         else await approve(id, 'PHONE_VERIFIED', 'Amepigiwa simu.');
       }
-      for (const { id, status, transactionId } of side === 'agent' ? (desk.earnings ?? []) : []) {
-        if (status !== 'held' || !transactionId || (!all && world.random.chance(0.6))) continue;
-        await app.releaseHeldAgentEarning(id, transactionId, 'Alifanya kazi yake.').catch((error) => {
-          // It waits for the provider, or for an account to be sent to.
-          if (error.code !== 'NOT_HELD') throw error;
-        });
+      for (const { id, status, transactionId, whyNotSent } of side === 'agent' ? (desk.earnings ?? []) : []) {
+        if (status !== 'held' || whyNotSent || !transactionId) continue;
+        if (all || world.random.chance(0.4))
+          await app.releaseHeldAgentEarning(id, transactionId, 'Alifanya kazi yake.');
       }
     }
   });

@@ -29,12 +29,15 @@ export const isUnpaid = ({ status }: Transaction) => status === 'draft' || statu
 export function stepsOf(world: World, deal: Deal, transaction: Transaction): Step[] {
   const { id, status = '', deliveryStatus, sellerId = '' } = transaction;
   const { buyer } = deal;
+  const silent = deal.kind === 'silent' && !isUnpaid(transaction) && status !== 'waiting';
   const bySeller = (does: string, act: Step['act'], aside = false): Step[] =>
     world.has(sellerId) ? [{ by: world.person(sellerId), does, act, aside }] : [];
-  const byBuyer = (does: string, act: Step['act'], aside = false): Step[] => [
-    { by: buyer, does, act, aside },
-  ];
-  const complaints = complaintsOf(world, deal, transaction);
+  const byBuyer = (does: string, act: Step['act'], aside = false): Step[] =>
+    silent ? [] : [{ by: buyer, does, act, aside }];
+  // Only a claim brings money home that nobody releases.
+  const complaints = complaintsOf(world, deal, transaction)
+    .filter(({ by }) => !silent || by !== buyer)
+    .map((step) => ({ ...step, aside: !silent }));
   const { service, digital, course } = purchaseKind(transaction);
 
   switch (status) {
@@ -73,6 +76,7 @@ export function stepsOf(world: World, deal: Deal, transaction: Transaction): Ste
       return [
         ...bySeller('says anew where to be paid', (app) => sayWhereToPay(world.person(sellerId), app)),
         ...byBuyer('releases the money again', (app) => app.startPayout(id)),
+        ...complaints,
       ];
     case 'disputed':
       return [
@@ -191,7 +195,6 @@ function complaintsOf(world: World, { buyer }: Deal, transaction: Transaction): 
     steps.push({
       by,
       does: `opens a case: ${caseType}`,
-      aside: true,
       act: (app) => complain(app, by, openedByRole, caseType),
     });
 

@@ -22,6 +22,7 @@ import { coursesOf, tutorsOf } from '../shared/courses/courseRecords';
 import { refuseWithOpenMoney } from '../shared/money/openMoney';
 import { referralCodesOf } from '../shared/people/referrals';
 import { canRegister } from '../shared/people/registration';
+import { applicationsOf } from '../shared/shops/shopApplications';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { forgetInCases } from '../shared/supportRecords';
 import { isRootOwner } from './adminTeam';
@@ -130,6 +131,9 @@ function deleteAccount(service: Service, account: Account): void {
     }
     for (const shop of shopsOf(service).filter(({ ownerUserId }) => ownerUserId === id)) {
       shopsOf(service).patch(shop.id, { isActive: false });
+    }
+    for (const asked of applicationsOf(service).filter(({ applicantUserId }) => applicantUserId === id)) {
+      applicationsOf(service).remove(asked.id);
     }
     for (const course of coursesOf(service).filter(({ creatorId }) => creatorId === id)) {
       // Certificates go on naming who taught.

@@ -166,6 +166,27 @@ describe('digital goods after the money was released', () => {
     expect((await earning()).paidAt).toBe(paidAt);
   });
 
+  test.each([
+    ['approve_refund', 'refunded', undefined],
+    ['reject_claim', 'completed', 'paid'],
+  ])('after a payout that failed, %s leaves the transaction %s', async (action, status, earned) => {
+    await control('/payouts', { outcome: 'failed' });
+    await release();
+    expect((await document(`transactions/${FILE}`)).status).toBe('payout_failed');
+    expect((await open('amina', FILE)).status).toBe(200);
+    await control('/payouts', { outcome: 'paid' });
+    await decide(action, FILE);
+    expect((await document(`transactions/${FILE}`)).status).toBe(status);
+    expect((await earning()).status).toBe(earned);
+  });
+
+  test('goods were seen before the money was released: a failed payout opens no case', async () => {
+    await control('/payouts', { outcome: 'failed' });
+    await as('amina', 'POST', '/payouts/seller/VMDEMO003/release');
+    expect((await open('amina', 'VMDEMO003')).body.code).toBe('DISPUTE_NOT_ALLOWED');
+    expect((await open('rehema', 'VMDEMO003')).body.code).toBe('ILLEGAL_TRANSITION');
+  });
+
   test('money that waits to be withdrawn goes back to the buyer', async () => {
     await release();
     await patch(`seller_earnings/${FILE}`, { status: 'available' });

@@ -94,6 +94,32 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   await expectBalance();
 });
 
+test('whoever is paid without asking is not told to ask: saving the payout details sends again what came back', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await release('VMDEMO003');
+  const balance = (await mine('baraka')).summary.availableEarnings;
+  await client.call('POST', '/controls/payouts', { outcome: 'failed' });
+  await set('seller-payout-controls', { sellerPayoutMode: 'automatic' });
+  expect((await mine('baraka')).summary.availableEarnings).toBe(balance);
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const told = documents.filter(
+    ({ userId, type, createdAt }: Record<string, string>) =>
+      userId === 'baraka' && type === 'payout_failed' && createdAt! > started,
+  );
+  expect(told.map(({ message }: { message: string }) => message)).toEqual([
+    expect.stringContaining('uihifadhi upya; kisha tutatuma tena'),
+  ]);
+
+  await client.call('POST', '/controls/payouts', { outcome: 'paid' });
+  const pin = { pin: '1234', purpose: 'payout_profile_edit' };
+  await client.call('POST', '/api/pin-auth/reauthenticate', pin, people.baraka);
+  const { body } = await client.call('GET', '/controls/documents/payout_profiles/baraka');
+  const { id: _id, ...unchanged } = body;
+  await client.call('PUT', '/api/payout-profiles/me', unchanged, people.baraka);
+  expect((await mine('baraka')).summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
+  await expectBalance();
+});
+
 test('a large withdrawal leaves the balance at once and waits for two administrators; a rejected one comes back', async () => {
   await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
   await client.call('PATCH', '/controls/documents/transactions/VMDEMO028', { buyerId: 'amina' });
@@ -126,6 +152,9 @@ test('a large withdrawal leaves the balance at once and waits for two administra
 
   const two = (await withdraw('baraka', 500_000, 'again')).body;
   await decide(two.id, 'rehema', 'approve');
+  await set('seller-payout-controls', { sellerPayoutsEnabled: false });
+  expect((await decide(two.id, 'daudi', 'approve')).message).toContain('kwa mtu huyu');
+  await set('seller-payout-controls', { sellerPayoutsEnabled: true });
   expect(await decide(two.id, 'daudi', 'approve')).toMatchObject({ releaseStarted: true, approvalCount: 2 });
   expect((await mine('baraka')).summary).toMatchObject({ processingWithdrawals: 0, totalWithdrawn: 500_000 });
   await expectBalance();
@@ -138,6 +167,8 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
     (await mine('juma', 'agent')).earnings.find((one: { id: string }) => one.id === 'DLEMO007');
   const { status, netAgentAmount } = await earning();
   expect(status).toBe('held');
+  const desk = (await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema)).body;
+  expect(desk.earnings.find(({ id }: { id: string }) => id === 'DLEMO007').whyNotSent).toContain('zimezimwa');
   const { streams } = (await client.call('GET', '/api/earnings/me', undefined, people.juma)).body;
   expect(streams.agent.summary.pendingEarnings).toBeGreaterThanOrEqual(netAgentAmount);
   await set('agent-payout-controls', { agentPayoutsEnabled: true });
@@ -145,6 +176,7 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
 
   const { body } = await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema);
   const held = body.earnings.find(({ status }: { status: string }) => status === 'held');
+  expect(held.whyNotSent).toBeUndefined();
   const before = await expectBalance();
   const ask = { transactionId: held.transactionId, reason: 'The parcel was carried.' };
   const path = `/api/agent-earnings/admin/earnings/${held.id}/release`;

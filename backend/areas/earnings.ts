@@ -2,6 +2,7 @@ import { choice, number, text } from '../core/body';
 import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { say } from '../core/words';
 import {
   agentEarningsOf,
   payWaitingAgents,
@@ -25,7 +26,13 @@ import {
 } from '../shared/money/balances';
 import { booksOf } from '../shared/money/books';
 import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
-import { payoutTermsOf, transfersOf, type PayoutSide } from '../shared/money/payoutTransfers';
+import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
+import {
+  payoutTermsOf,
+  transfersOf,
+  transferWithProvider,
+  type PayoutSide,
+} from '../shared/money/payoutTransfers';
 import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
@@ -109,9 +116,12 @@ function serveSide(service: Service, side: Side): void {
     return withdrawal;
   });
 
-  rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, () => ({
+  rest('GET', `${path}/admin`, { access: 'admin', permission: 'payouts.view' }, (call) => ({
     controls: side === 'seller' ? sellerPayoutsOf(service.store) : agentPayoutsOf(service.store),
-    earnings: recordsBy(service, side),
+    earnings: recordsBy(service, side).map((earning) => {
+      const why = obstacleOf(service, earning);
+      return why ? { ...earning, whyNotSent: say(call, WHY_NOT_SENT[why]) } : earning;
+    }),
     withdrawals: withdrawalsOf(service)
       .filter((one) => one.side === side)
       .map((one) => ({ ...publicWithdrawal(one), ...contactOf(service, one.personId) })),
@@ -162,6 +172,12 @@ function releaseHeld(service: Service, { account, params, body }: Call<'admin'>)
   releaseAgentEarning(service, earning.id, { paidByPlatform: true });
   auditPayouts(service, account, { side: 'agent', action: 'earning_released', transactionId, note });
   return { released: true };
+}
+
+/** What a held earning waits for, unless that is somebody's decision. */
+function obstacleOf(service: Service, { id, status, waitsFor }: ReturnType<typeof recordsBy>[number]) {
+  if (status !== 'held' || waitsFor === 'dispute') return undefined;
+  return waitsFor ?? (transferWithProvider(service, id) ? 'withProvider' : undefined);
 }
 
 type Earned = ReturnType<typeof earnedBy>[number];

@@ -32,13 +32,13 @@ export const payouts: Area = {
       const earning = sellerEarningsOf(service).get(id);
       if (!earning) releaseTransaction(service, id);
       else if (hasFailed(earning)) retryPayout(service, id);
-      return { status: sellerEarningsOf(service).get(id)?.status };
+      return { status: publicStatus(service, id) };
     });
 
     rest('GET', '/payouts/seller/:id/status', { access: 'user' }, ({ account, params }) => {
       const transaction = transactionOf(service, params.id);
       if (!isTransactionParticipant(transaction, account)) throw noSuchTransaction();
-      return { payout: { status: sellerEarningsOf(service).get(transaction.id)?.status } };
+      return { payout: { status: publicStatus(service, transaction.id) } };
     });
 
     payoutPlan.addControl(service);
@@ -50,13 +50,21 @@ export const payouts: Area = {
   },
 };
 
+/** Where the seller has yet to say where to be paid, nobody holds the money back: it only waits. */
+function publicStatus(service: Service, id: string) {
+  const earning = sellerEarningsOf(service).get(id);
+  return earning?.waitsFor === 'profile' ? 'waiting' : earning?.status;
+}
+
 /** The buyer is content: the money goes to the seller. */
 export function releaseTransaction(service: Service, id: string): void {
   const { status } = transactionOf(service, id);
   // Once there is a dispute, others decide.
   if (status === 'disputed') throw illegalMove(status);
   const transaction = startRelease(service, id);
-  service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmed'));
+  // Whoever has yet to say where to be paid is told that alone: nothing is under way to them.
+  if (obstacleOf(service, earningOf(service, id)) !== 'profile')
+    service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmed'));
   payOut(service, id);
 }
 
@@ -158,9 +166,10 @@ export function payWaitingEarnings(service: Service): void {
 }
 
 function payOut(service: Service, id: string): void {
-  const { payoutModeSnapshot, sellerId, netSellerAmount } = earningOf(service, id);
+  const earning = earningOf(service, id);
+  const { payoutModeSnapshot, sellerId, netSellerAmount } = earning;
   if (payoutModeSnapshot === 'manual') return settle(service, id, 'available');
-  const waitsFor = payoutObstacle(service, 'seller', sellerId);
+  const waitsFor = obstacleOf(service, earning);
   if (waitsFor) {
     changeEarning(service, id, { status: 'held', waitsFor });
     if (waitsFor === 'profile')
@@ -172,6 +181,10 @@ function payOut(service: Service, id: string): void {
     settle(service, id, status, reference),
   );
 }
+
+/** What keeps an earning from being sent. One that its seller withdraws is not sent at all. */
+const obstacleOf = (service: Service, { payoutModeSnapshot, sellerId }: SellerEarning) =>
+  payoutModeSnapshot === 'manual' ? undefined : payoutObstacle(service, 'seller', sellerId);
 
 function settle(
   service: Service,

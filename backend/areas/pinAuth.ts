@@ -144,7 +144,7 @@ export const pinAuth: Area = {
     service.control('POST', '/session-expired', ({ body }) => {
       const account = accountsOf(store).get(text(body, 'userId'));
       if (!account) throw new Refusal(404, 'NOT_FOUND', '"userId" must be the id of an account.');
-      identities.expireSessions(account.id);
+      identities.expireSessions(account.id, undefined, 'by-control');
       return { expired: true };
     });
   },

@@ -4,6 +4,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say, type Words } from '../core/words';
 import { agentEarningsOf, retryAgentPayout } from '../shared/money/agentEarnings';
+import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
 import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/money/payoutTransfers';
 import { sellerEarningsOf } from '../shared/money/sellerEarnings';
 import {
@@ -232,21 +233,7 @@ const ACTIONS = {
 } satisfies Record<string, { label: Words; description: Words }>;
 
 const OBSTACLES = {
-  withProvider: {
-    sw: 'Mtoa huduma bado anayo malipo haya na anaweza kuyafikisha. Anaulizwa tena kila saa; ukituma sasa yanaweza kulipwa mara mbili.',
-    en: 'The provider still has this payout and may deliver it. It is asked again each hour; sent now, it could be paid twice.',
-    fr: 'Le prestataire détient encore ce versement et peut le livrer. Il est interrogé chaque heure ; renvoyé maintenant, il pourrait être payé deux fois.',
-  },
-  profile: {
-    sw: 'Mpokeaji bado hajaweka njia ya kupokea malipo. Malipo yatatumwa yenyewe akishaiweka.',
-    en: 'The receiver has not said where to be paid yet. The payout goes out by itself once they have.',
-    fr: 'Le bénéficiaire n’a pas encore indiqué où être payé. Le versement partira dès qu’il l’aura fait.',
-  },
-  payouts: {
-    sw: 'Payout zimezimwa kwa mpokeaji huyu. Malipo yatatumwa yenyewe zikiwashwa.',
-    en: 'Payouts are switched off for this receiver. The money goes out by itself once they are on again.',
-    fr: 'Les versements sont désactivés pour ce bénéficiaire. L’argent partira dès leur réactivation.',
-  },
+  ...WHY_NOT_SENT,
   requestOpen: {
     sw: 'Mnunuzi bado anaweza kuthibitisha ombi kwenye simu yake. Subiri ombi liishe muda.',
     en: 'The buyer can still confirm the request on their phone. Wait until it has lapsed.',

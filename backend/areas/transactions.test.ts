@@ -262,6 +262,16 @@ test('a seller who has not said where to be paid is paid as soon as that is know
   expect((await transaction('VMDEMO023')).status).toBe('completed');
 });
 
+test('a seller who has to say where to be paid hears of that alone, and the buyer of nothing held back', async () => {
+  await client.call('PATCH', '/controls/documents/users/baraka', { payoutConfigured: false });
+  const before = new Set((await records('notifications')).map(({ id }) => id));
+  expect((await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {})).body.status).toBe('waiting');
+  const status = await as('amina', 'GET', '/payouts/seller/VMDEMO003/status');
+  expect(status.body.payout.status).toBe('waiting');
+  const told = (await records('notifications')).filter(({ id }) => !before.has(id));
+  expect(told).toMatchObject([{ userId: 'baraka', title: 'Weka njia ya kupokea malipo' }]);
+});
+
 test('payouts that were paused go out when they go on', async () => {
   const payouts = (payoutsEnabled: boolean) =>
     client.call('PATCH', '/controls/documents/settings/service_controls', { payoutsEnabled });

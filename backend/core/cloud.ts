@@ -1,7 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Account } from './account';
 import { text, type Body } from './body';
 import { readQuery, type Documents } from './documents';
-import { FILE_ADDRESS, type Files } from './files';
+import { FILE_ADDRESS, type FileAction, type Files } from './files';
 import type { Identities } from './identity';
 import { serveLiveConnection, type Socket } from './live';
 import type { Push } from './push';
@@ -71,33 +72,48 @@ function serveSignIn(web: FastifyInstance, { tokens, identities }: Parts): void 
 
 const bodyOf = ({ body }: FastifyRequest): Body => (Buffer.isBuffer(body) ? {} : ((body ?? {}) as Body));
 
-const callerFrom = (identities: Identities) => async (request: FastifyRequest) => {
-  const identity = await identities.optional(request.headers.authorization);
-  return identity && !identities.isShut(identity.claims) ? identity.account : null;
-};
+/** Acts with the rights of whoever calls. A session that waits for the PIN has those of a stranger, and hears why. */
+const actingAsCaller =
+  (identities: Identities) =>
+  async <T>({ headers }: FastifyRequest, act: (account: Account | null) => T): Promise<T> => {
+    const identity = await identities.optional(headers.authorization);
+    if (!identity || identities.isAwake(identity.claims)) return act(identity?.account ?? null);
+    try {
+      return act(null);
+    } catch {
+      throw identities.pinWanted(identity.claims);
+    }
+  };
 
 function serveDocuments(web: FastifyInstance, { documents, identities }: Parts): void {
-  const caller = callerFrom(identities);
+  const asCaller = actingAsCaller(identities);
 
-  web.post('/cloud/documents/query', async (request) => ({
-    documents: documents.query(await caller(request), readQuery(bodyOf(request))),
-  }));
+  web.post('/cloud/documents/query', async (request) => {
+    const query = readQuery(bodyOf(request));
+    return { documents: await asCaller(request, (account) => documents.query(account, query)) };
+  });
 
   type Path = { Params: { collection: string; id: string } };
-  web.get<Path>('/cloud/documents/:collection/:id', async (request) => ({
-    document: documents.get(await caller(request), request.params.collection, request.params.id),
-  }));
+  web.get<Path>('/cloud/documents/:collection/:id', async (request) => {
+    const { collection, id } = request.params;
+    return { document: await asCaller(request, (account) => documents.get(account, collection, id)) };
+  });
 
   web.patch<Path>('/cloud/documents/:collection/:id', async (request) => {
     const { collection, id } = request.params;
-    documents.update(await caller(request), collection, id, bodyOf(request));
+    await asCaller(request, (account) => documents.update(account, collection, id, bodyOf(request)));
     return {};
   });
 }
 
 function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
   type Path = { Params: { '*': string }; Querystring: { key?: string; until?: string } };
-  const caller = callerFrom(identities);
+  const asCaller = actingAsCaller(identities);
+  const check = (request: FastifyRequest, path: string, action: FileAction) =>
+    asCaller(request, (account) => {
+      files.check(account, path, action);
+      return account;
+    });
 
   web.get<Path>(`${FILE_ADDRESS}*`, async (request, reply) => {
     const path = request.params['*'];
@@ -112,14 +128,13 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
 
   web.get<Path>('/cloud/file-address/*', async (request) => {
     const path = request.params['*'];
-    files.check(await caller(request), path, 'read');
+    await check(request, path, 'read');
     return { url: files.address(path) };
   });
 
   web.post<Path>('/cloud/file-upload/*', async (request) => {
     const path = request.params['*'];
-    const account = await caller(request);
-    files.check(account, path, 'write');
+    const account = await check(request, path, 'write');
     const metadata = readMetadata(request.headers['x-vumaro-file-metadata']);
     const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
     const contentType = request.headers['content-type'] ?? 'application/octet-stream';
@@ -132,7 +147,7 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
 
   web.delete<Path>(`${FILE_ADDRESS}*`, async (request) => {
     const path = request.params['*'];
-    files.check(await caller(request), path, 'write');
+    await check(request, path, 'write');
     files.remove(path);
     return {};
   });

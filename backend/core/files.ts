@@ -17,7 +17,7 @@ export type StoredFile = StoredRecord & {
   key: string;
 };
 
-type FileAction = 'read' | 'write';
+export type FileAction = 'read' | 'write';
 type FileRule = (account: Account, segments: string[], action: FileAction) => boolean;
 
 const LEASE_MS = 12 * 3600_000;

@@ -11,8 +11,8 @@ const IDLE_LIMIT_MS = 8 * 3600_000;
 type Session = StoredRecord & {
   accountId: string;
   lastActivityAt: string;
-  /** The PIN has to be shown again. */
-  expired?: boolean;
+  /** The PIN has to be shown again: the person got another one elsewhere, or the session was ended for a test. */
+  expired?: 'pin-changed' | 'by-control';
   /** Over for good: not even the PIN opens it. */
   ended?: boolean;
 };
@@ -44,9 +44,6 @@ export class Identities {
   /** The account itself is gone, not just this sign-in to it. */
   isDeleted = ({ sub }: Claims): boolean => Boolean(this.byUid(sub)?.deleted);
 
-  /** The PIN was changed elsewhere: until this device has shown the new one, it learns nothing more. */
-  isShut = ({ sid }: Claims): boolean => Boolean(this.sessions.get(sid)?.expired);
-
   /** The person behind a "Bearer" header; refuses what is missing, forged, expired or no longer counts. */
   async require(authorization: string | undefined): Promise<Identity> {
     const token = authorization?.replace(/^Bearer /, '');
@@ -67,11 +64,18 @@ export class Identities {
     return identity?.claims.pin_change_required ? null : identity;
   }
 
-  isAwake({ claims }: Identity): boolean {
-    const session = this.sessions.get(claims.sid);
+  /** False while the PIN has to be shown again: until then the device learns nothing more. */
+  isAwake({ sid }: Claims): boolean {
+    const session = this.sessions.get(sid);
     // After a reset to the seed the devices that were signed in carry on.
     if (!session) return true;
     return !session.expired && this.clock.now() - Date.parse(session.lastActivityAt) < IDLE_LIMIT_MS;
+  }
+
+  /** What a session that is not awake hears. The device may hold the old PIN: only this tells it of another. */
+  pinWanted({ sid }: Claims): Refusal {
+    const pinChanged = this.sessions.get(sid)?.expired === 'pin-changed';
+    return new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', ENTER_PIN, pinChanged ? { pinChanged } : {});
   }
 
   recordActivity({ account, claims }: Identity): void {
@@ -92,12 +96,12 @@ export class Identities {
     return this.tokens.sign('custom', claims);
   }
 
-  /** The person's devices must ask for the PIN again: all of them, or all but one. */
-  expireSessions(accountId: string, exceptSid?: string): void {
+  /** The person's devices must ask for the PIN again: all of them, or all but the one on which it was changed. */
+  expireSessions(accountId: string, exceptSid?: string, expired: Session['expired'] = 'pin-changed'): void {
     for (const session of this.sessions.filter(
       (one) => one.accountId === accountId && one.id !== exceptSid,
     )) {
-      this.sessions.patch(session.id, { expired: true });
+      this.sessions.patch(session.id, { expired });
     }
   }
 
@@ -119,6 +123,12 @@ const SIGN_IN_FIRST = {
   sw: 'Ingia kwenye akaunti yako kwanza.',
   en: 'Sign in to your account first.',
   fr: "Connectez-vous d'abord à votre compte.",
+};
+
+const ENTER_PIN = {
+  sw: 'Hujatumia Vumaro kwa muda mrefu. Ingiza PIN yako kuendelea.',
+  en: 'You have not used Vumaro for a long time. Enter your PIN to continue.',
+  fr: "Vous n'avez pas utilisé Vumaro depuis longtemps. Saisissez votre PIN pour continuer.",
 };
 
 export const ACCOUNT_GONE = {

@@ -38,14 +38,18 @@ export function serveLiveConnection(
 
   function report(id: number): void {
     const watch = watches.get(id);
-    // What is watched goes on once the PIN was shown.
-    if (!watch || (claims && identities.isShut(claims))) return;
+    if (!watch) return;
+    const awake = !claims || identities.isAwake(claims);
     try {
-      const result = JSON.stringify(read(watch.target));
+      // Asked each time: the connection may outlive the sign-in.
+      const account = claims && awake ? identities.personOf(claims) : null;
+      const result = JSON.stringify(read(account, watch.target));
       if (result === watch.last) return;
       watch.last = result;
       socket.send(outward(`{"type":"result","id":${id},"result":${result}}`));
     } catch (error) {
+      // What is watched goes on once the PIN was shown.
+      if (!awake) return;
       watches.delete(id);
       const { code, message } =
         error instanceof Refusal ? error : { code: 'internal', message: String(error) };
@@ -53,9 +57,7 @@ export function serveLiveConnection(
     }
   }
 
-  function read(target: Target) {
-    // Asked each time: the connection may outlive the sign-in.
-    const account = claims && identities.personOf(claims);
+  function read(account: Account | null, target: Target) {
     return 'query' in target
       ? documents.query(account, target.query)
       : documents.get(account, target.collection, target.document);

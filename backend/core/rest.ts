@@ -49,9 +49,7 @@ export function restCalls(
     const { authorization } = request.headers;
     if (rules.access === 'public') return identities.optional(authorization);
     const identity = await identities.require(authorization);
-    if (!rules.idle && !identities.isAwake(identity)) {
-      throw new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', ENTER_PIN);
-    }
+    if (!rules.idle && !identities.isAwake(identity.claims)) throw identities.pinWanted(identity.claims);
     if (!rules.temporaryPin && identity.claims.pin_change_required) {
       throw new Refusal(403, 'PIN_CHANGE_REQUIRED', OWN_PIN_FIRST);
     }
@@ -95,12 +93,6 @@ function callOf(request: FastifyRequest, identity: Identity | null): Call {
 }
 
 const header = (request: FastifyRequest, name: string) => request.headers[name] as string | undefined;
-
-const ENTER_PIN = {
-  sw: 'Hujatumia Vumaro kwa muda mrefu. Ingiza PIN yako kuendelea.',
-  en: 'You have not used Vumaro for a long time. Enter your PIN to continue.',
-  fr: "Vous n'avez pas utilisé Vumaro depuis longtemps. Saisissez votre PIN pour continuer.",
-};
 
 const OWN_PIN_FIRST = {
   sw: 'Weka kwanza PIN yako binafsi.',

@@ -101,7 +101,11 @@ export type PayoutAdminOverview = {
     agentPayoutsEnabled?: boolean;
     agentManualWithdrawalsEnabled?: boolean;
   };
-  earnings?: (Partial<SellerEarning & AgentEarning> & { id: string })[];
+  earnings?: (Partial<SellerEarning & AgentEarning> & {
+    id: string;
+    /** Says what a held one waits for, unless that is an administrator's decision. */
+    whyNotSent?: string;
+  })[];
   withdrawals?: AdminWithdrawal[];
   payouts?: PayoutAttempt[];
   auditLogs?: PayoutAuditLog[];

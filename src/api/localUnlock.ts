@@ -66,10 +66,14 @@ export async function enrollLocalTrustedDeviceUnlock(pin: string, account: { id:
   });
 }
 
-/** Checks a PIN on the device alone; "missing" when there is nothing that it could be checked against. */
+/**
+ * Checks a PIN on the device alone; "missing" when there is nothing that it could be checked against. Before a miss is
+ * counted, `isOutdated` tells whether the person has another PIN by now.
+ */
 export async function verifyLocalTrustedDeviceUnlock(
   pin: string,
   uid: string,
+  isOutdated: () => Promise<boolean> = async () => false,
 ): Promise<{ status: 'verified' | 'missing' }> {
   if (!isPin(pin)) throw new LocalUnlockError('PIN_REQUIRED', localizedCopy('session.pinRequired'));
   const person = uid.trim();
@@ -106,9 +110,14 @@ export async function verifyLocalTrustedDeviceUnlock(
 
   if (isSameText(digestPin(pin, device.deviceKey, record), record.verifier)) {
     if (record.failedAttempts || record.lockedUntil) {
-      await save({ ...record, failedAttempts: 0, lockedUntil: 0 });
+      // The PIN was right, even if the phone cannot note that now.
+      await save({ ...record, failedAttempts: 0, lockedUntil: 0 }).catch(() => {});
     }
     return { status: 'verified' };
+  }
+  if (await isOutdated()) {
+    await clearLocalTrustedDeviceUnlock();
+    return { status: 'missing' };
   }
 
   const failedAttempts = misses + 1;

@@ -1,6 +1,7 @@
 import { liveDocuments, type DocumentQuery } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 
+import { inSession } from './core/client';
 import { send } from './core/send';
 import type { ConversationType } from './chats';
 
@@ -65,7 +66,7 @@ export async function getOlderUserNotifications(
   beforeCreatedAt: string,
 ): Promise<{ notifications: Notification[]; hasMore: boolean }> {
   const query = { ...feedOf(userId), before: beforeCreatedAt, limit: OLDER_PAGE };
-  const notifications = (await liveDocuments.query(query)) as Notification[];
+  const notifications = (await inSession(() => liveDocuments.query(query))) as Notification[];
   return { notifications, hasMore: notifications.length >= OLDER_PAGE };
 }
 

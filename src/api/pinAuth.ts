@@ -142,6 +142,18 @@ export async function reauthenticateWithPin(
   return { user, account, message: reply.message || localizedCopy('session.pinConfirmed') };
 }
 
+const LONGEST_QUESTION_MS = 10_000;
+
+/** Whether the service has locked this session because the person got another PIN elsewhere. It is not sent the PIN. */
+export async function isPinChangedElsewhere(): Promise<boolean> {
+  const answer = getAuthenticatedAccount().then(
+    () => false,
+    (error: unknown) => error instanceof ApiError && error.responseData?.pinChanged === true,
+  );
+  const patience = new Promise<false>((resolve) => setTimeout(resolve, LONGEST_QUESTION_MS, false));
+  return Promise.race([answer, patience]);
+}
+
 export function setSecondaryPhoneWithPin(input: {
   phone: string;
   pin: string;

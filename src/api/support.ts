@@ -208,7 +208,8 @@ export async function closeSupportCase(caseId: string): Promise<void> {
 export function createPreloginSupportCase(
   input: PreloginSupportCaseInput,
 ): Promise<{ ticketNumber: string; screenshotUploadToken?: string }> {
-  return send('POST', '/support/public/cases', input);
+  // The service knows the same words from the same number again, and gives the ticket that they have.
+  return sendSurely(() => send('POST', '/support/public/cases', input));
 }
 
 const SCREENSHOT_MAX_DIMENSION = 1080;

@@ -3,6 +3,7 @@ import { liveDocuments } from '@/platform/liveDocuments';
 import { mobileSafeLogger } from '@/platform/logger';
 import { readTime } from '@/rules/time';
 
+import { inSession } from './core/client';
 import { fromDocument, type Transaction } from './transactions';
 
 const LIVE_LIMIT = 80;
@@ -64,13 +65,15 @@ export async function getOlderUserTransactions(user: User, before: number): Prom
   const conditions = historyConditions(user);
   const answers = await Promise.allSettled(
     conditions.map((condition) =>
-      liveDocuments.query({
-        collection: 'transactions',
-        where: [condition],
-        orderBy: ['createdAt', 'desc'],
-        before: new Date(before).toISOString(),
-        limit: PAGE_LIMIT,
-      }),
+      inSession(() =>
+        liveDocuments.query({
+          collection: 'transactions',
+          where: [condition],
+          orderBy: ['createdAt', 'desc'],
+          before: new Date(before).toISOString(),
+          limit: PAGE_LIMIT,
+        }),
+      ),
     ),
   );
   const pages: Transaction[][] = [];

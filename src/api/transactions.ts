@@ -4,7 +4,7 @@ import type { TimeValue } from '@/rules/time';
 import { normalizeTransaction } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 
-import { ApiError, apiRequest } from './core/client';
+import { ApiError, apiRequest, inSession } from './core/client';
 import { withQuery } from './core/paging';
 import { send } from './core/send';
 import { getPricingConfig } from './pricing';
@@ -194,7 +194,7 @@ export function listenTransactionById(
 }
 
 export async function getTransactionById(id: string): Promise<Transaction | null> {
-  const document = await liveDocuments.get('transactions', id);
+  const document = await inSession(() => liveDocuments.get('transactions', id));
   return document && fromDocument(document);
 }
 

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 
-import { isInactivityExpired } from '@/api/core/client';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
 import { openAppSettings } from '@/platform/openAddress';
@@ -44,6 +43,6 @@ export const tellFailureAs =
 /** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
   useEffect(() => {
-    if (error && !isInactivityExpired(error)) tellFailure(title, otherwise)(error);
+    if (error) tellFailure(title, otherwise)(error);
   }, [error, title, otherwise]);
 }

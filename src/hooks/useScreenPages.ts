@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { rowsOfPages } from '@/api/core/paging';
 import { queryClient } from '@/api/core/queryClient';
 
-import { useObserving, useScreenQuery, type ScreenQuery } from './useScreenQuery';
+import { unlessLocked, useObserving, useScreenQuery, type ScreenQuery } from './useScreenQuery';
 
 type Paging<Page, Row, Cursor> = {
   /** Reads the page that a cursor stands for. */
@@ -42,7 +42,7 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
   // The whole list as it was when its last page was read: the first page too, for the others follow on that one.
   const {
     data: held,
-    error: heldError,
+    error: lastPagesError,
     fetchNextPage,
     hasNextPage,
     isFetchingNextPage,
@@ -61,6 +61,8 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
     },
     queryClient,
   );
+
+  const heldError = unlessLocked(lastPagesError);
 
   // So much is new that the first page no longer meets the others: all are read again, for what lies between.
   const apart = held !== undefined && data !== undefined && !meets(rows(data), rows(held.pages[0]!));

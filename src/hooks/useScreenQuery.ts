@@ -2,6 +2,7 @@ import { hashKey, useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 
+import { isInactivityExpired } from '@/api/core/client';
 import { OUTLIVES_SIGN_OUT, queryClient } from '@/api/core/queryClient';
 
 /** A question to the service or the device, and how a screen wants to have it answered. */
@@ -81,7 +82,7 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
     queryClient,
   );
   const name = hashKey(queryKey);
-  const failure = useLastingFailure(name, lastError, known !== undefined && !isPlaceholderData);
+  const failure = useLastingFailure(name, unlessLocked(lastError), known !== undefined && !isPlaceholderData);
   const [refreshing, setRefreshing] = useState(false);
 
   useEffect(() => {
@@ -94,7 +95,7 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
     setRefreshing(true);
     const { error } = await refetch();
     setRefreshing(false);
-    return error;
+    return unlessLocked(error);
   }
 
   /**
@@ -107,10 +108,11 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
   }
 
   const data = isPlaceholderData && failure ? undefined : known;
+  const isUnanswered = isPending || (known === undefined && isInactivityExpired(lastError));
   return {
     data,
     /** There is nothing to show yet, but may be in a moment. */
-    loading: isEnabled && !failure && (isPending || (onReturn === 'wait' && isFetching && !refreshing)),
+    loading: isEnabled && !failure && (isUnanswered || (onReturn === 'wait' && isFetching && !refreshing)),
     /** What shows still answers the former filters. */
     outdated: isPlaceholderData && data !== undefined,
     /** Why the last question failed; the answer before it stays in `data`. */
@@ -120,6 +122,9 @@ export function useScreenQuery<T>(options: ScreenQuery<T>) {
     setData,
   };
 }
+
+/** The lock asks for the PIN by itself, and what it has kept back is asked again afterwards: that is no failure. */
+export const unlessLocked = (error: unknown) => (isInactivityExpired(error) ? null : error);
 
 /** When the library asks again. */
 export function useObserving({

@@ -109,6 +109,32 @@ test('nothing opens when somebody else has signed in meanwhile, or the app is lo
   expect(showAlert).not.toHaveBeenCalled();
 });
 
+test('a notice that was tapped just before the lock opens after it, for the same person, and is marked as read', async () => {
+  const locked = refused('SESSION_INACTIVITY_EXPIRED');
+  const { result, rerender } = open();
+  const tapAndLock = async () => {
+    fakeService({ '/transactions/t1': locked, '/notifications/n1/read': locked });
+    await act(() => result.current.openNotification(paid, { source: 'push' }));
+    mockSession.sessionLocked = true;
+    rerender({});
+  };
+  const unlockAs = async (id: string) => {
+    const { calls } = fakeService({ '/transactions/t1': ok(transaction) });
+    Object.assign(mockSession, { currentUser: { ...asha, id }, sessionLocked: false });
+    await act(async () => rerender({}));
+    return calls.map(({ path }) => path);
+  };
+  await tapAndLock();
+  expect(await unlockAs('asha')).toContain('/notifications/n1/read');
+  await waitFor(() => expect(router.push).toHaveBeenCalledTimes(1));
+
+  await tapAndLock();
+  expect(await unlockAs('baraka')).not.toContain('/notifications/n1/read');
+  expect(router.push).toHaveBeenCalledTimes(1);
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(router.replace).not.toHaveBeenCalled();
+});
+
 test('a push message whose transaction is gone leads to the notices, and says why', async () => {
   fakeService({ '/transactions/t1': refused('GONE', 404) });
   open();

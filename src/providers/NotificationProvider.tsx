@@ -7,6 +7,7 @@ import {
   type FeedState,
   type NotificationFeed,
 } from '@/api/notificationFeed';
+import { isInactivityExpired } from '@/api/core/client';
 import {
   clearUserNotifications,
   markDisputeNotificationsAsRead,
@@ -152,6 +153,8 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
   const navigation = useNavigationContainerRef();
   const panel = useLatest({ mode, panelUnlocked: unlocked });
   const lastOpened = useRef({ key: '', at: 0 });
+  /** What was tapped before the lock came up; it opens once the PIN was given. */
+  const keptByLock = useRef<Parameters<NotificationContextValue['openNotification']> | null>(null);
   /** Moves on with each change of the person, so that what was opened for the one before ends there. */
   const session = useRef(0);
   /** A tapped push message is on its way; the feed shows by itself which of its notices is. */
@@ -162,6 +165,7 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     () => () => {
       session.current++;
       lastOpened.current = { key: '', at: 0 };
+      keptByLock.current = null;
     },
     [userId],
   );
@@ -179,16 +183,26 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     const opened = key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS;
     if (opened && source === 'push') return null;
     lastOpened.current = { key, at: Date.now() };
-
-    if (id) {
-      markAsRead(id).catch((error: unknown) =>
-        mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id, error }),
-      );
-    }
     const openedIn = session.current;
     const isSessionStillCurrent = () => session.current === openedIn;
+    const keepForUnlock = () => {
+      if (!isSessionStillCurrent()) return;
+      lastOpened.current = { key: '', at: 0 };
+      keptByLock.current = [rawData, { source, isAwaited }];
+    };
+
+    if (id) {
+      markAsRead(id).catch((error: unknown) => {
+        if (isInactivityExpired(error)) keepForUnlock();
+        else mobileSafeLogger.warn('NOTIFICATION_MARK_READ_FAILED', { id, error });
+      });
+    }
     let transactionBefore = transactionInHand.current;
     const tellFailure = (error: unknown) => {
+      if (isInactivityExpired(error)) {
+        keepForUnlock();
+        return null;
+      }
       if (error instanceof NotificationNavigationError && SILENT_CODES.includes(error.code)) {
         mobileSafeLogger.warn('NOTIFICATION_ACCOUNT_GUARD_BLOCKED', { id, code: error.code });
         return null;
@@ -221,6 +235,15 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     setOpening(false);
     return result;
   };
+
+  const openKept = useLatest(() => {
+    const kept = keptByLock.current;
+    keptByLock.current = null;
+    if (kept) void openNotification(...kept);
+  });
+  useEffect(() => {
+    if (!sessionLocked) openKept.current();
+  }, [sessionLocked, openKept]);
   return { openNotification, opening };
 }
 

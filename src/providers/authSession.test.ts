@@ -6,6 +6,7 @@ import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import { localizedCopy } from '@/content/localizedCopy';
 import { cloudAuth } from '@/platform/cloudAuth';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
 import { toAppUser } from '@/rules/accounts';
 import { asha, baraka } from '@/testing/accounts';
 import { fakeService, lateReply, ok, refused, type Reply } from '@/testing/fakeService';
@@ -199,8 +200,33 @@ describe('unlocking', () => {
     expect(await attempt('4821')).toMatch(/baada ya dakika 1\./);
     await settle(60_000);
     expect(await attempt('1111')).toMatch(/Umebakiza majaribio 2\./);
-    expect(service.calls).toEqual([]);
+    // The service is asked whether the PIN is still the same one, but never hears what was typed.
+    expect(JSON.stringify(service.calls)).not.toMatch(/111[123]|4821/);
     expect(await attempt('4821')).toBe('open');
+  });
+
+  test('a PIN that was changed on another phone opens this one too, where the old one counts for nothing', async () => {
+    const session = await lockedAfterIdling();
+    const attempt = (pin: string) => session.unlockInactiveSession(pin).then(() => 'open', String);
+    const locked = { code: 'SESSION_INACTIVITY_EXPIRED', pinChanged: true };
+    service.replies['/accounts/session'] = { status: 401, body: locked };
+    service.replies['/pin-auth/reauthenticate'] = refused('INVALID_PIN');
+    for (let miss = 0; miss < 4; miss++) expect(await attempt('1111')).toMatch(/INVALID_PIN/);
+
+    service.replies['/pin-auth/reauthenticate'] = ok({ customToken: asha.authUid });
+    service.replies['/accounts/session'] = ok(asha);
+    expect(await attempt('5678')).toBe('open');
+    expect((await verifyLocalTrustedDeviceUnlock('5678', asha.id)).status).toBe('verified');
+  });
+
+  test('a key store that cannot write now does not keep out whoever knows the PIN', async () => {
+    const session = await lockedAfterIdling();
+    await expect(session.unlockInactiveSession('1111')).rejects.toThrow();
+    const broken = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('Keystore busy'));
+    await session.unlockInactiveSession('4821');
+    await settle();
+    broken.mockRestore();
+    expect(who(session)).toBe('Asha');
   });
 
   test('asks the service when the device holds nothing to check against', async () => {
@@ -231,7 +257,8 @@ describe('unlocking', () => {
     service.replies['/pin-auth/reauthenticate'] = confirmation.reply;
     service.replies['/accounts/session'] = refused('SESSION_INACTIVITY_EXPIRED');
     await session.unlockInactiveSession('4821');
-    await session.refreshCurrentUser();
+    void session.refreshCurrentUser();
+    await settle();
     expect(who(session)).toBe('Asha');
     service.replies['/accounts/session'] = ok(asha);
     confirmation.answer(ok({ customToken: asha.authUid }));

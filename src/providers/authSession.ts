@@ -7,14 +7,14 @@ import {
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
 } from '@/api/core/client';
-import { forgetPersonalAnswers } from '@/api/core/queryClient';
+import { askAgainAfterLock, forgetPersonalAnswers } from '@/api/core/queryClient';
 import {
   clearLocalTrustedDeviceUnlock,
   enrollLocalTrustedDeviceUnlock,
   verifyLocalTrustedDeviceUnlock,
 } from '@/api/localUnlock';
 import { clearCachedMessageInbox, hydrateMessageInboxCache } from '@/api/messageInbox';
-import { reauthenticateWithPin, reportSessionActivity } from '@/api/pinAuth';
+import { isPinChangedElsewhere, reauthenticateWithPin, reportSessionActivity } from '@/api/pinAuth';
 import { removeCurrentPushToken } from '@/api/pushMessaging';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
@@ -266,22 +266,34 @@ export class AuthSession {
 
     const cloudUser = cloudAuth.currentUser();
     const uid = cloudUser?.uid || currentUser.authUid || currentUser.id;
-    const { status } = await verifyLocalTrustedDeviceUnlock(pin, uid);
+    const isOutdated = async () => Boolean(cloudUser) && (await isPinChangedElsewhere());
+    const { status } = await verifyLocalTrustedDeviceUnlock(pin, uid, isOutdated);
     const checkedHere = status === 'verified' && Boolean(cloudUser);
     const user = checkedHere ? currentUser : await this.unlockAtService(pin, currentUser.id);
 
     const chapter = ++this.chapter;
     if (checkedHere) void this.confirmUnlock(pin, user, chapter);
     await this.adopt(user);
+    if (!checkedHere) askAgainAfterLock();
     this.activityReportedAt = Date.now();
     mobileSafeLogger.info('AUTH_SCREEN_UNLOCKED_WITH_PIN');
   };
 
   private async unlockAtService(pin: string, expectedId: string): Promise<AppUser> {
-    const { account } = await reauthenticateWithPin(pin, 'session_unlock');
+    const account = await this.renewSession(pin);
     if (account.id !== expectedId) throw new Error(localizedCopy('deep.20a732625e05'));
-    await enrollLocalTrustedDeviceUnlock(pin, account).catch(reportAs('AUTH_LOCAL_UNLOCK_ENROL_FAILED'));
+    await enrolUnlock(pin, account);
     return toAppUser(account);
+  }
+
+  /** What the old session is refused meanwhile neither locks the app nor is lost. */
+  private async renewSession(pin: string, beforeSignIn?: () => void): Promise<Account> {
+    const guard = beginSessionUnlockRenewalGuard();
+    try {
+      return (await reauthenticateWithPin(pin, 'session_unlock', beforeSignIn)).account;
+    } finally {
+      endSessionUnlockRenewalGuard(guard);
+    }
   }
 
   /**
@@ -293,19 +305,20 @@ export class AuthSession {
     const requireCurrent = () => {
       if (isOvertaken()) throw new Error('The unlock has been overtaken.');
     };
-    const guard = beginSessionUnlockRenewalGuard();
     try {
-      const { account } = await reauthenticateWithPin(pin, 'session_unlock', requireCurrent).finally(() =>
-        endSessionUnlockRenewalGuard(guard),
-      );
+      const account = await this.renewSession(pin, requireCurrent);
       requireCurrent();
-      await enrollLocalTrustedDeviceUnlock(pin, account);
+      askAgainAfterLock();
+      await enrolUnlock(pin, account);
     } catch (error) {
       mobileSafeLogger.warn('AUTH_SESSION_UNLOCK_BACKGROUND_REFRESH_FAILED', { error });
       if (isOvertaken()) {
         // The cloud sign-in may have been under way when the person left.
         if (!this.state.currentUser && matches(user, cloudAuth.currentUser())) await cloudAuth.signOut();
-      } else if (!isTransientSessionError(error)) {
+      } else if (isTransientSessionError(error)) {
+        // The screens find out for themselves how the line is.
+        askAgainAfterLock();
+      } else {
         await clearLocalTrustedDeviceUnlock();
         await this.lock();
       }
@@ -407,6 +420,10 @@ function parseUser(stored: string | null): AppUser | null {
     return null;
   }
 }
+
+/** Without it, the next unlock asks the service instead of the device. */
+const enrolUnlock = (pin: string, account: Account) =>
+  enrollLocalTrustedDeviceUnlock(pin, account).catch(reportAs('AUTH_LOCAL_UNLOCK_ENROL_FAILED'));
 
 const storeUser = (user: AppUser) => keyValueStore.set(USER_KEY, JSON.stringify(user));
 

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 
 import { getChatConversation } from '@/api/chats';
+import { isInactivityExpired } from '@/api/core/client';
 import { forgetUnboughtCourse } from '@/api/courseCache';
 import { getDispute } from '@/api/disputes';
 import { readSupportCase } from '@/api/support';
@@ -56,7 +57,10 @@ type OpenOptions = {
 type Person = NonNullable<Viewer['user']>;
 type ReadOptions = Pick<OpenOptions, 'viewer' | 'setCurrentTransaction'> & { checkStillWanted(): void };
 
-/** Reads what a notice speaks of, and opens the screen on which the person goes on with it. */
+/**
+ * Reads what a notice speaks of, and opens the screen on which the person goes on with it. Where the lock keeps it from
+ * being read, that refusal is thrown as it is.
+ */
 export async function openNotificationDestination(options: OpenOptions): Promise<NotificationOpenResult> {
   const { rawData, viewer, isSessionStillCurrent, isAwaited, isOnScreen } = options;
   const checkStillWanted = () => {
@@ -78,7 +82,7 @@ export async function openNotificationDestination(options: OpenOptions): Promise
     move({ pathname, params });
     return { opened: true, destination };
   } catch (error) {
-    throw toNavigationError(error);
+    throw isInactivityExpired(error) ? error : toNavigationError(error);
   }
 }
 

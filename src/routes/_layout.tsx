@@ -15,6 +15,7 @@ import Spinner from '@/components/Spinner';
 import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
+import { watchBrowserBack } from '@/platform/hardwareBack';
 import { loadScreensPatiently } from '@/platform/patientLoading';
 import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
@@ -28,6 +29,7 @@ import { ROUTE_GROUPS } from '@/rules/routeGroups';
 import { ThemeProvider, useTheme } from '@/theme';
 
 loadScreensPatiently();
+watchBrowserBack();
 startNetworkWarmup();
 showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();

@@ -1,9 +1,11 @@
-export type PayoutOutcome = 'released' | 'held' | 'failed' | 'processing';
+/** "waiting" is for the seller's payout details. */
+export type PayoutOutcome = 'released' | 'waiting' | 'held' | 'failed' | 'processing';
 
 const OUTCOMES: Record<string, PayoutOutcome> = {
   success: 'released',
   paid: 'released',
   available: 'released',
+  waiting: 'waiting',
   held: 'held',
   failed: 'failed',
   refunded: 'failed',

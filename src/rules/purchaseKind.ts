@@ -6,6 +6,7 @@ const PAID_DIGITAL = [
   'payment_secured',
   'awaiting_customer_confirmation',
   'release_processing',
+  'payout_failed',
   'completed',
   'disputed',
 ];

@@ -45,6 +45,10 @@ export function displayStatus(status: string | null | undefined): DisplayStatus 
   return Object.hasOwn(DISPLAYED, status ?? '') ? DISPLAYED[status as TransactionStatus] : STATUS.PENDING;
 }
 
+/** The buyer has confirmed, and the seller has yet to be paid. */
+export const payoutRuns = (status: string | null | undefined): boolean =>
+  status === 'release_processing' || status === 'payout_failed';
+
 /** Transactions that never got as far as a payment are nobody's history. */
 export function isVisibleInUserTransactionHistory(transaction: { status?: string | null }): boolean {
   return transaction.status !== 'draft' && transaction.status !== 'payment_failed';

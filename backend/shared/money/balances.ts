@@ -3,6 +3,7 @@ import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import type { Words } from '../../core/words';
 import {
   payoutObstacle,
   payoutTermsOf,
@@ -112,7 +113,7 @@ export function requestWithdrawal(
   if (amount < terms.minimumWithdrawal) throw new Refusal(409, 'BELOW_MINIMUM', REFUSALS.BELOW_MINIMUM);
   if (amount > balanceOf(service, side, person.id))
     throw new Refusal(409, 'INSUFFICIENT_BALANCE', REFUSALS.INSUFFICIENT_BALANCE);
-  refuseObstacle(payoutObstacle(service, side, person.id));
+  refuseObstacle(payoutObstacle(service, side, person.id), REFUSALS);
   return withdraw(service, side, person.id, amount, approvals);
 }
 
@@ -152,7 +153,7 @@ export function approveWithdrawal(service: Service, id: string, { id: adminId }:
   if (status !== 'requested') throw new Refusal(409, 'NOT_REQUESTED', REFUSALS.NOT_REQUESTED);
   const approvals = [...approvedBy, adminId];
   const enough = approvals.length >= requiredApprovals;
-  if (enough) refuseObstacle(payoutObstacle(service, side, personId));
+  if (enough) refuseObstacle(payoutObstacle(service, side, personId), TOLD_TO_ADMINISTRATORS);
   change(service, id, { approvedBy: approvals, ...(enough && { status: 'processing' }) });
   if (enough) pay(service, id);
   return withdrawalOf(service, id);
@@ -201,9 +202,12 @@ function pay(service: Service, id: string): void {
 }
 
 /** The notice leads to the earnings of sellers and agents, so partners get none. */
-function tell(service: Service, id: string, end: Parameters<typeof withdrawalNotice>[0]): void {
+function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
-  if (side !== 'partner') service.notify(personId, withdrawalNotice(end, requestedAmount));
+  if (side === 'partner') return;
+  const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
+  const told = end === 'failed' && automatic ? 'failedAutomatic' : end;
+  service.notify(personId, withdrawalNotice(told, requestedAmount));
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
@@ -249,9 +253,12 @@ function withdrawalOf(service: Service, id: string): Withdrawal {
 const change = (service: Service, id: string, fields: Partial<Withdrawal>) =>
   withdrawalsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
 
-function refuseObstacle(obstacle: PayoutObstacle | undefined): void {
-  if (obstacle === 'payouts') throw new Refusal(409, 'PAYOUTS_PAUSED', REFUSALS.PAYOUTS_PAUSED);
-  if (obstacle) throw new Refusal(409, 'PAYOUT_PROFILE_MISSING', REFUSALS.PROFILE_MISSING);
+function refuseObstacle(
+  obstacle: PayoutObstacle | undefined,
+  words: Record<'PAYOUTS_PAUSED' | 'PROFILE_MISSING', Words>,
+): void {
+  if (obstacle === 'payouts') throw new Refusal(409, 'PAYOUTS_PAUSED', words.PAYOUTS_PAUSED);
+  if (obstacle) throw new Refusal(409, 'PAYOUT_PROFILE_MISSING', words.PROFILE_MISSING);
 }
 
 const REFUSALS = {
@@ -301,3 +308,16 @@ const REFUSALS = {
     fr: 'Le retrait est introuvable.',
   },
 } as const;
+
+const TOLD_TO_ADMINISTRATORS = {
+  PAYOUTS_PAUSED: {
+    sw: 'Payout zimezimwa kwa mtu huyu. Ziwashe kwanza, kisha idhinisha tena.',
+    en: 'Payouts are switched off for this person. Switch them on first, then approve again.',
+    fr: 'Les versements sont désactivés pour cette personne. Réactivez-les d’abord, puis approuvez à nouveau.',
+  },
+  PROFILE_MISSING: {
+    sw: 'Mtu huyu bado hajaweka njia ya kupokea malipo. Mwombe aiweke, kisha idhinisha tena.',
+    en: 'This person has not said where to be paid yet. Ask them to, then approve again.',
+    fr: 'Cette personne n’a pas encore indiqué où être payée. Demandez-le-lui, puis approuvez à nouveau.',
+  },
+};

@@ -1,13 +1,15 @@
 import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 
-type End = 'paid' | 'failed' | 'rejected';
+type End = 'paid' | 'failed' | 'failedAutomatic' | 'rejected';
 
 /** Tells a person how their withdrawal has ended. */
 export function withdrawalNotice(end: End, amount: number): Notice {
   const sum = writtenAmount(amount);
   return { type: end === 'paid' ? 'payout_completed' : 'payout_failed', ...wordsOf(sum)[end] };
 }
+
+const NOT_ARRIVED = { sw: 'Malipo hayajakufikia', en: 'Your payout failed', fr: 'Votre versement a échoué' };
 
 const wordsOf = (sum: string) => ({
   paid: {
@@ -19,11 +21,20 @@ const wordsOf = (sum: string) => ({
     },
   },
   failed: {
-    title: { sw: 'Malipo hayajakufikia', en: 'Your payout failed', fr: 'Votre versement a échoué' },
+    title: NOT_ARRIVED,
     message: {
       sw: `TZS ${sum} zimerudi kwenye mapato yako. Kagua njia yako ya kupokea malipo, kisha omba tena.`,
       en: `TZS ${sum} went back to your earnings. Check your payout details, then ask again.`,
       fr: `${sum} TZS sont revenus à vos gains. Vérifiez vos coordonnées de versement, puis redemandez.`,
+    },
+  },
+  // Whoever is paid without asking has nowhere to ask.
+  failedAutomatic: {
+    title: NOT_ARRIVED,
+    message: {
+      sw: `TZS ${sum} zimerudi kwenye mapato yako. Kagua njia yako ya kupokea malipo na uihifadhi upya; kisha tutatuma tena.`,
+      en: `TZS ${sum} went back to your earnings. Check your payout details and save them anew; we then send it again.`,
+      fr: `${sum} TZS sont revenus à vos gains. Vérifiez vos coordonnées de versement et enregistrez-les à nouveau ; nous les renverrons.`,
     },
   },
   rejected: {

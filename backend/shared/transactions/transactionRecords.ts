@@ -55,7 +55,7 @@ const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
   shipped: ['release_processing', 'disputed'],
   awaiting_customer_confirmation: ['release_processing', 'disputed'],
   release_processing: ['completed', 'payout_failed', 'disputed'],
-  payout_failed: ['release_processing'],
+  payout_failed: ['release_processing', 'disputed'],
   // Back to where it stood it goes by `resumeTransaction` alone: no party can end a dispute by moving on.
   disputed: ['release_processing', 'refunded'],
   completed: ['disputed'],
@@ -221,7 +221,7 @@ export function reportWork(service: Service, id: string, report: ServiceCompleti
 export function disputeTransaction(service: Service, id: string): TransactionRecord {
   const transaction = transactionOf(service, id);
   const { status } = transaction;
-  const released = status === 'release_processing' || status === 'completed';
+  const released = ['release_processing', 'payout_failed', 'completed'].includes(status);
   // The buyer of goods has seen them before the money was released; a file may be opened only afterwards.
   if (released && !isDigital(transaction)) throw illegalMove(status);
   return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });

@@ -16,7 +16,7 @@ jest.mock('@/platform/cloudAuth', () => ({ cloudAuth: { currentUser: jest.fn() }
 jest.mock('@/platform/cloudFiles', () => ({
   cloudFiles: { put: jest.fn(), downloadUrl: jest.fn(), remove: jest.fn() },
 }));
-jest.mock('./client', () => ({ apiFileUploadRequest: jest.fn() }));
+jest.mock('./client', () => ({ ...jest.requireActual('./client'), apiFileUploadRequest: jest.fn() }));
 jest.mock('./prepareImage', () => ({
   ...jest.requireActual('./prepareImage'),
   prepareImageForUpload: jest.fn(),

@@ -5,7 +5,7 @@ import type { UploadProgress } from '@/platform/uploadFile';
 import { chatContentType, contentTypeOf, type AttachmentType } from '@/rules/attachmentTypes';
 import { safeFileName } from '@/rules/fileNames';
 
-import { apiFileUploadRequest } from './client';
+import { apiFileUploadRequest, inSession } from './client';
 import {
   IMAGE_UPLOAD_MAX_SOURCE_BYTES,
   IMAGE_UPLOAD_SERVER_MAX_BYTES,
@@ -139,7 +139,7 @@ export async function uploadDeliveryPickupImage({
     const path = `deliveries/${id}/pickup/${Date.now()}_${prepared.fileName}`;
     const metadata = { deliveryId: id, uploadType: 'pickup_image' };
     const stored = await storeInCloud(prepared, 'image', path, metadata, file.onProgress);
-    return { url: await cloudFiles.downloadUrl(path), ...stored };
+    return { url: await inSession(() => cloudFiles.downloadUrl(path)), ...stored };
   });
 }
 
@@ -166,7 +166,7 @@ export async function uploadProfileImage({
     const metadata = { userId: id, uploadType: 'profile_image' };
     const { size, contentType } = await storeInCloud(prepared, 'image', path, metadata, file.onProgress);
     // Every photo of a person has the same address, so a new one needs a new query to get past the caches.
-    const address = await cloudFiles.downloadUrl(path);
+    const address = await inSession(() => cloudFiles.downloadUrl(path));
     const url = `${address}${address.includes('?') ? '&' : '?'}v=${Date.now()}`;
     return { url, storagePath: path, size, contentType };
   });
@@ -265,7 +265,7 @@ async function storeInCloud(
   };
   for (let attempt = 1; ; attempt++) {
     try {
-      await cloudFiles.put(storagePath, uri, { contentType, metadata }, follow);
+      await inSession(() => cloudFiles.put(storagePath, uri, { contentType, metadata }, follow));
       break;
     } catch (error) {
       if (attempt === CLOUD_ATTEMPTS) throw error;

@@ -8,6 +8,7 @@ import {
   isTransientNetworkError,
   registerSessionInactivityExpiredHandler,
   RequestTimeoutError,
+  startRequestsAnew,
 } from './client';
 
 jest.mock('@/platform/cloudAuth');
@@ -40,7 +41,11 @@ test.each<[string, Answer, Pick<ApiError, 'message' | 'code'>]>([
     { message: 'Umeshalipa.', code: 'PAID' },
   ],
   ['a failure without words', { status: 500 }, { message: 'Server Error (500)' }],
-  ['a page in place of JSON', { status: 502, body: '<html>' }, { message: '<html>' }],
+  [
+    'a page of the gateway',
+    { status: 502, body: '<html>' },
+    { message: 'Huduma hii haipatikani kwa sasa. Tafadhali jaribu tena baadaye.' },
+  ],
   ['a code that is no text', { status: 400, body: '{"code":7}' }, { message: 'Server Error (400)' }],
 ])('%s becomes an error that people and screens can read', async (_name, answer, expected) => {
   const request = apiRequest('/transactions', { method: 'POST' });
@@ -75,23 +80,37 @@ test('the same question of one person goes out once; another person asks for the
   await cloudAuth.signOut();
 });
 
-test('while a session is renewed after an unlock, the old session’s answers do not lock the app', async () => {
+test('what the old session is refused after an unlock does not lock the app, and is asked again', async () => {
   const lock = jest.fn();
   const remove = registerSessionInactivityExpiredHandler(lock);
-  const asked = [apiRequest('/before')];
+  const asked = [apiRequest('/before', { method: 'POST' })];
   await sent();
   const guard = beginSessionUnlockRenewalGuard();
-  asked.push(apiRequest('/during'));
+  asked.push(apiRequest('/during'), apiRequest('/slow'));
   await sent();
+  answers.slice(0, 2).forEach((answer) => answer(expired));
+  await sent();
+  expect(fetched).toHaveBeenCalledTimes(3);
   endSessionUnlockRenewalGuard(guard);
-  answers.forEach((answer) => answer(expired));
-  await Promise.allSettled(asked);
+  answers[2]?.(expired);
+  await sent();
+  expect(fetched).toHaveBeenCalledTimes(6);
+  answers.forEach((answer) => answer({ body: '{"done":true}' }));
+  await expect(Promise.all(asked)).resolves.toEqual(Array(3).fill({ done: true }));
   expect(lock).not.toHaveBeenCalled();
 
   const after = apiRequest('/after');
   await sent();
   answers.at(-1)?.(expired);
   await expect(after).rejects.toThrow();
+  expect(lock).toHaveBeenCalledTimes(1);
+
+  // Whoever has left gets nothing done in the name of the next person.
+  const ofLastPerson = apiRequest('/pay', { method: 'POST' });
+  await sent();
+  startRequestsAnew();
+  answers.at(-1)?.(expired);
+  await expect(ofLastPerson).rejects.toThrow();
   expect(lock).toHaveBeenCalledTimes(1);
   remove();
 });

@@ -1,7 +1,7 @@
 import { Redirect, type Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
-import { isTransientNetworkError } from '@/api/core/client';
+import { isTransientSessionError } from '@/api/accounts';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';
@@ -45,7 +45,7 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
   // The panel has no shelves and no courses: what was shared cannot open there.
   if (mode === 'admin') return <Redirect href={home} />;
   if (signedIn && data) return <Redirect href={data} />;
-  if (signedIn && (!linkRef || (error && !isTransientNetworkError(error)))) return <Redirect href={others} />;
+  if (signedIn && (!linkRef || (error && !isTransientSessionError(error)))) return <Redirect href={others} />;
   return (
     <Screen>
       <View style={styles.middle}>

@@ -9,7 +9,7 @@ import {
   type ChatMessage,
   type ConversationType,
 } from '@/api/chats';
-import { isInactivityExpired, isRefusal } from '@/api/core/client';
+import { isRefusal } from '@/api/core/client';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
@@ -77,7 +77,6 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     }));
   }
 
-  const trouble = messagesError ?? conversationError;
   return {
     conversation,
     conversationError,
@@ -85,8 +84,8 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     /** Newest first. */
     messages: rows,
     messagesKnown: newestPage !== undefined,
-    /** Why the chat may be out of date; the lock speaks for itself. */
-    trouble: isInactivityExpired(trouble) ? null : trouble,
+    /** Why the chat may be out of date. */
+    trouble: messagesError ?? conversationError,
     older: hasMore ? { loading: loadingMore, load: showMore } : null,
     add,
   };

@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 
 import type { AgentEarningsOverview, SellerEarningsOverview, Withdrawal } from '@/api/earnings';
 import EmptyList from '@/components/EmptyList';
-import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import FailedPayout from '@/components/payouts/FailedPayout';
+import MissingDestination from '@/components/payouts/MissingDestination';
 import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
 import type { ReceiptData } from '@/components/receipts/receipt';
 import RefreshList from '@/components/RefreshList';
@@ -13,7 +13,6 @@ import Screen from '@/components/Screen';
 import Segments from '@/components/Segments';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantPush } from '@/hooks/navigation';
 import { messageOf } from '@/hooks/useAction';
 import type { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
@@ -175,18 +174,23 @@ function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
   const styles = useStyles();
   const { currentUser } = useAuth();
   const { summary, withdrawal: standing } = overview;
+  // A withdrawal that failed or was refused: it lies here until the payout details are saved anew.
+  const cameBack = !manual && summary.availableEarnings > 0;
+  const available: [string, number] = [t('uiCopy.mapatoYanayopatikanaK536a8d'), summary.availableEarnings];
   const figures: [label: string, amount: number][] = manual
     ? [
         [t('uiCopy.mapatoYanayosubiriK7a04d8'), summary.pendingEarnings],
-        [t('uiCopy.mapatoYanayopatikanaK536a8d'), summary.availableEarnings],
+        available,
         [t('uiCopy.kiasiKinachoshughulikiwaK64be64'), summary.processingWithdrawals],
         [t('uiCopy.jumlaIliyotolewaK418e76'), summary.totalWithdrawn],
       ]
     : [
         [t('uiCopy.mapatoYanayosubiriK7a04d8'), summary.pendingEarnings],
+        ...(cameBack ? [available] : []),
         [t('uiCopy.malipoYanayoshughulikiwaK83c1b4'), summary.payoutProcessing],
         [t('uiCopy.jumlaIliyolipwaK802eb2'), summary.totalPaid],
       ];
+  const notArrived = overview.earnings.some(({ status = '' }) => NOT_ARRIVED.includes(status));
   const closed = !standing.eligible && standing.blockedReason !== 'BELOW_MINIMUM';
 
   return (
@@ -199,14 +203,11 @@ function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
           <Figure key={label} label={label} value={earned(amount)} />
         ))}
       </View>
-      {currentUser?.payoutConfigured ? null : (
-        <ListRow
-          icon="🏦"
-          title={localizedCopy('payout.addDestination')}
-          onPress={() => instantPush('/seller/payout')}
-        />
-      )}
-      {overview.earnings.some(({ status = '' }) => NOT_ARRIVED.includes(status)) ? <FailedPayout /> : null}
+      {!currentUser?.payoutConfigured ? (
+        <MissingDestination />
+      ) : notArrived || (cameBack && standing.payoutsEnabled) ? (
+        <FailedPayout />
+      ) : null}
       {manual ? (
         <WithdrawalForm
           withdrawal={withdrawal}

@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 
 import { getTransaction, type Transaction } from '@/api/transactions';
+import type { Refresh } from '@/components/Screen';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { useLatest } from '@/hooks/useLatest';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
 
@@ -11,36 +12,21 @@ const MOST_READS = 15;
 
 /**
  * Keeps the held transaction true while its buyer looks at the success screen: sends a payment that is not secured
- * back to its waiting, fetches the seller's deadline, and follows the delivery of a digital purchase.
+ * back to its waiting, and follows what the seller does, also by asking while a digital purchase is being delivered.
  */
-export function useSecuredTransaction(transaction: Transaction) {
+export function useSecuredTransaction(transaction: Transaction): Refresh {
   const { updateCurrentTransaction } = useTransaction();
-  const synced = useRef(false);
-  const latest = useLatest(transaction);
-  const { id, status, sellerResponseDeadline } = transaction;
+  const refresh = useLiveTransaction(transaction);
+  const opened = useRef(false);
+  const { id, status } = transaction;
   const { digital, paid } = purchaseKind(transaction);
 
   useEffect(() => {
-    if (synced.current) return;
-    synced.current = true;
-    if (status !== 'payment_secured' && !paid) return instantReplace('/payment-processing');
-    if (digital || latest.current.sellerResponseDeadline) return;
-    let open = true;
-    const withdraw = runAfterNavigationTransition(() => {
-      getTransaction(id).then(
-        (fresh) => {
-          if (open) updateCurrentTransaction(fresh);
-        },
-        () => {
-          synced.current = false;
-        },
-      );
-    });
-    return () => {
-      open = false;
-      withdraw();
-    };
-  }, [id, status, paid, digital, sellerResponseDeadline, latest, updateCurrentTransaction]);
+    // Later the screen shows what became of the money.
+    if (opened.current) return;
+    opened.current = true;
+    if (status !== 'payment_secured' && !paid) instantReplace('/payment-processing');
+  }, [status, paid]);
 
   const delivering = digital && status === 'payment_secured';
   useEffect(() => {
@@ -67,4 +53,6 @@ export function useSecuredTransaction(transaction: Transaction) {
       clearInterval(timer);
     };
   }, [id, delivering, updateCurrentTransaction]);
+
+  return refresh;
 }

@@ -13,6 +13,7 @@ import type { TransactionStatus } from '@/rules/transactionStatus';
 
 const STATUS_AFTER: Record<PayoutOutcome, TransactionStatus> = {
   released: 'completed',
+  waiting: 'release_processing',
   held: 'release_processing',
   processing: 'release_processing',
   failed: 'payout_failed',

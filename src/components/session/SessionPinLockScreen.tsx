@@ -9,7 +9,7 @@ import Logo from '@/components/Logo';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
-import { onHardwareBack } from '@/platform/hardwareBack';
+import { blockWayBack } from '@/platform/hardwareBack';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -39,7 +39,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
   const field = useFocusOnceRendered();
 
   // The screens beneath stay where they are.
-  useEffect(() => onHardwareBack(() => true), []);
+  useEffect(blockWayBack, []);
 
   // Whoever has waited must not read that they have to wait.
   useEffect(() => {

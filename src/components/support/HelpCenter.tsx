@@ -86,6 +86,16 @@ export default function HelpCenter({ userId }: { userId: string }) {
     request.submit(category, message, picture.screenshot);
   }
 
+  function openForm() {
+    const unsent = description || request.begun ? undefined : request.resume();
+    if (unsent) {
+      setCategory(unsent.category);
+      setDescription(unsent.message);
+      picture.put(unsent.picture);
+    }
+    setStage('form');
+  }
+
   const closeForm = () => {
     if (!request.sending) setStage('landing');
   };
@@ -152,7 +162,7 @@ export default function HelpCenter({ userId }: { userId: string }) {
         assistantText={t('ai.support.entry.authenticatedSubtitle')}
         personTitle={t('uiCopy.wasilianaNaSupportKa3760e')}
         onAssistant={() => instantPush('/help/assistant')}
-        onPerson={() => setStage('form')}
+        onPerson={openForm}
       />
       {toDashboard}
     </>

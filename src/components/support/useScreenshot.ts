@@ -43,6 +43,7 @@ export function useScreenshot(askedBy: string) {
         async () => accept((await askForPictures(askedBy, () => pickPictures({ quality: 0.6 })))[0]),
         tellFailure('lit.60c152d92d', 'deep.8a46f1236487'),
       ),
+    put: setScreenshot,
     remove: () => setScreenshot(null),
   };
 }

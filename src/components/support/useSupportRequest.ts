@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { uploadSupportAttachment, type UploadedAttachment } from '@/api/core/attachments';
 import { isInactivityExpired, isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
+import { queryClient } from '@/api/core/queryClient';
 import { uniqueKey } from '@/api/core/uniqueKey';
 import { createSupportCase, sendSupportMessage, type SupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -24,6 +25,18 @@ type Begun = {
   screenshot?: { uri: string; key: string; uploaded?: UploadedAttachment };
 };
 
+/** What was written in the form, and how far it got. */
+type Unsent = {
+  category: SupportCategory;
+  message: string;
+  picture: PickedPicture | null;
+  begun: Begun | null;
+};
+
+/** Whoever leaves the form while it sends finds it again, should that fail; until sign-out, like what was read. */
+const UNSENT = 'unsent support request';
+queryClient.setQueryDefaults([UNSENT], { gcTime: Infinity, structuralSharing: false });
+
 /** Sends a request for help, once, however often it takes. */
 export function useSupportRequest({
   userId,
@@ -38,6 +51,7 @@ export function useSupportRequest({
   const { busy, run } = useAction();
   const [begun, setBegun] = useState<Begun | null>(null);
   const [progress, setProgress] = useState(0);
+  const unsentKey = [UNSENT, userId];
 
   async function addScreenshot(request: Begun, ticket: SupportCase, picture: PickedPicture) {
     const before = request.screenshot;
@@ -69,26 +83,31 @@ export function useSupportRequest({
 
   function submit(category: SupportCategory, message: string, picture: PickedPicture | null) {
     const request = continued(begun, { category, message, userId });
+    const keep = (reached: Begun | null) => {
+      setBegun(reached);
+      queryClient.setQueryData<Unsent>(unsentKey, { category, message, picture, begun: reached });
+    };
     void run(
       'send',
       async () => {
         setProgress(0);
+        keep(request);
         try {
           const ticket = await open(request);
           const trouble =
             picture && (await addScreenshot(request, ticket, picture).then(() => null, reasonNotSent));
           await onTicket();
           if (trouble) {
-            setBegun(request);
             const words = { v0: ticket.ticketNumber ?? ticket.id, v1: trouble };
             return () => showAlert(localizedCopy('lit.791990826b'), localizedCopy('tpl.c6440d76db', words));
           }
           setBegun(null);
+          queryClient.removeQueries({ queryKey: unsentKey });
           onSent(ticket);
         } catch (error) {
           // Without an answer there may be a ticket; after a refusal the next try begins anew.
           const refused = isRefusal(error) && !isInactivityExpired(error);
-          setBegun(refused ? null : request);
+          if (refused) keep(null);
           throw error;
         }
       },
@@ -102,6 +121,12 @@ export function useSupportRequest({
     /** There may be a ticket already: what it is about can no longer be changed. */
     begun: begun !== null,
     submit,
+    /** What an earlier visit could not send. */
+    resume() {
+      const unsent = queryClient.getQueryData<Unsent>(unsentKey);
+      if (unsent) setBegun(unsent.begun);
+      return unsent;
+    },
   };
 }
 

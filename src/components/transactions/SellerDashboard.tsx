@@ -8,19 +8,25 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
+import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs } from '@/content/written';
 import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { getDeadlineStatus } from '@/rules/deadlines';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 import CurrentTransaction from './CurrentTransaction';
 import Intro from './Intro';
+import Headline from './Headline';
+import { stateName } from './StatePill';
 import ShipmentForm from './ShipmentForm';
+import { useOutcome } from './useOutcome';
 import { useShipment } from './useShipment';
 
 /** Two addresses lead here: notices know one, the list of transactions the other. */
@@ -40,6 +46,8 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const unit = wholesaleSaleUnitLabel(transaction.saleUnitAtOrder, transaction.saleUnitOtherAtOrder);
   useOtherScreen(transaction);
   const refresh = useTransactionUntilPickup(transaction);
+  const outcome = useOutcome(transaction);
+  const { canBuyerRequestRefund: late, reason } = getDeadlineStatus(transaction, useDeadlineClock());
 
   // While the report is on its way, the transaction can already show as sent.
   const secured = status === 'payment_secured' || form.saving;
@@ -87,11 +95,17 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
       }}
       footer={actions()}
     >
-      <Intro
-        title={normalizeHeadingCase(localizedCopy('deep.97047ffb7bd2'))}
-        message={t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27')}
-      />
       {secured ? (
+        <Intro
+          title={normalizeHeadingCase(localizedCopy('deep.97047ffb7bd2'))}
+          message={t('uiCopy.tunapendaKukujulishaKuwaMtejaWakoMtajwaHapoKd9fc27')}
+        />
+      ) : (
+        <Headline icon="📦" title={stateName(status)} {...outcome} />
+      )}
+      {late ? (
+        <TrustNotice tone="warning" title={localizedCopy('lit.7e1a60c303')} message={deadlineText(reason)} />
+      ) : secured ? (
         <TrustNotice
           tone="success"
           title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}

@@ -35,7 +35,7 @@ export const transactionState = (status: TransactionStatus | undefined, label = 
 });
 
 /** In the person's language; a state that this version of the app does not know goes by its own name. */
-function stateName(status: TransactionStatus | undefined): string {
+export function stateName(status: TransactionStatus | undefined): string {
   const state = stateOf(status);
   return state ? localizedCopy(state.name) : (status ?? '');
 }

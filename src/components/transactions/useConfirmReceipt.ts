@@ -4,12 +4,15 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
+import { showAlert } from '@/platform/alerts';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { useConfirmedAction } from './useConfirmedAction';
 
 /** The buyer has the goods: the seller is paid, and the buyer learns what truly became of the payout. */
 export function useConfirmReceipt({ id }: Transaction) {
+  const { t } = useContentConfig();
   const { updateCurrentTransaction } = useTransaction();
   const { running, start } = useConfirmedAction();
 
@@ -20,7 +23,8 @@ export function useConfirmReceipt({ id }: Transaction) {
     updateCurrentTransaction({ id, status: outcome === 'released' ? 'completed' : 'release_processing' });
     if (outcome === 'released') return () => instantPush('/completed');
     return () => {
-      if (outcome === 'held') tell('lit.794000b21d', 'lit.6bf9b21da8');
+      if (outcome === 'waiting') showAlert(localizedCopy('lit.228bb31ed1'), t('payout.processing.message'));
+      else if (outcome === 'held') tell('lit.794000b21d', 'lit.6bf9b21da8');
       else tell('lit.228bb31ed1', 'lit.8b7db34ec3');
       instantReplace('/dashboard');
     };

@@ -7,8 +7,11 @@ import { isTransactionSeller } from '@/rules/transactions';
 
 import type { HeadlineProps } from './Headline';
 
+/** Has each text, if only as undefined: spread over the headline of a running transaction, it leaves nothing of that. */
+type Outcome = { [text in keyof Required<HeadlineProps>]: HeadlineProps[text] };
+
 /** What became of a transaction, and where its money is; null while it still runs. Nothing is called paid before it is. */
-export function useOutcome(transaction: Transaction): HeadlineProps | null {
+export function useOutcome(transaction: Transaction): Outcome | null {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const selling = isTransactionSeller(transaction, currentUser);
@@ -51,9 +54,13 @@ export function useOutcome(transaction: Transaction): HeadlineProps | null {
         message: localizedCopy('transaction.disputed'),
       };
     case 'refunded':
-      return { icon: '↩️', title: localizedCopy('transaction.state.refunded') };
+      return {
+        icon: '↩️',
+        title: localizedCopy('transaction.state.refunded'),
+        message: localizedCopy('transaction.refunded'),
+      };
     case 'cancelled':
-      return { icon: '🚫', title: localizedCopy('transaction.state.cancelled') };
+      return { icon: '🚫', title: localizedCopy('transaction.state.cancelled'), message: undefined };
     default:
       return null;
   }

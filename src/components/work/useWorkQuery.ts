@@ -1,4 +1,3 @@
-import { isInactivityExpired } from '@/api/core/client';
 import { tellFailureAs } from '@/hooks/tell';
 import type { FailureTeller } from '@/hooks/useAction';
 import { useScreenQuery, type ScreenQuery } from '@/hooks/useScreenQuery';
@@ -14,7 +13,7 @@ export function useWorkQuery<T>(query: ScreenQuery<T>, { title, failed }: Words)
 
   async function renew() {
     const failure = await reload();
-    if (failure && data !== undefined && !isInactivityExpired(failure)) tellFailureAs(title, failed)(failure);
+    if (failure && data !== undefined) tellFailureAs(title, failed)(failure);
   }
 
   /** For an act on what is shown: it may have been refused because that has changed, so it is read again. */

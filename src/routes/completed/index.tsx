@@ -17,7 +17,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { getTransactionType } from '@/rules/transactions';
-import { STATUS } from '@/rules/transactionStatus';
+import { payoutRuns, STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
@@ -32,10 +32,10 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { alreadyRated } = useRatingCheck(transaction, 'COMPLETED_RATING_CHECK_FAILED');
   const styles = useStyles();
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
-  const payoutRuns = status === 'release_processing' || status === 'payout_failed';
+  const running = payoutRuns(status);
   const service = getTransactionType(transaction) === 'service';
   // What Vumaro itself sells has nobody to rate.
-  const mayRate = !alreadyRated && !payoutRuns && !purchaseKind(transaction).promotion;
+  const mayRate = !alreadyRated && !running && !purchaseKind(transaction).promotion;
   const rate = { title: t('uiCopy.toaMaoniK78ad54'), onPress: () => instantPush('/rating') };
 
   return (
@@ -67,7 +67,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
                 ]),
             {
               label: t('uiCopy.statusKbae7d5'),
-              value: payoutRuns ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
+              value: running ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
             },
           ]}
         />

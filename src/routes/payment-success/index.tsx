@@ -15,8 +15,13 @@ import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
 import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import Headline from '@/components/transactions/Headline';
+import StatePill, { stateName } from '@/components/transactions/StatePill';
 import StatusBadge from '@/components/transactions/StatusBadge';
+import { useOutcome } from '@/components/transactions/useOutcome';
+import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
+import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { tzs, writtenAmount } from '@/content/written';
@@ -27,6 +32,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { firstNameOf } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
+import { transactionRoute } from '@/rules/transactionRoutes';
 import { STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -41,7 +47,8 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const now = useDeadlineClock();
   const styles = useStyles();
-  useSecuredTransaction(transaction);
+  const refresh = useSecuredTransaction(transaction);
+  const outcome = useOutcome(transaction);
   const suggestions = useSuggestions(transaction.id, transaction.productId);
   const { celebration, dismissCelebration } = usePaymentCelebration(transaction);
   const [receiptShown, showReceipt] = useState(false);
@@ -50,26 +57,42 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const { amount = 0, fee = 0, total = 0, paymentCollectionCurrency, paymentCollectionAmount } = transaction;
   const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
   const title = content.payment.successTitle || TRUST_LANGUAGE.paymentProtected.title;
-  const mayAskRefund = !kind.digital && getDeadlineStatus(transaction, now).canBuyerRequestRefund;
+  const held = isHeld(transaction);
+  const { canBuyerRequestRefund, reason } = getDeadlineStatus(transaction, now);
+  const mayAskRefund = !kind.digital && canBuyerRequestRefund;
   const firstName = firstNameOf(currentUser);
+  const kindMessage = useKindMessage(transaction);
   const next = useNextStep(transaction);
 
   return (
-    <Screen footer={<PrimaryButton title={next.title} onPress={next.go} />}>
-      <View style={styles.top}>
-        <View style={styles.circle}>
-          <Text style={styles.check}>✓</Text>
+    <Screen
+      refresh={refresh}
+      footer={held ? <PrimaryButton {...next} /> : <WayHome transaction={transaction} first={next} />}
+    >
+      {held ? (
+        <View style={styles.top}>
+          <View style={styles.circle}>
+            <Text style={styles.check}>✓</Text>
+          </View>
+          <Text accessibilityRole="header" style={styles.title}>
+            {title.toUpperCase()}
+          </Text>
         </View>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title.toUpperCase()}
-        </Text>
-      </View>
-      <TrustNotice
-        tone="success"
-        title={title}
-        message={content.payment.successMessage || TRUST_LANGUAGE.paymentProtected.message}
-      />
-      <Text style={styles.message}>{useKindMessage(transaction)}</Text>
+      ) : (
+        <Headline icon="📦" title={stateName(transaction.status)} {...outcome} />
+      )}
+      {mayAskRefund ? (
+        <TrustNotice tone="warning" title={localizedCopy('lit.7e1a60c303')} message={deadlineText(reason)} />
+      ) : held ? (
+        <>
+          <TrustNotice
+            tone="success"
+            title={title}
+            message={content.payment.successMessage || TRUST_LANGUAGE.paymentProtected.message}
+          />
+          <Text style={styles.message}>{kindMessage}</Text>
+        </>
+      ) : null}
 
       <SummaryCard
         rows={[
@@ -89,7 +112,10 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.protectionFeeK037cf5'), value: tzs(fee) },
           { label: t('uiCopy.totalPaidK6a151d'), value: paidAmount, total: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
-          { label: t('uiCopy.statusKbae7d5'), value: <StatusBadge status={STATUS.PAID} /> },
+          {
+            label: t('uiCopy.statusKbae7d5'),
+            value: held ? <StatusBadge status={STATUS.PAID} /> : <StatePill status={transaction.status} />,
+          },
         ]}
       />
 
@@ -155,14 +181,16 @@ function useKindMessage(transaction: Transaction): string {
   return t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04');
 }
 
-function useNextStep({ id, productId, ...rest }: Transaction): { title: string; go: () => void } {
+function useNextStep(transaction: Transaction): { title: string; onPress: () => void } {
   const { t } = useContentConfig();
-  const { service, digital, course, promotion, ready } = purchaseKind({ id, productId, ...rest });
+  const { currentUser } = useAuth();
+  const { id, productId } = transaction;
+  const { service, digital, course, promotion, ready } = purchaseKind(transaction);
   const replaceWith = (href: Href) => () => instantReplace(href);
   if (course) {
     return {
       title: ready ? t('courses.details.start') : t('digitalProducts.buyer.checkPurchaseButton'),
-      go: replaceWith({ pathname: '/courses/details', params: { courseId: productId } }),
+      onPress: replaceWith({ pathname: '/courses/details', params: { courseId: productId } }),
     };
   }
   if (digital) {
@@ -170,14 +198,29 @@ function useNextStep({ id, productId, ...rest }: Transaction): { title: string; 
       title: ready
         ? t('digitalProducts.buyer.openPurchaseButton')
         : t('digitalProducts.buyer.checkPurchaseButton'),
-      go: replaceWith({ pathname: '/digital-purchase', params: { transactionId: id } }),
+      onPress: replaceWith({ pathname: '/digital-purchase', params: { transactionId: id } }),
     };
   }
-  if (service) return { title: t('uiCopy.fuatiliaHudumaK4949ad'), go: replaceWith('/service/customer') };
+  if (service) return { title: t('uiCopy.fuatiliaHudumaK4949ad'), onPress: replaceWith('/service/customer') };
   if (promotion) {
-    return { title: t('shops.owner.myProductsTitle'), go: replaceWith('/shops/manage/products') };
+    return { title: t('shops.owner.myProductsTitle'), onPress: replaceWith('/shops/manage/products') };
   }
-  return { title: t('dashboard.shops.label'), go: () => instantPush('/shops') };
+  if (!isHeld(transaction)) {
+    return {
+      title: t('common.actions.continue'),
+      onPress: replaceWith(transactionRoute(transaction, currentUser)),
+    };
+  }
+  return { title: t('dashboard.shops.label'), onPress: () => instantPush('/shops') };
+}
+
+/** Nobody has decided about the money yet. What the buyer has of Vumaro itself needs no more decision. */
+function isHeld(transaction: Transaction): boolean {
+  const { status } = transaction;
+  const { digital, promotion } = purchaseKind(transaction);
+  return (
+    status === 'payment_secured' || promotion || (digital && status === 'awaiting_customer_confirmation')
+  );
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({

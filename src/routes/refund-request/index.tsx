@@ -11,6 +11,8 @@ import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -50,12 +52,15 @@ export default function RefundRequestScreen() {
 /** The seller has sent nothing in time: the buyer asks for the money back. */
 function RefundRequest({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
+  const refresh = useLiveTransaction(transaction);
   const { opening, open } = useOpenCase(transaction);
   const field = useFieldFocus<'description'>();
   const [description, setDescription] = useState('');
   const styles = useStyles();
   const now = useDeadlineClock();
-  const refusal = useRefusal(transaction, now);
+  const refused = useRefusal(transaction, now);
+  // While the request is on its way, the transaction can already show as disputed.
+  const refusal = opening ? null : refused;
   const { status, sellerResponseDeadline } = transaction;
 
   function submit() {
@@ -70,13 +75,18 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
   return (
     <Screen
       header={{ title: t('refund.request.title') }}
+      refresh={refresh}
       footer={
-        <View style={refusal && styles.off}>
-          <PrimaryButton
-            title={opening ? t('uiCopy.inatumaKa73a72') : t('refund.request.title')}
-            onPress={submit}
-          />
-        </View>
+        status === 'disputed' && !opening ? (
+          <WayHome transaction={transaction} />
+        ) : (
+          <View style={refusal && styles.off}>
+            <PrimaryButton
+              title={opening ? t('uiCopy.inatumaKa73a72') : t('refund.request.title')}
+              onPress={submit}
+            />
+          </View>
+        )
       }
     >
       <Headline
@@ -99,10 +109,12 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
           },
         ]}
       />
-      <TrustNotice
-        {...sellerTime(sellerResponseDeadline, now)}
-        message={t('uiCopy.refundButtonInapatikanaTuBaadaYaMudaK801be3')}
-      />
+      {status === 'payment_secured' ? (
+        <TrustNotice
+          {...sellerTime(sellerResponseDeadline, now)}
+          message={t('uiCopy.refundButtonInapatikanaTuBaadaYaMudaK801be3')}
+        />
+      ) : null}
       {refusal ? <TrustNotice tone="warning" {...refusal} /> : null}
       <View>
         <Text style={styles.label}>{t('uiCopy.sababuKdaf112')}</Text>

@@ -1,26 +1,18 @@
-import { Text } from 'react-native';
-
 import type { Transaction } from '@/api/transactions';
-import AppButton from '@/components/AppButton';
-import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import Headline from '@/components/transactions/Headline';
+import SilentBuyer from '@/components/transactions/SilentBuyer';
 import StatePill from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
-import { instantPush, instantReplace } from '@/hooks/navigation';
-import { useDeadlineClock } from '@/hooks/useDeadlineClock';
+import { instantReplace } from '@/hooks/navigation';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
-import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { getDeadlineStatus } from '@/rules/deadlines';
-import { isTransactionSeller } from '@/rules/transactions';
-import { themedStyles } from '@/theme/themedStyles';
 
 export default function SellerWaitingScreen() {
   useLocalizedCopyRevision();
@@ -35,47 +27,34 @@ export default function SellerWaitingScreen() {
 /** The seller has done their part: what they will get, until when the buyer may take, and what became of it. */
 function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const { currentUser } = useAuth();
-  useLiveTransaction(transaction);
+  const refresh = useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
-  const { canSellerRequestPayment } = getDeadlineStatus(transaction, useDeadlineClock());
-  const styles = useStyles();
 
   const { status, amount = 0, sellerPayoutFee = 0, sellerNetAmount, deliveryMode } = transaction;
   const net = sellerNetAmount ?? amount;
   const fare = deliveryMode === 'vumaro_assisted' ? amount - sellerPayoutFee - net : 0;
-  const selling = isTransactionSeller(transaction, currentUser);
-  const mayClaim = selling && canSellerRequestPayment;
+  const earns = status !== 'refunded' && status !== 'cancelled';
+  const payout = [
+    { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
+    ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
+    { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
+  ];
 
   return (
-    <Screen footer={<WayHome transaction={transaction} />}>
+    <Screen refresh={refresh} footer={<WayHome transaction={transaction} />}>
       <Headline
         icon="⏳"
         title={t('uiCopy.waitingForBuyerK1ab28a')}
         message={t('uiCopy.utapokeaMalipoYakoMaraTuMtejaAtakapoK7718c2')}
         {...outcome}
       />
-      {mayClaim ? (
-        <Card style={styles.claim}>
-          <Text style={styles.claimTitle}>⚠️ {t('uiCopy.buyerHajathibitishaKwaMudaKe9a5ed')}</Text>
-          <Text style={styles.claimText}>
-            {t('uiCopy.baadaYaConfirmationGracePeriodKuishaUnawezaKabd80f')}
-          </Text>
-          <AppButton
-            variant="danger"
-            title={t('uiCopy.requestPaymentK784113')}
-            onPress={() => instantPush('/seller/dispute')}
-          />
-        </Card>
-      ) : null}
+      <SilentBuyer transaction={transaction} />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
           { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
           { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
-          { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
-          ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
-          { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
+          ...(earns ? payout : []),
           { label: t('uiCopy.deliveryMethodKfc01a7'), value: transaction.courier || '-' },
           { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
           {
@@ -109,13 +88,3 @@ function NothingSold() {
     </Screen>
   );
 }
-
-const useStyles = themedStyles(({ colors, typography }) => ({
-  claim: { borderColor: colors.danger, backgroundColor: colors.dangerSoft },
-  claimTitle: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.danger },
-  claimText: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
-  },
-}));

@@ -8,6 +8,7 @@ import WorkState from '@/components/service/WorkState';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
+import SilentBuyer from '@/components/transactions/SilentBuyer';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
@@ -59,6 +60,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         refresh={refresh}
         footer={<WayHome transaction={transaction} />}
       >
+        <SilentBuyer transaction={transaction} />
         {facts}
         <WorkState
           icon="✅"

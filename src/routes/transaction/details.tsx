@@ -5,12 +5,16 @@ import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
 import FailedPayout from '@/components/payouts/FailedPayout';
+import MissingDestination from '@/components/payouts/MissingDestination';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import StatePill from '@/components/transactions/StatePill';
 import StatusBadge from '@/components/transactions/StatusBadge';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useTransactionFacts } from '@/components/transactions/useTransactionFacts';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -19,7 +23,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
-import { displayStatus } from '@/rules/transactionStatus';
+import { displayStatus, payoutRuns } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function TransactionDetailsScreen() {
@@ -40,11 +44,13 @@ function Details({ transaction }: { transaction: Transaction }) {
   const { busy, read } = useAction();
   const styles = useStyles();
   const facts = useTransactionFacts(transaction);
-  const { id, product } = transaction;
+  const refresh = useLiveTransaction(transaction);
+  const { id, product, status, amount, sellerNetAmount } = transaction;
   const buyer = isTransactionBuyer(transaction, currentUser ?? {});
   const seller = isTransactionSeller(transaction, currentUser ?? {});
   const { service, digital } = purchaseKind(transaction);
-  const refunded = transaction.status === 'refunded';
+  const refunded = status === 'refunded';
+  const waitsForDestination = seller && status === 'release_processing' && !currentUser?.payoutConfigured;
 
   const openChat = () =>
     read(
@@ -58,7 +64,7 @@ function Details({ transaction }: { transaction: Transaction }) {
     );
 
   return (
-    <Screen header={{ title: t('transaction.details.title') }}>
+    <Screen header={{ title: t('transaction.details.title') }} refresh={refresh}>
       <View style={styles.top}>
         <Text style={styles.title}>{product || localizedCopy('lit.ba73f19d0b')}</Text>
         <Text selectable style={styles.id}>
@@ -71,13 +77,22 @@ function Details({ transaction }: { transaction: Transaction }) {
           message={localizedCopy('transaction.refunded')}
         />
       ) : null}
-      {seller && transaction.status === 'payout_failed' ? <FailedPayout /> : null}
+      {seller && status === 'payout_failed' ? <FailedPayout /> : null}
+      {waitsForDestination ? (
+        <MissingDestination
+          message={localizedCopy('payout.noDestination', { amount: tzs(sellerNetAmount ?? amount) })}
+        />
+      ) : null}
       <SummaryCard
         rows={[
           ...facts,
           {
             label: t('uiCopy.statusKbae7d5'),
-            value: <StatusBadge status={displayStatus(transaction.status)} />,
+            value: payoutRuns(status) ? (
+              <StatePill status={status} />
+            ) : (
+              <StatusBadge status={displayStatus(status)} />
+            ),
           },
         ]}
       />

@@ -80,10 +80,11 @@ export function EarningRecord({
   earning: Earning;
   acts: PayoutActs;
 }) {
-  const { id, status, payoutModeSnapshot, providerReference, deliveryId } = earning;
+  const { id, status, payoutModeSnapshot, providerReference, deliveryId, whyNotSent } = earning;
   const transactionId = written(earning.transactionId);
   const ofAgent = side === 'agent';
-  const held = ofAgent && written(status) === 'held' && transactionId;
+  const { colors } = useTheme().theme;
+  const undecided = ofAgent && written(status) === 'held' && !whyNotSent && transactionId;
   const amount = earned(ofAgent ? earning.netAgentAmount : earning.netSellerAmount);
   return (
     <DeskRecord
@@ -112,7 +113,7 @@ export function EarningRecord({
       ]}
       about={[amount, transactionId].filter(Boolean).join(', ')}
       actions={
-        held
+        undecided
           ? [
               {
                 label: localizedCopy('payoutDesk.releaseHeld'),
@@ -124,7 +125,9 @@ export function EarningRecord({
             ]
           : []
       }
-    />
+    >
+      {whyNotSent ? <Text style={{ color: colors.textSecondary }}>{whyNotSent}</Text> : null}
+    </DeskRecord>
   );
 }
 
