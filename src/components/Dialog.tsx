@@ -103,7 +103,7 @@ export default function Dialog({
           {largeType ? null : head}
           <ScrollView
             keyboardShouldPersistTaps="handled"
-            style={styles.rest}
+            style={[styles.rest, (largeType || !sum) && styles.last]}
             contentContainerStyle={styles.restContent}
           >
             {largeType ? head : null}
@@ -122,7 +122,7 @@ export default function Dialog({
               </View>
             ) : null}
           </ScrollView>
-          {largeType ? null : total}
+          {largeType || !total ? null : <View style={styles.last}>{total}</View>}
           {answers}
         </View>
       </KeyboardRoom>
@@ -189,7 +189,9 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     backgroundColor: colors.card,
   },
   tight: { gap: spacing.xs, padding: spacing.md },
-  rest: { flexGrow: 0, flexShrink: 1, marginBottom: spacing.xs },
+  rest: { flexGrow: 0, flexShrink: 1 },
+  // The answers stand a little apart.
+  last: { marginBottom: spacing.xs },
   restContent: { gap: spacing.sm },
   mark: {
     alignSelf: 'center',

@@ -1,0 +1,52 @@
+import { expect, PHONES, press, test } from './support';
+
+test('a buyer who sees nothing pays the right one of two sellers the right sum, hears of the goods, and complains', async ({
+  backend,
+  person,
+}) => {
+  const { id: _id, ...seller } = await backend.control('GET', '/documents/users/baraka');
+  await backend.control('PUT', '/documents/users/other', {
+    ...{ ...seller, phone: '+255712000099', username: 'baraka.mwingine' },
+  });
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+
+  await amina.goto('/create');
+  await press(amina, 'Chagua muamala wa bidhaa');
+  await amina.getByLabel('Jina la Bidhaa').fill('Simu ya mkononi');
+  await amina.getByLabel('Kiasi (TZS)').fill('150000');
+  await amina.getByLabel('andika jina lake au namba ya simu').fill('Baraka');
+  await expect(amina.getByRole('button', { name: 'Chagua: Baraka Electronics' })).toHaveCount(2);
+  await amina.getByRole('button', { name: /^Chagua: Baraka Electronics, .*\+255712000002/ }).click();
+  await expect(amina.getByRole('button', { name: /^Baraka Electronics, .*\+255712000002/ })).toBeVisible();
+  await press(amina, 'ENDELEA');
+  await press(amina, 'FANYA MALIPO');
+  await press(amina, 'TANZANIA');
+  await press(amina, 'M-Pesa');
+  await amina.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 001');
+  await press(amina, 'LIPA TZS 152,000');
+  await expect(amina.getByRole('dialog')).toHaveAccessibleDescription(/TZS\s152,000/);
+  await press(amina, 'Endelea Kulipa');
+
+  await baraka.getByRole('status').getByText('Pesa ya Simu ya mkononi').click();
+  await press(baraka, 'Bidhaa za Kushikika');
+  await press(baraka, 'NITATUMA MWENYEWE');
+  await press(baraka, 'Kesho');
+  await baraka.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
+  await baraka.getByLabel('Namba ya Ufuatiliaji / Kumbukumbu').fill('SB-77');
+  await press(baraka, 'NIMETUMA TAYARI');
+  await press(baraka, 'Thibitisha Kutuma');
+
+  await amina.getByRole('status').getByText('ametuma Simu ya mkononi').click();
+  await press(amina, 'RIPOTI TATIZO');
+  await amina.getByRole('textbox', { name: 'Sababu' }).fill('Haiwaki');
+  await press(amina, 'TUMA MALALAMIKO');
+  await expect(amina).toHaveURL(/\/dispute\/chat/);
+
+  await baraka.goto(new URL(amina.url()).pathname + new URL(amina.url()).search);
+  await baraka.getByRole('textbox', { name: 'Ujumbe' }).fill('Ilikuwa nzima');
+  await press(baraka, 'Tuma ujumbe');
+  await expect(
+    amina.getByRole('status').getByText('Baraka Electronics • Seller: Ilikuwa nzima'),
+  ).toBeAttached();
+});
