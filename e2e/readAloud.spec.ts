@@ -13,12 +13,12 @@ test('a buyer who sees nothing pays the right one of two sellers the right sum, 
 
   await amina.goto('/create');
   await press(amina, 'Chagua muamala wa bidhaa');
-  await amina.getByLabel('Jina la Bidhaa').fill('Simu ya mkononi');
+  await amina.getByLabel('Jina la Bidhaa').fill('Taa ya sola');
   await amina.getByLabel('Kiasi (TZS)').fill('150000');
   await amina.getByLabel('andika jina lake au namba ya simu').fill('Baraka');
   await expect(amina.getByRole('button', { name: 'Chagua: Baraka Electronics' })).toHaveCount(2);
-  await amina.getByRole('button', { name: /^Chagua: Baraka Electronics, .*\+255712000002/ }).click();
-  await expect(amina.getByRole('button', { name: /^Baraka Electronics, .*\+255712000002/ })).toBeVisible();
+  await amina.getByRole('button', { name: 'Chagua: Baraka Electronics, @baraka.mwakalinga' }).click();
+  await expect(amina.getByRole('button', { name: /^Baraka Electronics, @baraka.mwakalinga/ })).toBeVisible();
   await press(amina, 'ENDELEA');
   await press(amina, 'FANYA MALIPO');
   await press(amina, 'TANZANIA');
@@ -28,7 +28,7 @@ test('a buyer who sees nothing pays the right one of two sellers the right sum, 
   await expect(amina.getByRole('dialog')).toHaveAccessibleDescription(/TZS\s152,000/);
   await press(amina, 'Endelea Kulipa');
 
-  await baraka.getByRole('status').getByText('Pesa ya Simu ya mkononi').click();
+  await baraka.getByRole('status').getByText('Pesa ya Taa ya sola').click();
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
@@ -37,7 +37,13 @@ test('a buyer who sees nothing pays the right one of two sellers the right sum, 
   await press(baraka, 'NIMETUMA TAYARI');
   await press(baraka, 'Thibitisha Kutuma');
 
-  await amina.getByRole('status').getByText('ametuma Simu ya mkononi').click();
+  await amina.getByRole('status').getByText('ametuma Taa ya sola').click();
+  // The day on which it should have arrived goes by.
+  const sold = (await backend.records<{ id: string; product: string }>('transactions')).find(
+    ({ product }) => product === 'Taa ya sola',
+  );
+  const yesterday = new Date(Date.now() - 24 * 3600_000).toISOString();
+  await backend.control('PATCH', `/documents/transactions/${sold!.id}`, { expectedDeliveryDate: yesterday });
   await press(amina, 'RIPOTI TATIZO');
   await amina.getByRole('textbox', { name: 'Sababu' }).fill('Haiwaki');
   await press(amina, 'TUMA MALALAMIKO');
