@@ -70,7 +70,7 @@ test('the bars of years are told apart', async () => {
     to: '2024-05-10T00:00:00Z',
   });
   const labels = body.trend.map(({ label }: { label: string }) => label);
-  expect(labels[0]).toBe('05/2022');
+  expect(labels[0]).toBe('05/22');
   expect(new Set(labels).size).toBe(labels.length);
 });
 

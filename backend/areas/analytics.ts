@@ -185,7 +185,7 @@ const inEastAfrica = (options: Intl.DateTimeFormatOptions) =>
   new Intl.DateTimeFormat('en-GB', { timeZone: 'Africa/Dar_es_Salaam', ...options });
 const hours = inEastAfrica({ hour: '2-digit', minute: '2-digit' });
 const dates = inEastAfrica({ day: 'numeric', month: 'numeric' });
-const months = inEastAfrica({ month: 'numeric', year: 'numeric' });
+const months = inEastAfrica({ month: '2-digit', year: '2-digit' });
 const hourOf = (time: number) => hours.format(time);
 const dayOf = (time: number) => dates.format(time);
 const monthOf = (time: number) => months.format(time);
