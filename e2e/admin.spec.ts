@@ -53,12 +53,16 @@ test('a person is kept from ordering for a reason, which survives a refused save
   await openPanel(rehema);
   await press(rehema, 'COMMUNITY');
   await rehema.getByRole('button', { name: /^WATUMIAJI/ }).click();
-  await press(rehema, 'DHIBITI ACCESS: Amina Mushi');
+  await press(rehema, 'DHIBITI ACCESS: Amina Mushi, +255712000001');
   await rehema.getByRole('switch', { name: 'ZUIA KUANZISHA ODA' }).click();
   await press(rehema, 'HIFADHI ACCESS');
   await expect(rehema.getByRole('alert')).toContainText('Sababu Inahitajika');
   await press(rehema, 'OK');
+  // An open keyboard leaves a small phone this much.
+  await rehema.setViewportSize({ width: 360, height: 350 });
   await rehema.getByLabel('Sababu ya Admin').fill('Udanganyifu');
+  await expect(rehema.getByRole('heading', { name: 'Amina Mushi' })).toBeInViewport();
+  await expect(rehema.getByRole('button', { name: 'HIFADHI ACCESS' })).toBeInViewport({ ratio: 1 });
 
   const path = '/accounts/admin/users/amina/activity-controls';
   await backend.control('POST', '/next', { method: 'PATCH', path, status: 503 });

@@ -154,7 +154,7 @@ test('what others changed since a desk was opened stays, whatever is saved there
   });
 
   await openDesk(admin, '/admin/users');
-  await press(admin, 'DHIBITI ACCESS: Amina Mushi');
+  await press(admin, 'DHIBITI ACCESS: Amina Mushi, +255712000001');
   await backend.control('PUT', '/documents/activity_controls/amina', {
     payoutBlocked: true,
     payoutBlockReason: 'Anashukiwa',

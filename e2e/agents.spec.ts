@@ -136,7 +136,7 @@ test('an administrator appoints an agent, who then works, and takes the role awa
   await expect(rehema.getByText('Delivery Agents (3)')).toBeVisible();
   expect(await backend.control('GET', '/documents/users/emmanuel')).toMatchObject({ role: 'agent' });
 
-  await press(rehema, 'ONDOA ROLE: Emmanuel Massawe');
+  await rehema.getByRole('button', { name: 'ONDOA ROLE: Emmanuel Massawe' }).click();
   await press(rehema, 'ONDOA ROLE');
   await expect(rehema.getByText('Delivery Agents (2)')).toBeVisible();
   expect(await backend.control('GET', '/documents/users/emmanuel')).toMatchObject({ role: 'user' });

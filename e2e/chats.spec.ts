@@ -124,7 +124,7 @@ test('whoever reads back keeps the place, and comes to the first message', async
   await older.click();
   await expect(older).toBeHidden();
   await write('Habari mpya');
-  await expect(amina.getByText('Habari mpya')).toBeAttached();
+  await expect(amina.getByText('Habari mpya', { exact: true })).toBeAttached();
   await expect(amina.getByText('Ujumbe 11.')).toBeInViewport();
   await readBackTo(amina.getByText('Habari Baraka, redio'));
 });
@@ -144,7 +144,7 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
   await amina.getByRole('button', { name: /^LIPA TZS/ }).click();
   await press(amina, 'Endelea Kulipa');
-  await expect(amina.getByRole('heading', { name: 'MALIPO YAMELINDWA' })).toBeVisible();
+  await expect(amina.getByRole('heading', { name: 'MALIPO YAMELINDWA', exact: true })).toBeVisible();
 
   // The way back leads to the talk about the order, not to where it would be ordered again.
   await amina.goBack();

@@ -38,14 +38,14 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
 
   await baraka.goto(`/dispute/chat?disputeId=${GOODS}`);
   await say(baraka, 'Ilikuwa nzima');
-  await expect(amina.getByText('Ilikuwa nzima')).toBeVisible();
+  await expect(amina.getByText('Ilikuwa nzima', { exact: true })).toBeVisible();
 
   await openPanel(rehema);
   await openDesk(rehema, '/admin/disputes');
   await rehema.getByRole('button', { name: /^Haiwaki/ }).click();
   await rehema.getByRole('button', { name: /^CHAT/ }).click();
   await say(rehema, 'Tumeona');
-  await expect(baraka.getByText('Tumeona')).toBeVisible();
+  await expect(baraka.getByText('Tumeona', { exact: true })).toBeVisible();
   await press(rehema, 'Rudi');
   await rehema.getByRole('button', { name: /^CHUKUA HATUA/ }).click();
 

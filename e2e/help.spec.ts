@@ -52,7 +52,7 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
 
   await press(rehema, 'Maliza Mazungumzo');
   await press(rehema, 'End Session');
-  await expect(rehema.getByText('Asante sana.')).toBeVisible();
+  await expect(rehema.getByText('Asante sana.', { exact: true })).toBeVisible();
   await closeAlert(rehema);
   await expect(field(rehema)).toBeHidden();
 

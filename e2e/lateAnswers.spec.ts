@@ -34,7 +34,7 @@ test('a buyer who goes back from a payment to mend the sum is not taken to the o
   await page.getByLabel('Jina la Bidhaa').fill('Pikipiki');
   await page.getByLabel('Kiasi (TZS)').fill('150000');
   await page.getByLabel('andika jina lake au namba ya simu').fill('Baraka');
-  await press(page, 'Chagua: Baraka Electronics');
+  await page.getByRole('button', { name: 'Chagua: Baraka Electronics' }).click();
   await press(page, 'ENDELEA');
   await press(page, 'FANYA MALIPO');
   await press(page, 'TANZANIA');

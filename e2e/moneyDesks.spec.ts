@@ -42,7 +42,7 @@ test('a large withdrawal is paid once, after a second administrator; a rejected 
     await admin.getByRole('button', { name: /^SELLER/ }).click();
   }
   const approve = async (admin: Page) => {
-    await press(admin, 'HAKIKI NA UIDHINISHE: TZS 600,000');
+    await admin.getByRole('button', { name: 'HAKIKI NA UIDHINISHE: TZS 600,000' }).click();
     await press(admin, 'SIMU');
   };
   // The answer to the first approval gets lost; given again, it still counts once.
@@ -57,7 +57,7 @@ test('a large withdrawal is paid once, after a second administrator; a rejected 
   await approve(daudi);
   await expect(daudi.getByText('HIGH • 2/2')).toBeVisible();
   await expect(daudi.getByRole('button', { name: /HAKIKI.* TZS 600,000/ })).toBeHidden();
-  await press(rehema, 'KATAA: TZS 150,000');
+  await rehema.getByRole('button', { name: 'KATAA: TZS 150,000' }).click();
   await press(rehema, 'Kataa');
   await expect(rehema.getByText('REJECTED', { exact: true })).toBeVisible();
 

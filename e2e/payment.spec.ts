@@ -27,7 +27,7 @@ async function fillIn(page: Page, seller = 'Baraka Electronics') {
 
 async function chooseSeller(page: Page, seller: string) {
   await page.getByLabel('andika jina lake au namba ya simu').fill(seller.slice(0, 5));
-  await press(page, `Chagua: ${seller}`);
+  await page.getByRole('button', { name: `Chagua: ${seller}` }).click();
 }
 
 async function chooseMethod(page: Page, choose = (name: string) => press(page, name)) {
@@ -108,7 +108,7 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   await page.getByLabel('Product Name').fill(PRODUCT);
   await page.getByLabel('Amount (KES)').fill('7500');
   await page.getByLabel('enter their name or phone number').fill('Baraka');
-  await press(page, 'Choose: Baraka Electronics');
+  await page.getByRole('button', { name: 'Choose: Baraka Electronics' }).click();
   await expect(page.getByText('KES 7,600')).toBeVisible();
 
   await backend.control('POST', '/currency', { country: 'KE', localPerTzs: 0.04 });
@@ -159,7 +159,7 @@ test('without a network, nobody is told that the seller, the service or the pric
   await page.getByLabel('andika jina lake au namba ya simu').fill('Baraka');
   await expect(noNetwork).toBeVisible();
   await mend();
-  await press(page, 'Chagua: Baraka Electronics');
+  await page.getByRole('button', { name: 'Chagua: Baraka Electronics' }).click();
 
   await cut();
   await press(page, 'ENDELEA');

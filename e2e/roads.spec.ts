@@ -46,7 +46,7 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await openNotice(baraka, 'Ina warranty?');
   await baraka.getByRole('textbox', { name: 'Ujumbe' }).fill('Ndiyo, mwaka mmoja.');
   await press(baraka, 'Tuma ujumbe');
-  await expect(rukia.getByText('Ndiyo, mwaka mmoja.')).toBeVisible();
+  await expect(rukia.getByText('Ndiyo, mwaka mmoja.', { exact: true })).toBeVisible();
 
   await press(rukia, 'ENDELEA NA ODA');
   await press(rukia, 'ENDELEA');

@@ -63,6 +63,17 @@ test.each([
   expect(inTrend).toBe(summary.transactions);
 });
 
+test('the bars of years are told apart', async () => {
+  const { body } = await report({
+    period: 'custom',
+    from: '2022-05-10T00:00:00Z',
+    to: '2024-05-10T00:00:00Z',
+  });
+  const labels = body.trend.map(({ label }: { label: string }) => label);
+  expect(labels[0]).toBe('05/22');
+  expect(new Set(labels).size).toBe(labels.length);
+});
+
 test.each([
   { period: 'year' },
   { period: 'custom', from: FIRST_MOMENT },

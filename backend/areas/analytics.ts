@@ -170,13 +170,14 @@ function trendOf(
   const days = Math.round((startOfDay(range.to) - first) / DAY_MS) + 1;
   const step = days === 1 ? 4 * HOUR_MS : Math.ceil(days / MOST_BARS) * DAY_MS;
   const count = Math.ceil((days * DAY_MS) / step);
+  const nameOf = days === 1 ? hourOf : days > 366 ? monthOf : dayOf;
   return Array.from({ length: count }, (_, index) => {
     const from = first + index * step;
     const part = transactions.filter(({ createdAt }) => {
       const began = Date.parse(createdAt);
       return began >= from && began < from + step;
     });
-    return { label: days === 1 ? hourOf(from) : dayOf(from), value: valueOf(part) };
+    return { label: nameOf(from), value: valueOf(part) };
   });
 }
 
@@ -184,8 +185,10 @@ const inEastAfrica = (options: Intl.DateTimeFormatOptions) =>
   new Intl.DateTimeFormat('en-GB', { timeZone: 'Africa/Dar_es_Salaam', ...options });
 const hours = inEastAfrica({ hour: '2-digit', minute: '2-digit' });
 const dates = inEastAfrica({ day: 'numeric', month: 'numeric' });
+const months = inEastAfrica({ month: '2-digit', year: '2-digit' });
 const hourOf = (time: number) => hours.format(time);
 const dayOf = (time: number) => dates.format(time);
+const monthOf = (time: number) => months.format(time);
 
 function insightsOf({ headers }: Call, summary: ReturnType<typeof summarize>): string[] {
   const { transactions, completed, disputed } = summary;

@@ -259,7 +259,7 @@ const NOTICES = {
   },
   notPaidOut: {
     sw: 'Mtoa huduma amerudisha malipo: mpokeaji hajapata pesa yake. Hakikisha kwenye ClickPesa kabla ya kutuma tena.',
-    en: 'The provider gave the payout back: the receiver has not got the money. Make sure in ClickPesa before you send it again.',
+    en: 'The provider gave the payout back: the receiver has not received the money. Check ClickPesa before you send it again.',
     fr: 'Le prestataire a rendu le versement : le bénéficiaire n’a pas l’argent. Vérifiez dans ClickPesa avant de le renvoyer.',
   },
   kept: {
@@ -282,7 +282,7 @@ const REASON_SHORT = {
 
 const FAILED_AGAIN = {
   sw: 'Mtoa huduma amerudisha malipo tena. Pesa iko salama Vumaro; kagua ClickPesa kabla ya kujaribu tena.',
-  en: 'The provider gave the payout back once more. The money is safe with Vumaro; look into ClickPesa before you try again.',
+  en: 'The provider gave the payout back once more. The money is safe with Vumaro; check ClickPesa before you try again.',
   fr: 'Le prestataire a de nouveau rendu le versement. L’argent est en sécurité chez Vumaro ; consultez ClickPesa avant de réessayer.',
 };
 

@@ -1,8 +1,11 @@
+import { useId } from 'react';
 import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
 
+import { describedBy } from '@/platform/screenReader';
 import { elevation, useTheme, type AppTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+import HintWords from './HintWords';
 import Spinner from './Spinner';
 
 export type AppButtonProps = {
@@ -14,6 +17,7 @@ export type AppButtonProps = {
   disabled?: boolean;
   fullWidth?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** What it is about, for screen readers, where buttons of one title do different things. */
   accessibilityHint?: string;
 };
 
@@ -30,6 +34,7 @@ export default function AppButton({
 }: AppButtonProps) {
   const { theme } = useTheme();
   const styles = useStyles();
+  const hintId = useId();
   const look = variantLook(theme)[variant];
   const inactive = disabled || loading;
   const colors = inactive
@@ -40,7 +45,7 @@ export default function AppButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityHint={accessibilityHint}
+      {...describedBy(accessibilityHint, [hintId])}
       aria-disabled={inactive}
       aria-busy={loading}
       disabled={inactive}
@@ -68,6 +73,7 @@ export default function AppButton({
           {title}
         </Text>
       )}
+      <HintWords id={hintId} words={accessibilityHint} />
     </Pressable>
   );
 }

@@ -1,9 +1,6 @@
-import { Text, View } from 'react-native';
-
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
-import { themedStyles } from '@/theme/themedStyles';
 
 import ButtonRow from './ButtonRow';
 import Dialog, { DialogButton } from './Dialog';
@@ -40,12 +37,12 @@ export default function AppConfirmDialog({
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
-  const styles = useStyles();
   const color = tone === 'default' ? colors.primary : colors[tone];
 
   return (
     <Dialog
       {...texts}
+      warning={irreversible ? t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839') : undefined}
       markColor={color}
       onRequestClose={() => {
         if (!loading) onCancel();
@@ -56,30 +53,6 @@ export default function AppConfirmDialog({
           <DialogButton title={confirmLabel} color={color} loading={loading} onPress={onConfirm} />
         </ButtonRow>
       }
-    >
-      {irreversible ? (
-        <View style={styles.warning}>
-          <Text style={styles.warningText}>{t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839')}</Text>
-        </View>
-      ) : null}
-    </Dialog>
+    />
   );
 }
-
-const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  warning: {
-    marginBottom: spacing.xs,
-    padding: spacing.sm,
-    borderRadius: radius.sm,
-    borderWidth: 1,
-    borderColor: colors.warning,
-    backgroundColor: colors.warningSoft,
-  },
-  warningText: {
-    textAlign: 'center',
-    fontSize: typography.fontSize.xs,
-    lineHeight: typography.lineHeight.xs,
-    fontWeight: typography.fontWeight.semibold,
-    color: colors.warning,
-  },
-}));

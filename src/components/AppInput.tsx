@@ -1,6 +1,7 @@
-import { useState, type Ref } from 'react';
+import { useId, useState, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
+import { describedBy } from '@/platform/screenReader';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -26,6 +27,7 @@ export default function AppInput({
 }: AppInputProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const captionId = useId();
   const [focused, setFocused] = useState(false);
   const outline = errorText ? colors.danger : focused ? colors.primary : colors.inputBorder;
   const caption = errorText || helperText;
@@ -47,6 +49,8 @@ export default function AppInput({
         ) : null}
         <TextInput
           accessibilityLabel={label}
+          {...describedBy(caption, [captionId])}
+          aria-invalid={errorText ? true : undefined}
           {...textInputProps}
           editable={editable}
           multiline={multiline}
@@ -67,6 +71,7 @@ export default function AppInput({
       </View>
       {caption ? (
         <Text
+          nativeID={captionId}
           accessibilityLiveRegion={errorText ? 'polite' : 'none'}
           style={[styles.caption, !!errorText && styles.error]}
         >

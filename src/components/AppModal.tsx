@@ -11,6 +11,8 @@ type AppModalProps = {
   visible: boolean;
   /** What a screen reader says of it when it opens. */
   label: string;
+  /** What it says after that, from `describedBy`. */
+  about?: object;
   /** The system's back action. */
   onRequestClose: () => void;
   /** Where the content stands: in the middle, or docked to the lower edge. */
@@ -27,6 +29,7 @@ type AppModalProps = {
 export default function AppModal({
   visible,
   label,
+  about,
   onRequestClose,
   place = 'center',
   style,
@@ -45,6 +48,7 @@ export default function AppModal({
       navigationBarTranslucent
       animationType="fade"
       accessibilityLabel={label}
+      {...about}
       onRequestClose={onRequestClose}
     >
       <View style={[styles.backdrop, place === 'bottom' ? styles.bottom : styles.center, style]}>

@@ -1,8 +1,11 @@
-import type { ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { chosenState } from '@/platform/chosenState';
+import { describedBy } from '@/platform/screenReader';
 import { themedStyles } from '@/theme/themedStyles';
+
+import HintWords from './HintWords';
 
 type CardProps = {
   children: ReactNode;
@@ -36,13 +39,14 @@ export default function Card({
   style,
 }: CardProps) {
   const styles = useStyles();
+  const hintId = useId();
   const look = [styles.card, selected && styles.selected, style];
   if (!onPress) return <View style={look}>{children}</View>;
   return (
     <Pressable
       accessibilityRole={radio ? 'radio' : 'button'}
       accessibilityLabel={value ? `${label}, ${value}` : label}
-      accessibilityHint={hint}
+      {...describedBy(hint, [hintId])}
       {...(radio ? { 'aria-checked': selected } : chosenState(selected))}
       aria-disabled={disabled}
       disabled={disabled}
@@ -51,6 +55,7 @@ export default function Card({
       style={({ pressed }) => [...look, pressed && styles.pressed, disabled && styles.disabled]}
     >
       {children}
+      <HintWords id={hintId} words={hint} />
     </Pressable>
   );
 }

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { useJustShown } from '@/hooks/useJustShown';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
+import { describedBy, spokenAsOne } from '@/platform/screenReader';
 import { elevation, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -13,25 +15,34 @@ type DialogProps = {
   visible?: boolean;
   title: string;
   message?: string;
-  /** What is at stake, such as the total of a payment: the largest line. */
+  /** That it cannot be undone, or what else must not be overlooked. */
+  warning?: string;
+  /** What is at stake, such as the total of a payment: the largest line, close to the answers. */
   sum?: string;
   /** Of the "!" above the title; none when left out. */
   markColor?: string;
   /** A screen reader says all of it at once. */
   alert?: boolean;
-  /** More to read or to fill in. */
-  children?: ReactNode;
+  /** More to read or to fill in. A function gets what describes its field: a field with the cursor is read first. */
+  children?: ReactNode | ((about: object) => ReactNode);
   /** `DialogButton`s, in a `ButtonRow` or one below the other. */
   answers: ReactNode;
   /** The system's back action. */
   onRequestClose: () => void;
 };
 
-/** The one look of everything that asks or tells over a screen. */
+/** From here on everything but the answers scrolls: there would be no room for the rest. */
+const LARGE_TYPE = 1.3;
+
+/**
+ * The one look of everything that asks or tells over a screen. What it is about, what is at stake and the answers stay
+ * in view, whatever else there is to read or to fill in.
+ */
 export default function Dialog({
   visible = true,
   title,
   message,
+  warning,
   sum,
   markColor,
   alert = false,
@@ -40,38 +51,78 @@ export default function Dialog({
   onRequestClose,
 }: DialogProps) {
   const styles = useStyles();
-  // Large type on a small phone needs the room for the words.
+  const id = useId();
   const { height, fontScale } = useWindowDimensions();
-  const roomy = height / fontScale > 480;
+  const roomy = (height - useKeyboardHeight()) / fontScale > 480;
+  const largeType = fontScale >= LARGE_TYPE;
+  const texts = { message, warning, sum };
+  const said = Object.values(texts).filter(Boolean).join('\n');
+  const idOf = (text: keyof typeof texts) => `${id}${text}`;
+  const about = describedBy(
+    said,
+    (Object.keys(texts) as (keyof typeof texts)[]).filter((text) => texts[text]).map(idOf),
+  );
+
+  const head = (
+    <>
+      {markColor && roomy ? (
+        <View
+          aria-hidden
+          style={[styles.mark, { backgroundColor: `${markColor}1A`, borderColor: `${markColor}55` }]}
+        >
+          <Text style={[styles.markText, { color: markColor }]}>!</Text>
+        </View>
+      ) : null}
+      {title ? (
+        <Text accessibilityRole="header" {...spokenAsOne(title, said)} style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+    </>
+  );
+  const total = sum ? (
+    <Text nativeID={idOf('sum')} adjustsFontSizeToFit numberOfLines={2} style={styles.sum}>
+      {keepAmountWhole(sum)}
+    </Text>
+  ) : null;
+
   return (
-    <AppModal visible={visible} label={title || message || ''} onRequestClose={onRequestClose}>
+    <AppModal
+      visible={visible}
+      label={title || message || ''}
+      // All of an alert is read by itself.
+      about={alert ? undefined : about}
+      onRequestClose={onRequestClose}
+    >
       <KeyboardRoom style={styles.place}>
         <View
           accessibilityViewIsModal
           accessibilityRole={alert ? 'alert' : undefined}
-          style={[styles.card, elevation.dialog]}
+          style={[styles.card, !roomy && styles.tight, elevation.dialog]}
         >
-          <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent}>
-            {markColor && roomy ? (
-              <View
-                style={[styles.mark, { backgroundColor: `${markColor}1A`, borderColor: `${markColor}55` }]}
-              >
-                <Text style={[styles.markText, { color: markColor }]}>!</Text>
+          {largeType ? null : head}
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={[styles.rest, (largeType || !sum) && styles.last]}
+            contentContainerStyle={styles.restContent}
+          >
+            {largeType ? head : null}
+            {message ? (
+              <Text nativeID={idOf('message')} style={styles.message}>
+                {message}
+              </Text>
+            ) : null}
+            {largeType ? total : null}
+            {typeof children === 'function' ? children(about) : children}
+            {warning ? (
+              <View style={styles.warning}>
+                <Text nativeID={idOf('warning')} style={styles.warningText}>
+                  {warning}
+                </Text>
               </View>
             ) : null}
-            {title ? (
-              <Text accessibilityRole="header" style={styles.title}>
-                {title}
-              </Text>
-            ) : null}
-            {message ? <Text style={styles.message}>{message}</Text> : null}
-            {sum ? (
-              <Text adjustsFontSizeToFit numberOfLines={2} style={styles.sum}>
-                {keepAmountWhole(sum)}
-              </Text>
-            ) : null}
           </ScrollView>
-          {children}
+          {largeType || !total ? null : <View style={styles.last}>{total}</View>}
           {answers}
         </View>
       </KeyboardRoom>
@@ -137,9 +188,13 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
-  texts: { flexGrow: 0, marginBottom: spacing.xs },
-  textsContent: { alignItems: 'center', gap: spacing.sm },
+  tight: { gap: spacing.xs, padding: spacing.md },
+  rest: { flexGrow: 0, flexShrink: 1 },
+  // The answers stand a little apart.
+  last: { marginBottom: spacing.xs },
+  restContent: { gap: spacing.sm },
   mark: {
+    alignSelf: 'center',
     width: 56,
     height: 56,
     borderRadius: radius.pill,
@@ -160,6 +215,20 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
     color: colors.textSecondary,
+  },
+  warning: {
+    padding: spacing.sm,
+    borderRadius: radius.sm,
+    borderWidth: 1,
+    borderColor: colors.warning,
+    backgroundColor: colors.warningSoft,
+  },
+  warningText: {
+    textAlign: 'center',
+    fontSize: typography.fontSize.xs,
+    lineHeight: typography.lineHeight.xs,
+    fontWeight: typography.fontWeight.semibold,
+    color: colors.warning,
   },
   sum: {
     textAlign: 'center',

@@ -8,22 +8,30 @@ export type EmptyListProps = {
   icon: string;
   title: string;
   message?: string;
+  /** It tells of a failure, which screen readers say by themselves. */
+  alert?: boolean;
   /** What to do next. */
   action?: { title: string; onPress: () => void; loading?: boolean };
 };
 
 /** A picture, words and a button where a list or a page has nothing to show. */
-export default function EmptyList({ icon, title, message, action }: EmptyListProps) {
+export default function EmptyList({ icon, title, message, alert = false, action }: EmptyListProps) {
   const styles = useStyles();
   return (
     <View style={styles.box}>
       <View style={styles.circle}>
         <Text style={styles.icon}>{icon}</Text>
       </View>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-      {message ? <Text style={styles.message}>{message}</Text> : null}
+      <View
+        accessibilityRole={alert ? 'alert' : undefined}
+        accessibilityLiveRegion={alert ? 'polite' : undefined}
+        style={styles.words}
+      >
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {message ? <Text style={styles.message}>{message}</Text> : null}
+      </View>
       {action ? <AppButton {...action} fullWidth={false} style={styles.action} /> : null}
     </View>
   );
@@ -41,6 +49,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     backgroundColor: colors.surfaceAlt,
   },
   icon: { fontSize: 40, lineHeight: 50 },
+  words: { alignItems: 'center', gap: spacing.xs },
   title: {
     textAlign: 'center',
     fontSize: typography.fontSize.lg,

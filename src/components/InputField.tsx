@@ -1,6 +1,7 @@
-import type { Ref } from 'react';
+import { useId, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
+import { describedBy } from '@/platform/screenReader';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -35,6 +36,7 @@ export default function InputField({
 }: InputFieldProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const hintId = useId();
   return (
     <View style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
@@ -42,6 +44,7 @@ export default function InputField({
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
         <TextInput
           accessibilityLabel={label || textInputProps.placeholder}
+          {...describedBy(hint, [hintId])}
           {...textInputProps}
           keyboardType={keyboardType}
           editable={editable}
@@ -53,7 +56,11 @@ export default function InputField({
           style={[styles.text, textInputProps.multiline && styles.lines, !editable && styles.lockedText]}
         />
       </View>
-      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+      {hint ? (
+        <Text nativeID={hintId} style={styles.hint}>
+          {hint}
+        </Text>
+      ) : null}
     </View>
   );
 }

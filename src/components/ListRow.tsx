@@ -6,6 +6,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import Card from './Card';
 import IconBox from './IconBox';
+import Pill, { type PillProps } from './Pill';
 import UnreadDot from './UnreadDot';
 
 type ListRowProps = {
@@ -15,13 +16,15 @@ type ListRowProps = {
   subtitle?: string;
   /** Somebody's message is cut short; words of the app itself are for reading. */
   wholeSubtitle?: boolean;
-  /** How it stands, as a `Pill`. */
-  state?: ReactNode;
+  /** How it stands. */
+  state?: PillProps;
+  /** More about its state, beside that. */
+  note?: string;
   /** An amount or a time, on the right. */
   value?: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** What a screen reader says; the title and subtitle when left out. */
+  /** What a screen reader says in place of title, subtitle and value; the state follows either. */
   label?: string;
   /** Something new that has not been looked at. */
   unread?: boolean;
@@ -43,6 +46,7 @@ export default function ListRow({
   subtitle,
   wholeSubtitle,
   state,
+  note,
   value,
   onPress,
   disabled,
@@ -58,11 +62,17 @@ export default function ListRow({
   const below = !!value && (value.length * LETTER_WIDTH + textWidth) * fontScale > width - WIDTH_AROUND;
   const amount = value ? <Text style={styles.value}>{value}</Text> : null;
   const lines = short ? 1 : 2;
+  const standing = state ? (
+    <View style={styles.state}>
+      <Pill {...state} />
+      {note ? <Text style={styles.note}>{note}</Text> : null}
+    </View>
+  ) : null;
   return (
     <Card
       onPress={onPress}
       disabled={disabled}
-      label={label ?? [title, subtitle, value].filter(Boolean).join(', ')}
+      label={[...(label ? [label] : [title, subtitle, value]), state?.label, note].filter(Boolean).join(', ')}
       value={unread ? localizedCopy('kit.new') : undefined}
       style={styles.row}
     >
@@ -81,11 +91,11 @@ export default function ListRow({
         ) : null}
         {below ? (
           <View style={styles.below}>
-            {state}
+            {standing}
             {amount}
           </View>
         ) : (
-          state
+          standing
         )}
       </View>
       {onPress || !below ? (
@@ -114,6 +124,8 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xs,
     color: colors.textMuted,
   },
+  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs },
+  note: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
   below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.xs },
   end: { alignItems: 'flex-end', gap: 2 },
   // A row of one line keeps to it.

@@ -21,6 +21,7 @@ export default function LoadFailed({ error, onRetry, retrying, title }: LoadFail
   const heading = error ? failed : localizedCopy('kit.stillWorking');
   return (
     <EmptyList
+      alert
       icon={offline ? '📡' : '⚠️'}
       title={heading}
       message={offline ? localizedCopy('kit.noNetwork') : messageOf(error)}

@@ -5,7 +5,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 export type PillTone = 'neutral' | 'muted' | 'info' | 'success' | 'warning' | 'danger';
 
-type PillProps = {
+export type PillProps = {
   label: string;
   tone?: PillTone;
   /** Shown with an outline and a dot, for the one state that a screen is about. */

@@ -74,6 +74,11 @@ test.each([
     Object.assign(new Error('Location is off'), { code: 'ERR_LOCATION_UNAVAILABLE' }),
     '',
   ],
+  [
+    'which files are pictures',
+    new Error('Unsupported file type: text/plain. Only images and videos are supported.'),
+    'Chagua picha ya JPG, PNG, WEBP, GIF, HEIC au HEIF.',
+  ],
 ])('a failure tells %s', (_what, failure, words) => {
   expect(messageOf(failure)).toBe(words);
 });

@@ -99,8 +99,12 @@ const NATIVE_FAILURE = /^Call to function '/;
 const isNativeFailure = ({ message, code }: Error & { code?: unknown }) =>
   NATIVE_FAILURE.test(message) || String(code).startsWith('ERR_');
 
+/** A browser lets any file be chosen, which the picker then refuses in English. */
+const NO_PICTURE = /^Unsupported file type: /;
+
 /** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
 export function messageOf(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
+  if (error instanceof Error && NO_PICTURE.test(error.message)) return localizedCopy('deep.60e114eface8');
   return error instanceof Error && !isNativeFailure(error) ? error.message : '';
 }

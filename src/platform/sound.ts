@@ -26,8 +26,15 @@ export async function requestMicrophonePermission(): Promise<boolean> {
 }
 
 /** Sounds play in silent mode too. Recording is allowed only while a note is recorded. */
-export const allowRecording = (allowsRecording: boolean): Promise<void> =>
-  setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+export function allowRecording(allowsRecording: boolean): Promise<void> {
+  microphoneOpen = allowsRecording;
+  return setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
+}
+
+let microphoneOpen = false;
+
+/** What the phone says aloud now would be heard in the note. */
+export const isMicrophoneOpen = () => microphoneOpen;
 
 export type VoiceRecorder = {
   isRecording: boolean;

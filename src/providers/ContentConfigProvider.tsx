@@ -4,6 +4,7 @@ import { cmsText, type CmsVariables } from '@/content/cmsBundle';
 import type { ContentConfig } from '@/content/contentConfig';
 import type { CopyLanguage } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
+import { readAloudIn } from '@/platform/screenReader';
 
 import { ContentSession } from './contentSession';
 
@@ -30,6 +31,7 @@ export function ContentConfigProvider({ children }: { children: ReactNode }) {
     session.snapshot,
   );
   useEffect(() => session.start(), [session]);
+  useEffect(() => readAloudIn(locale), [locale]);
 
   const { setLocale, refreshContent } = session;
   const value: ContentConfigContextValue = {

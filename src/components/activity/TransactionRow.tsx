@@ -1,6 +1,6 @@
 import type { Transaction } from '@/api/transactions';
 import ListRow from '@/components/ListRow';
-import StatePill, { statusWords } from '@/components/transactions/StatePill';
+import { statusWords, transactionState } from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
@@ -28,16 +28,14 @@ export default function TransactionRow({ transaction }: { transaction: Transacti
       ? `DIGITAL • ${product}`
       : product;
   const who = transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b');
-  const state = statusWords(status);
   const money = `${localizedCopy('lit.e665e447c4')}${writtenAmount(amount)}`;
   return (
     <ListRow
       icon={digital ? '📥' : '🛡️'}
       title={title}
       subtitle={who}
-      state={<StatePill status={status} label={state} />}
+      state={transactionState(status, statusWords(status))}
       value={money}
-      label={[title, who, state, money].join(', ')}
       short
       onPress={open}
     />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import Card from '@/components/Card';
-import Pill, { type PillTone } from '@/components/Pill';
+import Pill, { type PillProps } from '@/components/Pill';
 import { themedStyles } from '@/theme/themedStyles';
 
 import RecordActions from './RecordActions';
@@ -12,11 +12,15 @@ type DeskRecordProps = {
   title: string;
   subtitle?: string;
   /** How it stands. */
-  state?: { label: string; tone: PillTone };
+  state?: PillProps;
   /** What is empty is left out. */
   facts?: readonly { label: string; value: string | null | undefined }[];
+  /** What else to know before it is opened, such as how much it presses. */
+  marks?: readonly PillProps[];
   /** A picture or whatever else belongs to the record. */
   children?: ReactNode;
+  /** Tells its buttons from those of other records, for screen readers; the title when left out. */
+  about?: string;
   actions?: readonly Omit<SmallButtonProps, 'about'>[];
   /** What one of the actions has opened. */
   below?: ReactNode;
@@ -30,14 +34,19 @@ export default function DeskRecord({
   subtitle,
   state,
   facts = [],
+  marks = [],
   children,
+  about = title,
   actions = [],
   below,
   onPress,
 }: DeskRecordProps) {
   const styles = useStyles();
   return (
-    <Card onPress={onPress} label={[title, subtitle, state?.label].filter(Boolean).join(', ')}>
+    <Card
+      onPress={onPress}
+      label={[title, subtitle, state?.label, ...marks.map(({ label }) => label)].filter(Boolean).join(', ')}
+    >
       <View style={styles.top}>
         <Text style={styles.title}>{title}</Text>
         {state ? <Pill {...state} /> : null}
@@ -53,11 +62,18 @@ export default function DeskRecord({
             </Text>
           </View>
         ))}
+      {marks.length > 0 ? (
+        <View style={styles.marks}>
+          {marks.map((mark) => (
+            <Pill key={mark.label} {...mark} />
+          ))}
+        </View>
+      ) : null}
       {children}
       {actions.length > 0 ? (
         <RecordActions>
           {actions.map((action) => (
-            <SmallButton key={action.label} about={title} {...action} />
+            <SmallButton key={action.label} about={about} {...action} />
           ))}
         </RecordActions>
       ) : null}
@@ -82,6 +98,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs },
   // A short value stands at the right edge; one that does not fit beside its name begins below it, at the left.
   fact: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
   label: {

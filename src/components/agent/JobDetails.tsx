@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { AssistedDelivery } from '@/api/deliveries';
 import AppButton from '@/components/AppButton';
 import CachedImage from '@/components/CachedImage';
+import Pill from '@/components/Pill';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen, { type Refresh } from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
@@ -16,8 +17,7 @@ import { fareOf } from '@/rules/agentJobs';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { dateOf } from './JobList';
-import JobPill from './JobPill';
-import { arrivalTimeLeft } from './jobTimes';
+import { arrivalTimeLeft, jobState } from './jobTimes';
 import { usePickupDraft } from './pickupDrafts';
 import PickupForm from './PickupForm';
 import { fareToSend, type usePickup } from './usePickup';
@@ -58,7 +58,7 @@ export default function JobDetails({
         <Text accessibilityRole="header" style={styles.cargo}>
           {cargo || t('uiCopy.mzigoK8bc2cc')}
         </Text>
-        <JobPill delivery={delivery} now={now} />
+        <Pill {...jobState(delivery, now)} />
       </View>
       {delivery.disputed ? (
         <TrustNotice

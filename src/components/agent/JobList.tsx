@@ -13,7 +13,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { jobsWithin, type JobSection } from '@/rules/agentJobs';
 import { periodRange } from '@/rules/periods';
 
-import JobPill from './JobPill';
+import { jobState } from './jobTimes';
 
 export const SECTIONS: Record<
   JobSection,
@@ -95,7 +95,7 @@ export default function JobList({ section, jobs, now, period, reading, onOpen, o
             title={item.cargoType || item.product || t('uiCopy.mzigoK8bc2cc')}
             subtitle={`${item.pickupLocation || '-'} → ${item.destination || '-'}\n${writtenMoment(dateOf(item), '-')}`}
             wholeSubtitle
-            state={<JobPill delivery={item} now={now} />}
+            state={jobState(item, now)}
             onPress={() => onOpen(item.id)}
           />
         )}

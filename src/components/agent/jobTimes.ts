@@ -1,7 +1,16 @@
 import type { AssistedDelivery } from '@/api/deliveries';
+import type { PillProps } from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { formatRemainingTime } from '@/rules/deadlines';
 import { readTime } from '@/rules/time';
+
+/** The time that is left for a job, or how it has ended. */
+export function jobState(delivery: AssistedDelivery, now: number): PillProps {
+  const { status } = delivery;
+  if (status === 'new') return { tone: 'warning', label: `⏱ ${pickupTimeLeft(delivery, now)}` };
+  if (status === 'in_transit') return { tone: 'info', label: `⏱ ${arrivalTimeLeft(delivery, now)}` };
+  return { tone: status === 'rejected' ? 'danger' : 'success', label: status.toUpperCase() };
+}
 
 /** How long the agent has to fetch a new job's parcel. */
 export function pickupTimeLeft({ pickupDeadline }: AssistedDelivery, now: number): string {

@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Animated, Text, View } from 'react-native';
+import { Animated, Text, View } from 'react-native';
 
 import {
   acknowledgeCelebration,
@@ -15,6 +15,7 @@ import AppModal from '@/components/AppModal';
 import ButtonRow from '@/components/ButtonRow';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLatest } from '@/hooks/useLatest';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { elevation } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
@@ -168,25 +169,6 @@ function Celebration({
       </Animated.View>
     </AppModal>
   );
-}
-
-function useReducedMotion() {
-  const [reduced, setReduced] = useState(false);
-  useEffect(() => {
-    let open = true;
-    AccessibilityInfo.isReduceMotionEnabled().then(
-      (answer) => {
-        if (open) setReduced(answer);
-      },
-      () => {},
-    );
-    const listener = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-    return () => {
-      open = false;
-      listener.remove();
-    };
-  }, []);
-  return reduced;
 }
 
 function timesOf(

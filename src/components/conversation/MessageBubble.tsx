@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react';
+import { useContext, useEffect, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { themedStyles } from '@/theme/themedStyles';
+
+import { ReadOut } from './readOut';
 
 type MessageBubbleProps = {
   /** "system" stands for a word of the house itself, in the middle. */
@@ -17,6 +19,11 @@ type MessageBubbleProps = {
 
 export default function MessageBubble({ side, sender, text, children, time }: MessageBubbleProps) {
   const styles = useStyles();
+  const readOut = useContext(ReadOut);
+  const words = side === 'own' ? '' : [sender, text].filter(Boolean).join(': ');
+  useEffect(() => {
+    if (words) readOut?.(words);
+  }, [readOut, words]);
   return (
     <View style={[styles.bubble, styles[side]]}>
       <Text style={styles.sender}>{sender}</Text>

@@ -1,13 +1,18 @@
-import type { ReactElement, Ref } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useCallback, useState, type ReactElement, type Ref } from 'react';
 import { View, type FlatList, type ListRenderItem } from 'react-native';
 
+import Announcement from '@/components/Announcement';
 import AppButton from '@/components/AppButton';
 import LongList, { gapOf } from '@/components/LongList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyboardDismissMode } from '@/platform/keyboard';
+import { isMicrophoneOpen } from '@/platform/sound';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { spacing } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+
+import { ReadOut } from './readOut';
 
 export type MessageListProps<Message> = {
   ref?: Ref<FlatList<Message>>;
@@ -25,7 +30,7 @@ export type MessageListProps<Message> = {
 
 /**
  * Messages from the lower edge upwards: the newest is in view when the list opens and grows, and whoever reads
- * back keeps the place when older or newer ones come.
+ * back keeps the place when older or newer ones come. A screen reader says what comes while the list is open.
  */
 export default function MessageList<Message extends { id: string }>({
   ref,
@@ -38,8 +43,10 @@ export default function MessageList<Message extends { id: string }>({
 }: MessageListProps<Message>) {
   const { t } = useContentConfig();
   const styles = useStyles();
+  const { news, readOut } = useNews(messages);
   return (
     <View style={styles.frame}>
+      <Announcement {...news} />
       <LongList
         ref={ref}
         inverted
@@ -47,7 +54,7 @@ export default function MessageList<Message extends { id: string }>({
         tabIndex={0}
         data={messages}
         keyExtractor={({ id }) => id}
-        renderItem={renderItem}
+        renderItem={(row) => <ReadOut value={row.index === 0 ? readOut : null}>{renderItem(row)}</ReadOut>}
         initialNumToRender={12}
         windowSize={9}
         // Somebody at the newest message goes with it; above that the list stays where it is.
@@ -77,6 +84,25 @@ export default function MessageList<Message extends { id: string }>({
       />
     </View>
   );
+}
+
+/** The newest message, if it came after the first ones: its bubble knows the words. */
+function useNews(messages: readonly { id: string }[]) {
+  const inView = useIsFocused();
+  const newest = messages[0]?.id;
+  const [held, setHeld] = useState({ newest, came: false });
+  if (newest !== held.newest) {
+    // When the newest is taken away, an old one stands in its place.
+    setHeld({ newest, came: messages.slice(1).some(({ id }) => id === held.newest) });
+  }
+  const [news, setNews] = useState({ id: '', words: '' });
+  const readOut = useCallback(
+    (words: string) => {
+      if (newest && !isMicrophoneOpen()) setNews({ id: newest, words });
+    },
+    [newest],
+  );
+  return { news, readOut: held.came && inView ? readOut : null };
 }
 
 const Gap = gapOf(spacing.xs);

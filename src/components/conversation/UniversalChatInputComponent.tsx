@@ -180,9 +180,12 @@ export default function UniversalChatInputComponent({
                   disabled={voice.stopping}
                   onPress={voice.cancelRecording}
                 />
-                <View accessibilityLiveRegion="polite" style={styles.recording}>
+                <View style={styles.recording}>
                   <View style={styles.dot} />
-                  <Text style={styles.recordingLabel}>{t('uiCopy.inarekodiK9a3c94')}</Text>
+                  {/* The clock stands outside: its seconds would be read out, into the recording. */}
+                  <Text accessibilityLiveRegion="polite" style={styles.recordingLabel}>
+                    {t('uiCopy.inarekodiK9a3c94')}
+                  </Text>
                   <Text style={styles.recordingTime}>
                     {formatVoiceDuration(voice.recordingDurationMillis)} / 1:30
                   </Text>

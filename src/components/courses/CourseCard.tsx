@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import type { CourseSummary } from '@/api/courses';
 import Card from '@/components/Card';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -19,6 +20,7 @@ type CourseCardProps = {
 /** A course in a list: picture, title, tutor, rating, price. Opens its page. */
 export default function CourseCard({ course, ofTutor = false, onPress }: CourseCardProps) {
   const { t } = useContentConfig();
+  const { format } = useUserCurrency();
   const styles = useStyles();
   const videos = t('courses.card.videoCount', { count: course.lessonCount });
   const teacher = t('courses.card.teacher', { teacher: course.creatorName });
@@ -26,6 +28,7 @@ export default function CourseCard({ course, ofTutor = false, onPress }: CourseC
     <Card
       onPress={onPress}
       label={[course.title, !ofTutor && teacher].filter(Boolean).join(', ')}
+      value={format(course.price)}
       style={styles.card}
     >
       <CourseCover course={course} />

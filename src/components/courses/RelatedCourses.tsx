@@ -5,6 +5,7 @@ import type { CourseSummary } from '@/api/courses';
 import Card from '@/components/Card';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { UNCATEGORIZED } from '@/rules/courses';
 import { themedStyles } from '@/theme/themedStyles';
@@ -43,9 +44,10 @@ export default function RelatedCourses({ courseId, categoryId, onOpen }: Related
 
 function RelatedCourse({ course, onPress }: { course: CourseSummary; onPress: () => void }) {
   const { t } = useContentConfig();
+  const { format } = useUserCurrency();
   const styles = useStyles();
   return (
-    <Card onPress={onPress} label={course.title} style={styles.card}>
+    <Card onPress={onPress} label={course.title} value={format(course.price)} style={styles.card}>
       <CourseCover course={course} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>

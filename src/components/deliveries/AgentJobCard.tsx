@@ -14,12 +14,14 @@ export default function AgentJobCard({ transaction }: { transaction: Transaction
   const styles = useStyles();
   const { deliveryStatus, assignedAgentName, assignedAgentPhone } = transaction;
   const unassigned = deliveryStatus === 'awaiting_reassignment';
+  const inTransit = deliveryStatus === 'in_transit';
   const action = unassigned ? t('uiCopy.chaguaAgentMwingineK8fd2ea') : t('common.actions.continue');
   const title = t('uiCopy.vumaroDeliveryKbe72a8');
 
   return (
     <Card
       label={localizedCopy('tpl.30121bb456', { v0: title, v1: action })}
+      value={inTransit ? t('uiCopy.onTransitKb7656b') : undefined}
       hint={localizedCopy('lit.82fbe3615a')}
       style={unassigned && styles.urgent}
       onPress={() => instantPush('/seller/delivery')}
@@ -32,7 +34,7 @@ export default function AgentJobCard({ transaction }: { transaction: Transaction
       <Text style={styles.fact}>
         {t('uiCopy.simuKac9bbe')} {(!unassigned && assignedAgentPhone) || '-'}
       </Text>
-      {deliveryStatus === 'in_transit' ? (
+      {inTransit ? (
         <Pill tone="info" label={t('uiCopy.onTransitKb7656b')} />
       ) : (
         <Pill tone="success" label={unassigned ? action : t('delivery.agent.availableJobs')} />

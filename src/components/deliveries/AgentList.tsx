@@ -47,7 +47,7 @@ export default function AgentList({
               fullWidth={false}
               loading={agent.id === busyAgentId}
               disabled={Boolean(busyAgentId)}
-              accessibilityHint={agent.name}
+              accessibilityHint={[agent.name, agent.phone].filter(Boolean).join(', ')}
               style={styles.choose}
               onPress={() => onChoose(agent)}
             />

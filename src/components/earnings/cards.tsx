@@ -80,6 +80,7 @@ export function WithdrawalCard({ withdrawal, onReceipt }: { withdrawal: Withdraw
 }
 
 function RecordCard({ rows, onReceipt }: { rows: SummaryRow[]; onReceipt?: () => void }): ReactNode {
+  const total = rows.find((row) => row.total);
   return (
     <SummaryCard rows={rows}>
       {onReceipt ? (
@@ -87,6 +88,7 @@ function RecordCard({ rows, onReceipt }: { rows: SummaryRow[]; onReceipt?: () =>
           <AppButton
             title={localizedCopy('lang.receipt.receiptUpper')}
             variant="secondary"
+            accessibilityHint={[rows[0], rows[1], total].map((row) => row?.value).join(', ')}
             onPress={onReceipt}
           />
         </View>

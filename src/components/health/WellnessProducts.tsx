@@ -64,8 +64,19 @@ function WellnessProductCard({ product }: { product: WellnessProduct }) {
       sign={<Text style={styles.brand}>{t('webApp.shell.brandCompact')}</Text>}
     >
       <Row>
-        <AppButton size="sm" variant="secondary" title={t('uiCopy.angaliaKdc0fbe')} onPress={open} />
-        <AppButton size="sm" title={t('health.copy.kaGIZAce454cd8')} onPress={open} />
+        <AppButton
+          size="sm"
+          variant="secondary"
+          title={t('uiCopy.angaliaKdc0fbe')}
+          accessibilityHint={product.name}
+          onPress={open}
+        />
+        <AppButton
+          size="sm"
+          title={t('health.copy.kaGIZAce454cd8')}
+          accessibilityHint={product.name}
+          onPress={open}
+        />
       </Row>
     </HealthProductCard>
   );

@@ -7,6 +7,8 @@ export const PIN_LENGTH = 4;
 
 type PinFieldProps = {
   label: string;
+  /** What the PIN is asked for, from `describedBy`. */
+  about?: object;
   value: string;
   onChange: (pin: string) => void;
   /** The keyboard's done key. */
@@ -26,6 +28,7 @@ type PinFieldProps = {
  */
 export default function PinField({
   label,
+  about,
   value,
   onChange,
   onSubmit,
@@ -59,6 +62,7 @@ export default function PinField({
       <TextInput
         ref={ref}
         accessibilityLabel={label}
+        {...about}
         value={value}
         onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, PIN_LENGTH))}
         onSubmitEditing={onSubmit}

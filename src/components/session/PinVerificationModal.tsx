@@ -88,39 +88,44 @@ function PinDialog({
         </ButtonRow>
       }
     >
-      <View style={styles.row}>
-        <View style={styles.field}>
-          <PinField
-            ref={field}
-            label={localizedCopy('lit.3adadd31e7')}
-            value={pin}
-            onChange={(digits) => {
-              setPin(digits);
-              setError('');
-            }}
-            wrong={Boolean(error)}
-            onSubmit={verify}
-            disabled={verifying}
-            revealed={revealed}
-          />
-        </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={localizedCopy(revealed ? 'lit.7ea8fdd21a' : 'lit.147c4c5247')}
-          disabled={verifying}
-          onPress={() => setRevealed(!revealed)}
-          style={styles.reveal}
-        >
-          <Text style={styles.revealText}>
-            {localizedCopy(revealed ? 'lit.26010fb503' : 'lit.91c43bc24f')}
-          </Text>
-        </Pressable>
-      </View>
-      {error ? (
-        <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
-          {error}
-        </Text>
-      ) : null}
+      {(about) => (
+        <>
+          <View style={styles.row}>
+            <View style={styles.field}>
+              <PinField
+                ref={field}
+                label={localizedCopy('lit.3adadd31e7')}
+                about={about}
+                value={pin}
+                onChange={(digits) => {
+                  setPin(digits);
+                  setError('');
+                }}
+                wrong={Boolean(error)}
+                onSubmit={verify}
+                disabled={verifying}
+                revealed={revealed}
+              />
+            </View>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={localizedCopy(revealed ? 'lit.7ea8fdd21a' : 'lit.147c4c5247')}
+              disabled={verifying}
+              onPress={() => setRevealed(!revealed)}
+              style={styles.reveal}
+            >
+              <Text style={styles.revealText}>
+                {localizedCopy(revealed ? 'lit.26010fb503' : 'lit.91c43bc24f')}
+              </Text>
+            </Pressable>
+          </View>
+          {error ? (
+            <Text accessibilityRole="alert" accessibilityLiveRegion="assertive" style={styles.error}>
+              {error}
+            </Text>
+          ) : null}
+        </>
+      )}
     </Dialog>
   );
 }

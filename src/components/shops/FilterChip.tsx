@@ -6,19 +6,28 @@ import { themedStyles } from '@/theme/themedStyles';
 type FilterChipProps = {
   label: string;
   active: boolean;
+  disabled?: boolean;
   onPress: () => void;
   /** Shares its row equally with the others. */
   stretch?: boolean;
 };
 
 /** One of the filters above a list of products. */
-export default function FilterChip({ label, active, onPress, stretch = false }: FilterChipProps) {
+export default function FilterChip({
+  label,
+  active,
+  disabled = false,
+  onPress,
+  stretch = false,
+}: FilterChipProps) {
   const styles = useStyles();
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
       {...chosenState(active)}
+      aria-disabled={disabled}
+      disabled={disabled}
       onPress={onPress}
       hitSlop={4}
       style={({ pressed }) => [
@@ -26,6 +35,7 @@ export default function FilterChip({ label, active, onPress, stretch = false }: 
         stretch && styles.stretch,
         active && styles.active,
         pressed && styles.pressed,
+        disabled && styles.disabled,
       ]}
     >
       <Text numberOfLines={1} style={[styles.label, active && styles.activeLabel]}>
@@ -50,6 +60,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   stretch: { flex: 1, paddingHorizontal: spacing.xs },
   active: { borderColor: colors.primary, backgroundColor: colors.primary },
   pressed: { opacity: 0.8 },
+  disabled: { opacity: 0.5 },
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },
   activeLabel: { color: colors.onPrimary },
 }));

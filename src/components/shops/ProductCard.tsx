@@ -11,7 +11,7 @@ import { normalizeHeadingCase } from '@/rules/headingCase';
 import { themedStyles } from '@/theme/themedStyles';
 
 import PremiumCategoryIcon from './PremiumCategoryIcon';
-import ProductPrice from './ProductPrice';
+import ProductPrice, { spokenPrice } from './ProductPrice';
 
 type ProductCardProps = {
   product: ShopProduct;
@@ -45,7 +45,7 @@ export default function ProductCard({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${name}, ${format(product.price)}`}
+      accessibilityLabel={`${name}, ${spokenPrice(product, format)}`}
       onPress={() =>
         open({ pathname: '/shops/product-details', params: { productId: product.id, ...params } })
       }

@@ -6,12 +6,19 @@ import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { getProductDiscountPercent, getProductRegularPrice } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
 
+/** The same for a screen reader. */
+export const spokenPrice = (product: ShopProduct, format: (amountTzs: number) => string) =>
+  [format(product.price), saleUnitOf(product)].filter(Boolean).join(' / ');
+
+const saleUnitOf = ({ shopStoreType, wholesaleSaleUnit, wholesaleSaleUnitOther }: ShopProduct) =>
+  shopStoreType === 'WHOLESALE' ? wholesaleSaleUnitLabel(wholesaleSaleUnit, wholesaleSaleUnitOther) : null;
+
 /** What a product costs in a list: wholesale by the unit, otherwise with the price before the sale. */
 export default function ProductPrice({ product }: { product: ShopProduct }) {
   const { format } = useUserCurrency();
   const styles = useStyles();
-  const wholesale = product.shopStoreType === 'WHOLESALE';
-  const before = wholesale ? null : getProductRegularPrice(product);
+  const unit = saleUnitOf(product);
+  const before = unit ? null : getProductRegularPrice(product);
   return (
     <View style={styles.block}>
       {before ? (
@@ -22,10 +29,10 @@ export default function ProductPrice({ product }: { product: ShopProduct }) {
       ) : null}
       <Text numberOfLines={2} style={styles.price}>
         {format(product.price)}
-        {wholesale ? (
+        {unit ? (
           <Text style={styles.unit}>
             {' /\u00a0'}
-            {wholesaleSaleUnitLabel(product.wholesaleSaleUnit, product.wholesaleSaleUnitOther)}
+            {unit}
           </Text>
         ) : null}
       </Text>

@@ -228,7 +228,7 @@ function RequestRow({ request }: { request: SupportCase }) {
       icon="🎧"
       title={category}
       subtitle={subtitle}
-      state={<Pill {...supportState(status)} />}
+      state={supportState(status)}
       label={`${t('uiCopy.funguaOmbiK846501')}: ${category}, ${subtitle}`}
       onPress={() => instantPush({ pathname: '/help/case', params: { caseId: id } })}
     />

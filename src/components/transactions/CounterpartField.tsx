@@ -33,6 +33,7 @@ export default function CounterpartField({ ref, title, fixed, counterpart }: Cou
         <ChosenRow
           icon={<Avatar name={sellerDisplayName(selected)} />}
           title={sellerDisplayName(selected)}
+          label={[sellerDisplayName(selected), handleOf(selected), trustOf(selected, t)].join(', ')}
           changeLabel={t('uiCopy.badiliMuuzajiKa04aa0')}
           onChange={fixed ? undefined : counterpart.change}
         >
@@ -74,7 +75,11 @@ function Person({ person, onChoose }: { person: RegisteredUser; onChoose: () => 
   const styles = useStyles();
   const name = sellerDisplayName(person);
   return (
-    <Card onPress={onChoose} label={`${t('uiCopy.chaguaK1745f1')}: ${name}`} style={styles.person}>
+    <Card
+      onPress={onChoose}
+      label={`${t('uiCopy.chaguaK1745f1')}: ${[name, handleOf(person), trustOf(person, t)].join(', ')}`}
+      style={styles.person}
+    >
       <Avatar name={name} />
       <View style={styles.personTexts}>
         <Text numberOfLines={2} style={styles.name}>
@@ -93,14 +98,18 @@ function About({ person }: { person: RegisteredUser }) {
   return (
     <>
       <Text numberOfLines={2} style={styles.hint}>
-        @{person.username} • {person.phone}
+        {handleOf(person)}
       </Text>
-      <Text style={styles.trust}>
-        {person.trustScore > 0 ? `★ ${person.trustScore} / 5` : t('uiCopy.newMemberKdec23e')}
-      </Text>
+      <Text style={styles.trust}>{trustOf(person, t)}</Text>
     </>
   );
 }
+
+/** People of one name differ in these. */
+const handleOf = ({ username, phone }: RegisteredUser) => `@${username} • ${phone}`;
+
+const trustOf = ({ trustScore }: RegisteredUser, t: ReturnType<typeof useContentConfig>['t']) =>
+  trustScore > 0 ? `★ ${trustScore} / 5` : t('uiCopy.newMemberKdec23e');
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   field: { gap: spacing.xs },

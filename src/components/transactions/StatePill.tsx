@@ -25,8 +25,14 @@ type StatePillProps = {
 
 /** The exact state of a transaction. */
 export default function StatePill({ status, label }: StatePillProps) {
-  return <Pill label={label ?? stateName(status)} tone={stateOf(status)?.tone} />;
+  return <Pill {...transactionState(status, label)} />;
 }
+
+/** The same for a row. */
+export const transactionState = (status: TransactionStatus | undefined, label = stateName(status)) => ({
+  label,
+  tone: stateOf(status)?.tone,
+});
 
 /** In the person's language; a state that this version of the app does not know goes by its own name. */
 export function stateName(status: TransactionStatus | undefined): string {

@@ -423,6 +423,7 @@ export const copy = {
   'adminReports.average': { sw: 'Wastani wa Muamala', en: 'Average Transaction', fr: 'Transaction moyenne' },
   'adminReports.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminées' },
   'adminReports.refunds': { sw: 'Refund', en: 'Refunds', fr: 'Remboursements' },
+  'adminReports.generate': { sw: 'Tengeneza Ripoti', en: 'Generate Report', fr: 'Générer le rapport' },
   'adminReports.comparison': {
     sw: 'Ulinganisho wa Utendaji',
     en: 'Performance Comparison',

@@ -148,7 +148,7 @@ export const copy = {
   },
   'payout.sentAgain': {
     sw: 'Malipo hayakukufikia. Hakikisha namba yako ni sahihi na uihifadhi upya; kisha tutatuma tena.',
-    en: 'A payout did not reach you. Make sure that your number is right and save it anew; we then send it again.',
+    en: 'A payout did not reach you. Make sure that your number is right and save it again, and we will resend the payout.',
     fr: 'Un versement ne vous est pas parvenu. Vérifiez votre numéro et enregistrez-le à nouveau ; nous le renverrons.',
   },
 

@@ -41,7 +41,7 @@ export const copy = {
 
   'health.dateToCome': {
     sw: 'Tarehe ya period haiwezi kuwa ya mbele.',
-    en: 'A period cannot have started on a day to come.',
+    en: 'A period cannot have started in the future.',
     fr: 'Les règles ne peuvent pas avoir commencé un jour à venir.',
   },
   'health.heightOutOfRange': {

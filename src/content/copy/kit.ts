@@ -24,7 +24,7 @@ export const copy = {
   'kit.stillWorking': { sw: 'Inaendelea…', en: 'Still working…', fr: 'En cours…' },
   'kit.slowNetwork': {
     sw: 'Mtandao ni wa polepole. Subiri kidogo, inaendelea.',
-    en: 'Your network is slow. Please wait, it is going on.',
+    en: 'Your network is slow. Please wait, it is still working.',
     fr: 'Votre réseau est lent. Patientez, cela continue.',
   },
   'kit.loading': { sw: 'Inapakia', en: 'Loading', fr: 'Chargement' },

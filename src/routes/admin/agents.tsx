@@ -34,6 +34,7 @@ export default function AdminAgentsScreen() {
             label: localizedCopy(agent.active ? 'manual.active' : 'manual.inactive'),
             tone: agent.active ? 'success' : 'muted',
           }}
+          about={[agent.name, agent.phone].filter(Boolean).join(', ')}
           actions={[
             {
               label: localizedCopy(agent.active ? 'adminAgents.turnOff' : 'lit.0fdceaaeba'),

@@ -6,7 +6,6 @@ import AdminTabScreen, { TabIntro } from '@/components/admin/AdminTabScreen';
 import SmallButton from '@/components/admin/SmallButton';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
-import Pill from '@/components/Pill';
 import RefreshList, { refreshOf } from '@/components/RefreshList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
@@ -107,7 +106,6 @@ export default function AdminMessagesScreen() {
 }
 
 function InboxRow({ item }: { item: AdminInboxItem }) {
-  const styles = useStyles();
   const { icon, name, open } = KINDS[item.kind];
   const context = name();
   return (
@@ -115,19 +113,13 @@ function InboxRow({ item }: { item: AdminInboxItem }) {
       icon={icon}
       title={item.title || context}
       subtitle={`${item.preview || localizedCopy('lang.admin.messages.noLatest')}`}
-      state={
-        <View style={styles.state}>
-          <Pill
-            label={
-              item.attention
-                ? localizedCopy('lang.admin.messages.needsAttention')
-                : `${context} • ${item.status.toUpperCase()}`
-            }
-            tone={item.attention ? 'warning' : 'muted'}
-          />
-          <Text style={styles.time}>{writtenMoment(item.updatedAt, '')}</Text>
-        </View>
-      }
+      state={{
+        label: [context, item.attention && localizedCopy('lang.admin.messages.needsAttention')]
+          .filter(Boolean)
+          .join(' '),
+        tone: item.attention ? 'warning' : 'muted',
+      }}
+      note={[item.status.toUpperCase(), writtenMoment(item.updatedAt, '')].filter(Boolean).join(' • ')}
       onPress={() => instantPush(open(item.caseId))}
     />
   );
@@ -135,8 +127,6 @@ function InboxRow({ item }: { item: AdminInboxItem }) {
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   top: { gap: spacing.md },
-  state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.xs },
-  time: { fontSize: typography.fontSize.xs, lineHeight: typography.lineHeight.xs, color: colors.textMuted },
   desks: { flexDirection: 'row', gap: spacing.sm },
   notice: {
     padding: spacing.sm,

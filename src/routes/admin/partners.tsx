@@ -156,6 +156,7 @@ function CommissionCard({ commission, onAct }: { commission: PartnerCommission; 
       title={businessName}
       subtitle={`${localizedCopy('lit.6fc3a07b5d')} ${commissionMonth ?? '-'} · ${percent(rateBps)} · ${money}`}
       state={{ label: status, tone: takenBack ? 'danger' : 'info' }}
+      about={[businessName, money, commissionMonth].filter(Boolean).join(', ')}
       actions={
         takenBack
           ? []

@@ -9,7 +9,7 @@ import PayoutSideDesk from '@/components/admin/payouts/PayoutSideDesk';
 import type { PayoutSide } from '@/components/admin/payouts/usePayoutActs';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
-import Pill from '@/components/Pill';
+import type { PillProps } from '@/components/Pill';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useToldFailure } from '@/hooks/tell';
@@ -61,7 +61,7 @@ export default function AdminSellerPayoutsScreen() {
             title={localizedCopy(`payoutDesk.${one}.menu`)}
             subtitle={localizedCopy(`payoutDesk.${one}.menuHint`)}
             wholeSubtitle
-            state={<Waiting withdrawals={data[one].withdrawals} />}
+            state={waitingIn(data[one])}
             onPress={() => setSide(one)}
           />
         ))
@@ -79,9 +79,9 @@ export default function AdminSellerPayoutsScreen() {
 }
 
 /** How many people wait for their money until somebody decides. */
-function Waiting({ withdrawals = [] }: Pick<PayoutAdminOverview, 'withdrawals'>) {
+function waitingIn({ withdrawals = [] }: PayoutAdminOverview): PillProps | undefined {
   const count = withdrawals.filter(({ status }) => status === 'requested').length;
-  return count ? <Pill tone="warning" label={localizedCopy('payoutDesk.waiting', { v0: count })} /> : null;
+  return count ? { tone: 'warning', label: localizedCopy('payoutDesk.waiting', { v0: count }) } : undefined;
 }
 
 async function readBothSides() {

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { getAdminAnalyticsReport, type AdminAnalyticsReport } from '@/api/analytics';
+import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';
 import PeriodChoice from '@/components/PeriodChoice';
@@ -17,22 +18,30 @@ import { instantPush } from '@/hooks/navigation';
 import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { startOfDay } from '@/rules/periods';
+import { startOfDay, type DateRange } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
+
+type Question = Parameters<typeof getAdminAnalyticsReport>;
 
 /** How the whole service does, against the period before. */
 export default function AdminReportsScreen() {
   const [openedAt] = useState(Date.now);
   const choice = usePeriodChoice(openedAt);
-  const { range } = choice;
   const period = choice.period === 'day' ? 'today' : choice.period;
-  // The service takes the last day by its beginning, and counts all of it.
-  const days = period === 'custom' && range ? [range.from, startOfDay(range.to)] : [];
+  const [asked, setAsked] = useState<Question>(['today']);
+  // For days of one's own the last report stays until theirs is asked for.
+  if (period !== 'custom' && period !== asked[0]) setAsked([period]);
   const { data: report, ...reading } = useScreenQuery({
-    queryKey: ['adminReport', period, ...days],
-    queryFn: () => getAdminAnalyticsReport(period, ...days),
-    enabled: range !== null,
+    queryKey: ['adminReport', ...asked],
+    queryFn: () => getAdminAnalyticsReport(...asked),
   });
+
+  function generate({ from, to }: DateRange) {
+    // The service takes the last day by its beginning, and counts all of it.
+    const question: Question = ['custom', from, startOfDay(to)];
+    if (String(question) === String(asked)) void reading.reload();
+    else setAsked(question);
+  }
 
   return (
     <Screen
@@ -40,6 +49,14 @@ export default function AdminReportsScreen() {
       refresh={{ refreshing: reading.refreshing, onRefresh: reading.reload }}
     >
       <PeriodChoice period={choice} />
+      {period === 'custom' ? (
+        <AppButton
+          title={localizedCopy('adminReports.generate')}
+          loading={reading.refreshing}
+          disabled={!choice.range}
+          onPress={() => choice.range && generate(choice.range)}
+        />
+      ) : null}
       {report ? (
         <Report report={report} />
       ) : (
@@ -129,15 +146,23 @@ function Report({ report }: { report: AdminAnalyticsReport }) {
       <Text style={styles.range}>
         {localizedCopy('adminReports.comparedWith', { v0: previousRange.label.toLowerCase() })}
       </Text>
-      <SummaryCard
-        title={localizedCopy('adminReports.health')}
-        rows={[
-          { label: localizedCopy('adminReports.successRate'), value: rate(summary.successRate) },
-          { label: localizedCopy('adminReports.disputeRate'), value: rate(summary.disputeRate) },
-          { label: localizedCopy('adminReports.refundRate'), value: rate(summary.refundRate) },
-          { label: localizedCopy('adminReports.users'), value: String(totalUsers) },
-        ]}
-      />
+      <View style={styles.grid}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {localizedCopy('adminReports.health')}
+        </Text>
+        <Row>
+          <Metric title={localizedCopy('adminReports.successRate')} value={rate(summary.successRate)} />
+          <Metric title={localizedCopy('adminReports.disputeRate')} value={rate(summary.disputeRate)} />
+        </Row>
+        <Row>
+          <Metric title={localizedCopy('adminReports.refundRate')} value={rate(summary.refundRate)} />
+          <Metric
+            title={localizedCopy('adminReports.users')}
+            value={totalUsers}
+            onPress={() => instantPush('/admin/users')}
+          />
+        </Row>
+      </View>
       <Section title={localizedCopy('adminReports.trend')}>
         <TrendChart points={trend} />
         <Text style={styles.text}>

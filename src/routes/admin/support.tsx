@@ -4,7 +4,6 @@ import { listSupportCasesPage, type SupportCase } from '@/api/support';
 import Desk from '@/components/admin/Desk';
 import DeskRecord from '@/components/admin/DeskRecord';
 import ListRow from '@/components/ListRow';
-import Pill from '@/components/Pill';
 import { supportState, supportUrgency } from '@/components/support/supportState';
 import { useAgentLanguage } from '@/components/support/useAgentLanguage';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -70,10 +69,9 @@ function CaseRecord({ subject, language }: { subject: SupportCase; language: str
       title={category}
       subtitle={lastMessageTranslations?.[language] || lastMessage}
       state={supportState(status)}
+      marks={[supportUrgency(subject)]}
       onPress={() => instantPush({ pathname: '/help/case', params: { caseId: id } })}
-    >
-      <Pill {...supportUrgency(subject)} />
-    </DeskRecord>
+    />
   );
 }
 

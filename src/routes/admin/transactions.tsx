@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import { getReportRange } from '@/api/analytics';
 import { getAdminTransactions, type Transaction } from '@/api/transactions';
 import Desk from '@/components/admin/Desk';
 import ListRow from '@/components/ListRow';
 import PeriodChoice from '@/components/PeriodChoice';
 import SearchBox from '@/components/shops/SearchBox';
-import StatePill from '@/components/transactions/StatePill';
+import { transactionState } from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenDay } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import type { DateRange } from '@/rules/periods';
+import { endOfDay, type DateRange } from '@/rules/periods';
 import { readTime } from '@/rules/time';
 import { getTransactionType } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
@@ -24,8 +26,8 @@ const PAGE = 100;
 export default function AdminTransactionsScreen() {
   useLocalizedCopyRevision();
   const styles = useStyles();
-  const [openedAt] = useState(Date.now);
-  const period = usePeriodChoice(openedAt);
+  const now = useDeadlineClock().getTime();
+  const period = usePeriodChoice(now);
   const [search, setSearch] = useState('');
   const { rows, ...reading } = useScreenPages(
     { queryKey: ['adminTransactions'], queryFn: () => getAdminTransactions() },
@@ -35,7 +37,9 @@ export default function AdminTransactionsScreen() {
       rows: ({ transactions }) => transactions,
     },
   );
-  const { range } = period;
+  const { range: days } = period;
+  const range =
+    days && getReportRange(period.period === 'day' ? 'today' : period.period, days.from, days.to, now);
   const shown = range ? matching(rows, range, search) : [];
 
   return (
@@ -86,7 +90,7 @@ function TransactionRow({ transaction }: { transaction: Transaction }) {
       title={product || localizedCopy('adminTransactions.noProduct')}
       subtitle={`${buyerName || '-'} → ${seller || '-'}\n${id}`}
       wholeSubtitle
-      state={<StatePill status={status} />}
+      state={transactionState(status)}
       value={tzs(amount)}
       onPress={() => instantPush({ pathname: '/admin/transaction-detail', params: { transactionId: id } })}
     />
@@ -102,8 +106,11 @@ function matching(transactions: readonly Transaction[], { from, to }: DateRange,
       const date = dateOf(transaction);
       const { id, transactionType, product, serviceDetails, buyerName, seller, status } = transaction;
       const words = [id, transactionType, product, serviceDetails?.description, buyerName, seller, status];
+      // One that was made a moment ago belongs to it, too.
       return (
-        date >= from && date <= to && (!wanted || words.some((word) => word?.toLowerCase().includes(wanted)))
+        date >= from &&
+        date <= endOfDay(to) &&
+        (!wanted || words.some((word) => word?.toLowerCase().includes(wanted)))
       );
     })
     .sort((one, other) => dateOf(other) - dateOf(one));

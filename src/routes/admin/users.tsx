@@ -53,6 +53,7 @@ export default function AdminUsersScreen() {
                   ? { label: `${blocks} BLOCKED`, tone: 'danger' }
                   : { label: localizedCopy('adminUsers.allActive'), tone: 'success' }
               }
+              about={[user.fullName, user.phone].filter(Boolean).join(', ')}
               actions={[
                 {
                   label: localizedCopy('adminUsers.manage'),

@@ -61,12 +61,18 @@ function OwnCourse({ course, onPress }: { course: CourseSummary; onPress: () => 
   const styles = useStyles();
   const { progressPercent = 0, courseCompleted } = course.progress ?? {};
   const step = progressPercent ? 'courses.details.continue' : 'courses.details.start';
+  const progress = t('courses.my.progress', { progress: progressPercent });
   return (
-    <Card onPress={onPress} label={course.title} style={styles.card}>
+    <Card
+      onPress={onPress}
+      label={course.title}
+      value={courseCompleted ? t('courses.my.completed') : progress}
+      style={styles.card}
+    >
       <CourseCover course={course} style={styles.cover} />
       <View style={styles.texts}>
         <Text style={styles.title}>{course.title}</Text>
-        <Text style={styles.progress}>{t('courses.my.progress', { progress: progressPercent })}</Text>
+        <Text style={styles.progress}>{progress}</Text>
         <ProgressBar percent={progressPercent} />
         <Text style={[styles.step, courseCompleted && styles.done]}>
           {courseCompleted ? `✓ ${t('courses.my.completed')}` : `${t(step)} ›`}

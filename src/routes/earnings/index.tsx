@@ -100,6 +100,7 @@ function StreamCard({ stream, refreshing, onRetry }: StreamCardProps) {
             <AppButton
               title={t('uiCopy.angaliaKdc0fbe')}
               variant="secondary"
+              accessibilityHint={t(title)}
               onPress={() => instantPush(route)}
             />
           ) : null}

@@ -170,7 +170,13 @@ export default function HelpAssistantScreen() {
             {entries.length === 0 ? (
               <View style={styles.prompts}>
                 {QUICK_PROMPTS.map((key) => (
-                  <FilterChip key={key} label={t(key)} active={false} onPress={() => void send(t(key))} />
+                  <FilterChip
+                    key={key}
+                    label={t(key)}
+                    active={false}
+                    disabled={!open}
+                    onPress={() => void send(t(key))}
+                  />
                 ))}
               </View>
             ) : null}

@@ -13,7 +13,7 @@ import { useWithdrawal, type WithdrawalWords } from '@/components/earnings/useWi
 import WithdrawalForm from '@/components/earnings/WithdrawalForm';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
-import Pill, { type PillTone } from '@/components/Pill';
+import type { PillProps, PillTone } from '@/components/Pill';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -122,7 +122,7 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
         <Text style={styles.label}>{t('uiCopy.badoHujaombaKutoaPesaKd160af')}</Text>
       )}
       {withdrawals.slice(0, SHOWN).map(({ id, amount, status }) => (
-        <ListRow key={id} title={earned(amount)} state={<State status={status} />} />
+        <ListRow key={id} title={earned(amount)} state={stateOf(status)} />
       ))}
       <Title text={t('uiCopy.commissionZaHiviKaribuniKd93c6a')} />
       {commissions.length ? null : (
@@ -138,7 +138,7 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
           )}
           subtitle={businessOf(commission)}
           value={earned(commission.amount)}
-          state={<State status={commission.status} />}
+          state={stateOf(commission.status)}
         />
       ))}
     </>
@@ -146,9 +146,7 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
 }
 
 /** In the service's own word. */
-const State = ({ status = '' }: { status?: string }) => (
-  <Pill label={status} tone={TONES[status] ?? 'info'} />
-);
+const stateOf = (status = ''): PillProps => ({ label: status, tone: TONES[status] ?? 'info' });
 
 const TONES: Record<string, PillTone> = {
   pending: 'warning',

@@ -34,13 +34,18 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
     <Screen bareFooter footer={<HelpBar />}>
       <View style={styles.center}>
         <View style={styles.card}>
+          {pending ? <Text style={styles.icon}>⏳</Text> : <Spinner large />}
+          {/* It stays while its words change: that is what makes a screen reader say them. */}
+          <View accessibilityLiveRegion="polite" style={styles.words}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {pending ? t('payment.processing.pendingTitle') : content.payment.processingTitle}
+            </Text>
+            <Text style={styles.message}>
+              {pending ? t('payment.processing.pendingMessage') : content.payment.processingMessage}
+            </Text>
+          </View>
           {pending ? (
             <>
-              <Text style={styles.icon}>⏳</Text>
-              <Text accessibilityRole="header" style={styles.title}>
-                {t('payment.processing.pendingTitle')}
-              </Text>
-              <Text style={styles.message}>{t('payment.processing.pendingMessage')}</Text>
               {checkedAt ? (
                 <Text accessibilityLiveRegion="polite" style={styles.note}>
                   {localizedCopy('payment.stillWaiting', { time: writtenTime(checkedAt) })}
@@ -54,14 +59,7 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
               />
             </>
           ) : (
-            <>
-              <Spinner large />
-              <Text accessibilityRole="header" style={styles.title}>
-                {content.payment.processingTitle}
-              </Text>
-              <Text style={styles.message}>{content.payment.processingMessage}</Text>
-              <Text style={styles.note}>{t('uiCopy.usifungeScreenHiiMpakaClickpesaNaMtandaoKf3dcf4')}</Text>
-            </>
+            <Text style={styles.note}>{t('uiCopy.usifungeScreenHiiMpakaClickpesaNaMtandaoKf3dcf4')}</Text>
           )}
         </View>
       </View>
@@ -79,6 +77,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     borderColor: colors.border,
     backgroundColor: colors.card,
   },
+  words: { gap: spacing.md },
   icon: { fontSize: 44, lineHeight: 56, textAlign: 'center' },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '900', textAlign: 'center', color: colors.text },
   message: {

@@ -76,6 +76,7 @@ function CourseCard({ course }: { course: CourseSummary }) {
   return (
     <Card
       label={title}
+      value={format(price)}
       onPress={() => instantPush({ pathname: '/courses/details', params: { courseId: id } })}
       style={styles.course}
     >

@@ -9,10 +9,11 @@ import EmptyList from '@/components/EmptyList';
 import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
-import ProductPrice from '@/components/shops/ProductPrice';
+import ProductPrice, { spokenPrice } from '@/components/shops/ProductPrice';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
@@ -134,11 +135,13 @@ function ShopHead({ shop, wholesale }: ShopHeadProps) {
 function ShopProductRow({ product }: { product: ShopProduct }) {
   const { t } = useContentConfig();
   const styles = useStyles();
+  const { format } = useUserCurrency();
   const picture = product.imageUrls?.[0];
   const name = normalizeHeadingCase(product.name);
   return (
     <Card
       label={name}
+      value={spokenPrice(product, format)}
       onPress={() => instantPush({ pathname: '/shops/product-details', params: { productId: product.id } })}
       style={styles.row}
     >

@@ -43,6 +43,7 @@ export function WithdrawalRecord({
         { label: localizedCopy('payoutDesk.reference'), value: written(providerReference) || '-' },
         dateOf(withdrawal),
       ]}
+      about={[amount, contact].filter(Boolean).join(', ')}
       actions={
         waits
           ? [
@@ -110,6 +111,7 @@ export function EarningRecord({
         { label: localizedCopy('payoutDesk.reference'), value: written(providerReference) || '-' },
         dateOf(earning),
       ]}
+      about={[amount, transactionId].filter(Boolean).join(', ')}
       actions={
         undecided
           ? [

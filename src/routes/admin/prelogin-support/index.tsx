@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { listPreloginSupportCasesPage, type PreloginSupportCase } from '@/api/support';
 import Desk from '@/components/admin/Desk';
 import DeskFilters from '@/components/admin/DeskFilters';
 import DeskRecord from '@/components/admin/DeskRecord';
-import Pill from '@/components/Pill';
 import { supportState, supportUrgency } from '@/components/support/supportState';
 import { useAgentLanguage } from '@/components/support/useAgentLanguage';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -13,7 +11,6 @@ import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { isInQueue, SUPPORT_QUEUES, supportQueueSort, type SupportQueue } from '@/rules/support';
-import { spacing } from '@/theme';
 
 const PAGE = 100;
 
@@ -36,13 +33,21 @@ export default function PreloginSupportInboxScreen() {
       rows: ({ cases }) => cases,
     },
   );
+  const { hasMore, loadingMore, showMore } = reading;
+  const moreTitle = localizedCopy('lit.685becd8e3');
   const ticketsIn = (of: SupportQueue) => rows.filter((ticket) => isInQueue(of, ticket));
   return (
     <Desk
       title={localizedCopy('lit.509d71ade8')}
       rows={supportQueueSort(ticketsIn(queue))}
       reading={reading}
-      empty={{ icon: '📭', title: localizedCopy('lit.a7978a457f') }}
+      moreTitle={moreTitle}
+      empty={{
+        icon: '📭',
+        title: localizedCopy('lit.a7978a457f'),
+        // An urgent one may be old.
+        action: hasMore ? { title: moreTitle, loading: loadingMore, onPress: showMore } : undefined,
+      }}
       renderRow={(ticket) => <TicketRecord ticket={ticket} language={language} />}
     >
       <DeskFilters
@@ -69,12 +74,13 @@ function TicketRecord({ ticket, language }: { ticket: PreloginSupportCase; langu
         { label: localizedCopy('lit.e370a3470f'), value: messageTranslations?.[language] || message },
         { label: localizedCopy('lit.d829fa2c1a'), value: createdAt && writtenMoment(createdAt, createdAt) },
       ]}
+      marks={[
+        supportUrgency(ticket),
+        ...(ticket.screenshotUploaded
+          ? [{ label: localizedCopy('lit.b2a3e9fa0d'), tone: 'info' as const }]
+          : []),
+      ]}
       onPress={() => instantPush({ pathname: '/admin/prelogin-support/[caseId]', params: { caseId: id } })}
-    >
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs }}>
-        <Pill {...supportUrgency(ticket)} />
-        {ticket.screenshotUploaded ? <Pill label={localizedCopy('lit.b2a3e9fa0d')} tone="info" /> : null}
-      </View>
-    </DeskRecord>
+    />
   );
 }

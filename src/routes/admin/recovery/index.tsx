@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { getRecoveryAttention } from '@/api/recovery';
 import Desk from '@/components/admin/Desk';
 import ListRow from '@/components/ListRow';
-import Pill from '@/components/Pill';
 import { statusWords } from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -34,12 +33,8 @@ export default function RecoveryCenterScreen() {
           icon="⏳"
           title={product || localizedCopy('lit.ba73f19d0b')}
           subtitle={id}
-          state={
-            <View style={styles.state}>
-              <Pill label={statusWords(status)} tone="warning" />
-              <Text style={styles.age}>{`${ageMinutes ?? ''} ${localizedCopy('recovery.minutes')}`}</Text>
-            </View>
-          }
+          state={{ label: statusWords(status), tone: 'warning' }}
+          note={`${ageMinutes ?? ''} ${localizedCopy('recovery.minutes')}`}
           onPress={() => instantPush({ pathname: '/admin/recovery/detail', params: { transactionId: id } })}
         />
       )}
@@ -54,13 +49,11 @@ export default function RecoveryCenterScreen() {
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, typography }) => ({
   title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   hint: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
-  state: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: spacing.xs },
-  age: { fontSize: typography.fontSize.xs, color: colors.textMuted },
 }));
