@@ -129,7 +129,7 @@ function grantFor(
     url,
     lessonId: lesson.id,
     resumePositionSeconds: resumeAt(learning, lesson.id),
-    protection: protectionOf(purchase, learning.firstAccessAt),
+    protection: protectionOf(service, purchase, learning.firstAccessAt),
   };
 }
 
