@@ -142,4 +142,10 @@ test('whatever fails or is fetched, every word in the editor stays until it is s
   await open(page, 'Wateja wako');
   await expect(field(page, 'SWALI 2')).toHaveValue('Faida ni nini hasa?');
   await expect(field(page, 'LESSON NOTES')).toHaveValue('Jibu haraka.');
+
+  await backend.control('POST', '/next', { method: 'DELETE', ...course, lose: true });
+  await press(page, 'ONDOA LESSON');
+  await page.getByRole('dialog').getByRole('button', { name: 'ONDOA LESSON' }).click();
+  await expect(page.getByRole('button', { name: 'BADILI: Panga bei' })).toContainText('2');
+  await expect(page.getByRole('alert')).toBeHidden();
 });

@@ -153,6 +153,36 @@ test('a lesson that its tutor removes while it plays leads on to the next', asyn
   await page.waitForURL('**/dispute');
 });
 
+test('whoever has completed a course watches on when a lesson is gone', async ({ person, backend }) => {
+  await buy(backend);
+  const course = '/documents/courses/uza-kwa-simu';
+  const learning = {
+    courseId: 'uza-kwa-simu',
+    learnerId: 'amina',
+    positions: {},
+    completedLessonIds: [],
+    watchedLessonIds: [],
+    quizResults: {},
+    passedQuizLessonIds: [],
+    courseCompleted: true,
+  };
+  await backend.control('PUT', '/documents/course_learning/uza-kwa-simu_amina', learning);
+  const page = await person('Amina', PHONES.amina);
+  await page.goto(COURSE);
+  await page.getByRole('button', { name: /Utangulizi/ }).click();
+  await expect(page.locator('video')).toBeVisible();
+  const { modules } = await backend.control<{ modules: { lessons: object[] }[] }>('GET', course);
+  const left = modules.map((module) => ({ ...module, lessons: module.lessons.slice(1) }));
+  await backend.control('PATCH', course, { modules: left });
+  await page.locator('video').evaluate((video) => {
+    (video as HTMLVideoElement).src = '/cloud/files/gone';
+  });
+  await press(page, 'JARIBU TENA');
+  await expect(page.getByText('Somo hili halipo tena')).toBeVisible();
+  await press(page, 'JARIBU TENA');
+  await isLesson(page, 'Wateja wa kwanza');
+});
+
 test('a shared link leads somebody without an account through the registration to the course', async ({
   person,
   backend,

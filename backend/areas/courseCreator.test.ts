@@ -8,6 +8,7 @@ import { startForTest, type TestClient } from '../testClient';
 const PEOPLE = ['amina', 'baraka', 'grace'] as const;
 type Person = (typeof PEOPLE)[number];
 
+const DAY = 24 * 3600_000;
 const CLIP = readFileSync('backend/videos/welcome.webm');
 const DETAILS = {
   title: 'Ufugaji wa kuku',
@@ -135,6 +136,34 @@ test('a video that breaks off begins anew, and the old one plays until the new o
   const part = await fetch(playback.body.url, { headers: { Range: 'bytes=10-19' } });
   expect(part.headers.get('content-type')).toBe('video/mp4');
   expect([part.status, Buffer.from(await part.arrayBuffer())]).toEqual([206, CLIP.subarray(10, 20)]);
+});
+
+test('silence pays no tutor for a course without a video; once it has one, its buyer has seven days', async () => {
+  const { id, lesson } = await newLesson();
+  const path = '/controls/documents/transactions/T1';
+  await client.call('PUT', path, {
+    productId: id,
+    commerceTypeAtOrder: 'COURSE',
+    productTypeSnapshot: 'DIGITAL',
+    sellerId: 'amina',
+    buyerId: 'baraka',
+    status: 'awaiting_customer_confirmation',
+    paymentConfirmedAt: new Date().toISOString(),
+    sellerNetAmount: 19_500,
+  });
+  const status = async () => (await client.call('GET', path)).body.status;
+  const protection = async () =>
+    (await client.call('GET', `/api/courses/${id}`, undefined, headers.baraka)).body.course.protection;
+
+  await advance(10 * DAY);
+  expect(await status()).toBe('awaiting_customer_confirmation');
+  expect(Date.parse((await protection()).deadline)).toBeGreaterThan(Date.now() + 16 * DAY);
+  await put(await authorise(lesson));
+  await reconcile(lesson);
+  await advance(6 * DAY);
+  expect(await status()).toBe('awaiting_customer_confirmation');
+  await advance(DAY + 4000);
+  expect(await status()).toBe('release_processing');
 });
 
 /** What was printed onto a PDF in a font of its own. */

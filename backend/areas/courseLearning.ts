@@ -47,7 +47,7 @@ export const courseLearning: Area = {
       const { course, lesson, standing } = openLesson(service, call, text(body, 'lessonId', 200));
       if (!standing.purchase) throw new Refusal(403, 'COURSE_NOT_OWNED', BUY_FIRST);
       const position = number(body, 'positionSeconds', { min: 0 });
-      const held = learningFor(service, call, course);
+      const held = learningFor(call, course, standing);
       const learning: LearningRecord = {
         ...held,
         currentLessonId: lesson.id,
@@ -72,7 +72,7 @@ export const courseLearning: Area = {
       const result = grade(lesson, call.body);
       // A tutor who tries out the course leaves no traces, nor does a visitor of a demo lesson.
       if (standing.purchase) {
-        learningOf(service).put(afterQuiz(course, learningFor(service, call, course), lesson, result));
+        learningOf(service).put(afterQuiz(course, learningFor(call, course, standing), lesson, result));
       }
       return result;
     });
@@ -117,11 +117,12 @@ function grantFor(
   call: Call<'user'>,
   course: CourseRecord,
   lesson: LessonRecord,
-  { purchase }: Standing,
+  standing: Standing,
 ): CoursePlaybackGrant {
+  const { purchase } = standing;
   const url = `${videoAddress(service, lesson)}&grant=${randomUUID()}`;
   if (!purchase) return { url, lessonId: lesson.id, resumePositionSeconds: 0, access: 'DEMO' };
-  const held = learningFor(service, call, course);
+  const held = learningFor(call, course, standing);
   const learning = held.firstAccessAt
     ? held
     : learningOf(service).put({ ...held, firstAccessAt: service.clock.iso() });
@@ -129,13 +130,12 @@ function grantFor(
     url,
     lessonId: lesson.id,
     resumePositionSeconds: resumeAt(learning, lesson.id),
-    protection: protectionOf(purchase, learning.firstAccessAt),
+    protection: protectionOf(service, purchase, learning.firstAccessAt),
   };
 }
 
-const learningFor = (service: Service, { account }: Call<'user'>, { id }: CourseRecord): LearningRecord =>
-  learningOf(service).get(learnerId(id, account)) ??
-  newLearning({ id: learnerId(id, account), courseId: id, learnerId: account.id });
+const learningFor = ({ account }: Call<'user'>, { id }: CourseRecord, { learning }: Standing) =>
+  learning ?? newLearning({ id: learnerId(id, account), courseId: id, learnerId: account.id });
 
 const FINISH_LESSON = {
   sw: 'Kamilisha Lesson ya sasa kwanza ili kufungua Lesson inayofuata.',

@@ -202,7 +202,7 @@ function detailsOf(
       progress: purchase ? progressOf(course, learning) : null,
       ...(purchase && {
         purchaseTransactionId: purchase.id,
-        protection: protectionOf(purchase, learning?.firstAccessAt),
+        protection: protectionOf(service, purchase, learning?.firstAccessAt),
       }),
       certificateAvailable: course.certificateEnabled,
     },

@@ -193,10 +193,13 @@ function statsOf(service: Service, { id }: ProductRecord): DigitalProductStats {
 function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
   const protectedNow = isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
   if (!protectedNow) return;
-  const wait = protectionDeadline(purchase) - service.clock.now();
+  const wait = protectionDeadline(service, purchase) - service.clock.now();
   service.clock.after(wait, `digital-protection/${purchase.id}`, () => {
-    const { status } = transactionsOf(service).get(purchase.id) ?? {};
-    if (status === 'awaiting_customer_confirmation') releaseTransaction(service, purchase.id);
+    const current = transactionsOf(service).get(purchase.id);
+    if (current?.status !== 'awaiting_customer_confirmation') return;
+    // The deadline moves on while a course cannot be watched.
+    if (protectionDeadline(service, current) > service.clock.now()) endProtectionInTime(service, current);
+    else releaseTransaction(service, current.id);
   });
 }
 

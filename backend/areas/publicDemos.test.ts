@@ -73,4 +73,7 @@ test('without the token of a visit to this very course nothing opens', async () 
     await call('', 'POST', `${elsewhere}/session`, {}),
   ];
   expect(refusals.map(({ status }) => status)).toEqual([401, 401, 401, 404]);
+  // Its tutor has emptied it.
+  await client.call('PATCH', '/controls/documents/courses/uza-kwa-simu', { modules: [] });
+  expect((await call('', 'POST', `${DEMO}/session`, {})).status).toBe(404);
 });

@@ -130,7 +130,9 @@ export const publicDemos: Area = {
 function shownCourse(service: Service): CourseRecord {
   const { courseId = '' } = chosenDemosOf(service).get('public_demos') ?? {};
   const course = coursesOf(service).get(courseId);
-  if (!course || course.moderationStatus) throw new Refusal(404, 'DEMO_NOT_FOUND', NO_COURSE);
+  if (!course || course.moderationStatus || !watchableLessons(course).length) {
+    throw new Refusal(404, 'DEMO_NOT_FOUND', NO_COURSE);
+  }
   return course;
 }
 

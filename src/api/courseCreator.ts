@@ -1,3 +1,5 @@
+import { lessonsInOrder } from '@/rules/courses';
+
 import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './core/client';
 import { listOf } from './core/paging';
 import { send } from './core/send';
@@ -139,8 +141,19 @@ export async function reorderCourseModules(courseId: string, orderedModuleIds: s
   await send('POST', pathOf(courseId, 'modules', 'reorder'), { orderedModuleIds });
 }
 
-export async function deleteCourseModule(courseId: string, moduleId: string): Promise<void> {
-  await send('DELETE', pathOf(courseId, 'modules', moduleId));
+export const deleteCourseModule = (courseId: string, moduleId: string) =>
+  removePart(courseId, 'modules', moduleId);
+
+/** After a lost answer, the course tells whether the part is gone. */
+async function removePart(courseId: string, kind: 'modules' | 'lessons', id: string): Promise<void> {
+  await sendSurely(
+    () => send('DELETE', pathOf(courseId, kind, id)).then(() => true),
+    async () => {
+      const { modules } = await getCreatorCourse(courseId);
+      const parts = kind === 'modules' ? modules : lessonsInOrder({ modules });
+      return parts.every((part) => part.id !== id);
+    },
+  );
 }
 
 export const addCourseLesson = async (
@@ -164,16 +177,16 @@ export async function reorderCourseLessons(
   await send('POST', pathOf(courseId, 'modules', moduleId, 'lessons', 'reorder'), { orderedLessonIds });
 }
 
-export async function deleteCourseLesson(courseId: string, lessonId: string): Promise<void> {
-  await send('DELETE', pathOf(courseId, 'lessons', lessonId));
-}
+export const deleteCourseLesson = (courseId: string, lessonId: string) =>
+  removePart(courseId, 'lessons', lessonId);
 
 export async function updateCourseLessonNotes(courseId: string, lessonId: string, notes: string) {
   await send('PATCH', pathOf(courseId, 'lessons', lessonId, 'notes'), { notes });
 }
 
 export async function deleteCourseLessonResource(courseId: string, lessonId: string, resourceId: string) {
-  await send('DELETE', pathOf(courseId, 'lessons', lessonId, 'resources', resourceId));
+  const path = pathOf(courseId, 'lessons', lessonId, 'resources', resourceId);
+  await sendSurely(() => send('DELETE', path).then(() => true));
 }
 
 export async function saveCourseLessonQuiz(
@@ -186,7 +199,8 @@ export async function saveCourseLessonQuiz(
 }
 
 export async function deleteCourseLessonQuiz(courseId: string, lessonId: string): Promise<void> {
-  await send('DELETE', pathOf(courseId, 'lessons', lessonId, 'quiz'));
+  const path = pathOf(courseId, 'lessons', lessonId, 'quiz');
+  await sendSurely(() => send('DELETE', path).then(() => true));
 }
 
 const videoPath = (courseId: string, lessonId: string, step: 'upload' | 'reconcile' | 'reset') =>

@@ -1,5 +1,6 @@
 import type { CourseProtection, CourseQuiz, CourseQuizQuestion, CourseQuizResult } from '@/api/courses';
 import type { Transaction } from '@/api/transactions';
+import { readTime } from '@/rules/time';
 import { isTransactionBuyer } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
@@ -39,6 +40,8 @@ export type CourseRecord = StoredRecord & {
   /** The tutor's own page for certificates; without it Vumaro's is used. */
   certificateTemplate?: { path: string; fileName: string };
   modules: ModuleRecord[];
+  /** When it last got a lesson that can be watched, having had none. */
+  watchableSince?: string;
   createdAt: string;
 };
 
@@ -188,16 +191,25 @@ export function refuseSecondPurchase(
   if (id && payingElsewhere) throw new Refusal(409, 'COURSE_PAYMENT_IN_PROGRESS', BEING_PAID);
 }
 
-export function protectionDeadline({ paymentConfirmedAt }: TransactionRecord): number {
-  return Date.parse(String(paymentConfirmedAt)) + PROTECTION_MS;
+/** Until then the buyer can look at it and say so. The time counts only while there is something to watch. */
+export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
+  const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
+  if (!isCoursePurchase(purchase)) return paidAt + PROTECTION_MS;
+  const course = coursesOf(service).get(purchase.productId ?? '');
+  if (!course || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
+  return Math.max(paidAt, readTime(course.watchableSince) ?? 0) + PROTECTION_MS;
 }
 
-export function protectionOf(purchase: TransactionRecord, firstAccessAt?: string): CourseProtection {
+export function protectionOf(
+  service: Service,
+  purchase: TransactionRecord,
+  firstAccessAt?: string,
+): CourseProtection {
   const { status } = purchase;
   const standing = status === 'awaiting_customer_confirmation' ? 'ACTIVE' : 'RELEASED';
   return {
     status: status === 'disputed' ? 'DISPUTED' : standing,
-    deadline: new Date(protectionDeadline(purchase)).toISOString(),
+    deadline: new Date(protectionDeadline(service, purchase)).toISOString(),
     firstAccessAt,
   };
 }

@@ -10,6 +10,7 @@ import {
   lessonsOf,
   stateOf,
   tutorsOf,
+  watchableLessons,
   type CourseRecord,
   type LessonRecord,
   type ModuleRecord,
@@ -44,8 +45,13 @@ export function changeModules(
   courseId: string,
   change: (modules: ModuleRecord[]) => ModuleRecord[],
 ): void {
-  const modules = change(coursesOf(service).get(courseId)!.modules);
-  const course = coursesOf(service).patch(courseId, { modules });
+  const held = coursesOf(service).get(courseId)!;
+  const modules = change(held.modules);
+  const opens = !watchableLessons(held).length && watchableLessons({ modules }).length > 0;
+  const course = coursesOf(service).patch(courseId, {
+    modules,
+    ...(opens && { watchableSince: service.clock.iso() }),
+  });
   // Whoever has completed it by this change keeps that, whatever is added later.
   for (const learning of learningOf(service).filter((one) => one.courseId === courseId)) {
     learningOf(service).put(measured(course, learning));

@@ -124,7 +124,7 @@ export function useCoursePlayer({ courseId, lessonId: wantedId, ownerPreview }: 
   function retry() {
     if (!failure) return reload();
     const isThere = lessonsInOrder(details).some(({ id }) => id === failure.lessonId);
-    const instead = !isThere && details && lessonToContinue(details);
+    const instead = !isThere && details && (lessonToContinue(details) ?? firstPlayable(details));
     return open(instead ? instead.id : failure.lessonId);
   }
 
