@@ -77,6 +77,25 @@ test('one device cannot try a PIN on account after account, nor guess the ticket
   expect(await guess('VMR-123456')).toBeUndefined();
 });
 
+test('who knows the ticket of a recovery cannot find out its number from many devices', async () => {
+  await approveRecovery('+255655000009');
+  const guess = async (phone: string) => {
+    const body = {
+      ...(await newDevice()),
+      ticketNumber: 'VMR-123456',
+      phone,
+      pin: '4821',
+      confirmPin: '4821',
+    };
+    return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
+  };
+  for (let end = 0; end < 5; end += 1)
+    expect(await guess(`+25565500000${end}`)).toBe('RECOVERY_NOT_APPROVED');
+  expect(await guess('+255655000009')).toBe('TOO_MANY_TRIES');
+  await advance(MINUTE);
+  expect(await guess('+255655000009')).toBeUndefined();
+});
+
 test('who knows a number and guesses PINs cannot lock its owner out', async () => {
   const { headers, device } = await client.signIn(BUYER);
   for (let miss = 0; miss < 3; miss += 1) await tryPin(BUYER, '0000');

@@ -128,8 +128,12 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body, address }) => {
       const deviceId = requireDevice(service, body);
-      const noteMiss = allowGuess(service, { phone: text(body, 'phone', 20), device: deviceId, address });
-      const ticket = claimOf(service, body);
+      const [ticketNumber, phone] = [text(body, 'ticketNumber', 20).toUpperCase(), text(body, 'phone', 20)];
+      // Who knows one of the two must not find out the other, from however many devices.
+      const noteMiss = allowGuess(service, { ticket: ticketNumber, phone, device: deviceId, address });
+      const ticket = ticketsOf(service).find(
+        (one) => one.ticketNumber === ticketNumber && one.newPhone === phone,
+      );
       if (!ticket) {
         noteMiss();
         throw notApproved();
@@ -166,12 +170,6 @@ function endOfTemporaryPin(service: Service, account: Account): string | null {
     throw temporaryPinOver();
   }
   return temporaryPinExpiresAt ?? null;
-}
-
-/** The ticket that somebody names, if it speaks of the same new number: ticket numbers are short enough to be guessed. */
-function claimOf(service: Service, body: Body): StoredTicket | undefined {
-  const [ticketNumber, phone] = [text(body, 'ticketNumber').toUpperCase(), text(body, 'phone')];
-  return ticketsOf(service).find((one) => one.ticketNumber === ticketNumber && one.newPhone === phone);
 }
 
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */

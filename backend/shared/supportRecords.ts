@@ -80,6 +80,14 @@ export function newTicketNumber(service: Service): string {
 export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
   Date.parse(expiresAt) > clock.now();
 
+/** What was approved for an account and not completed yet opens it no more, unless it is approved again. */
+export function endApprovals(service: Service, accountId: string): void {
+  const recoveries = recoveriesOf(service);
+  for (const { id } of recoveries.filter((one) => one.accountId === accountId && one.status === 'approved')) {
+    recoveries.patch(id, { expiresAt: service.clock.iso() });
+  }
+}
+
 /** One page of cases or tickets, the one with the latest news first. */
 export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
   cases: Case[],
