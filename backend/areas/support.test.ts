@@ -212,8 +212,10 @@ describe('a lost account', () => {
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
   });
 
-  test('of the Root Owner is given to nobody, not even by herself', async () => {
-    const fatuma = await client.openPanel((await client.signIn('+255712000031')).headers);
+  test('is given back by another administrator, and the Root Owner’s by nobody', async () => {
+    const phone = '+255712000031';
+    const fatuma = await client.openPanel((await client.signIn(phone)).headers);
+    expect((await issueKey(await raise('Nimesahau PIN', { phone }), fatuma)).code).toBe('OWN_CASE');
     const forgotten = await raise('Nimesahau PIN', { phone: PHONES.rehema });
     const lost = await raise('Sina access na namba zangu', { phone: PHONES.rehema, newPhone: NEW_PHONE });
     for (const headers of [fatuma, await agent()]) {
