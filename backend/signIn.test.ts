@@ -124,6 +124,7 @@ test('others in the same mobile network cannot keep a phone out that has opened 
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
+  const other = await client.signIn(TEMPORARY);
   const { headers, device } = await client.signIn(TEMPORARY);
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
     'PIN_CHANGE_REQUIRED',
@@ -144,6 +145,9 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
   // The same change may come again, since its answer can get lost; another one is somebody else's.
   expect((await change('4821')).customToken).toBeDefined();
   expect((await change('1111')).code).toBe('INVALID_PIN');
+  // Another phone that came in with the temporary PIN is a stranger's: its guesses do not lock the owner out.
+  for (let miss = 0; miss < 3; miss += 1) await tryPin(TEMPORARY, '0000', other.device);
+  expect(await tryPin(TEMPORARY, '4821', device)).toBe('signed in');
 
   await client.call('POST', '/controls/reset');
   await advance(8 * 24 * 60 * MINUTE);

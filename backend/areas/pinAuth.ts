@@ -50,8 +50,10 @@ export const pinAuth: Area = {
       checkPinUsable(service, account, fromStranger);
       noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
-      bindDevice(service, account, deviceId);
-      if (!temporaryPinExpiresAt) return { customToken: await identities.issue(account) };
+      if (!temporaryPinExpiresAt) {
+        bindDevice(service, account, deviceId);
+        return { customToken: await identities.issue(account) };
+      }
       return {
         customToken: await identities.issue(account, { temporaryPin: true }),
         requiresPinChange: true,
@@ -66,7 +68,8 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/temporary/change', { access: 'user', temporaryPin: true }, async (call) => {
       const { account, claims, body } = call;
-      admitDevice(service, account, requireDevice(service, body));
+      const deviceId = requireDevice(service, body);
+      admitDevice(service, account, deviceId);
       if (!claims.pin_change_required) {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', NO_TEMPORARY_PIN);
       }
@@ -74,6 +77,8 @@ export const pinAuth: Area = {
       // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
       if (endOfTemporaryPin(service, account)) setPin(service, account.id, pin);
       else checkPin(service, account, pin);
+      // Only now: others may have seen the temporary PIN, and come in with it as well.
+      bindDevice(service, account, deviceId);
       identities.expireSessions(account.id, claims.sid);
       return {
         // A session of its own: the phone signs out of the one with the temporary PIN.
