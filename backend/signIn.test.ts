@@ -299,6 +299,8 @@ test('with an account go its talks with the doctor, its offers and its name in o
     (await client.call('GET', `/controls/documents/${collection}`)).body.documents as { id: string }[];
   expect(JSON.stringify(await documents('files'))).toContain(withDoctor);
 
+  const lost = { phone: '+255755900100', name: 'Asha Kweka', recoveryAccountId: 'asha' };
+  await client.call('PUT', '/controls/documents/prelogin_cases/lost', lost);
   await client.call('PATCH', '/controls/documents/courses/upishi', { creatorId: 'asha' });
   await client.call('PATCH', '/controls/documents/referral_codes/BEST1', { accountId: 'asha' });
   const agent = {
@@ -310,7 +312,7 @@ test('with an account go its talks with the doctor, its offers and its name in o
   await client.call('PUT', '/controls/documents/delivery_agents/asha', agent);
   await client.call('DELETE', '/api/accounts/me', undefined, asha);
 
-  for (const collection of ['support_cases', 'support_messages', 'files', 'answers']) {
+  for (const collection of ['support_cases', 'support_messages', 'prelogin_cases', 'files', 'answers']) {
     expect(JSON.stringify(await documents(collection))).not.toMatch(
       new RegExp(`Asha|wiki sita|${withDoctor}`),
     );

@@ -62,9 +62,11 @@ export function forgetInCases(service: Service, userId: string, phones: readonly
     casesOf(service).remove(one.id);
     service.files.removeAll(`${CASE_FILES}${one.id}/`);
   }
-  for (const { id } of ticketsOf(service).filter(({ phone }) => phones.includes(phone))) {
-    ticketsOf(service).patch(id, { name: undefined });
-  }
+  // A ticket about lost numbers speaks of one that the account no longer has.
+  const tickets = ticketsOf(service).filter(
+    ({ phone, recoveryAccountId }) => phones.includes(phone) || recoveryAccountId === userId,
+  );
+  for (const { id } of tickets) ticketsOf(service).patch(id, { name: undefined });
 }
 
 export function newTicketNumber(service: Service): string {
