@@ -77,6 +77,25 @@ test('one device cannot try a PIN on account after account, nor guess the ticket
   expect(await guess('VMR-123456')).toBeUndefined();
 });
 
+test('who knows the ticket of a recovery cannot find out its number from many devices', async () => {
+  await approveRecovery('+255655000009');
+  const guess = async (phone: string) => {
+    const body = {
+      ...(await newDevice()),
+      ticketNumber: 'VMR-123456',
+      phone,
+      pin: '4821',
+      confirmPin: '4821',
+    };
+    return (await client.call('POST', '/api/pin-auth/recovery/complete', body)).body.code;
+  };
+  for (let end = 0; end < 5; end += 1)
+    expect(await guess(`+25565500000${end}`)).toBe('RECOVERY_NOT_APPROVED');
+  expect(await guess('+255655000009')).toBe('TOO_MANY_TRIES');
+  await advance(MINUTE);
+  expect(await guess('+255655000009')).toBeUndefined();
+});
+
 test('who knows a number and guesses PINs cannot lock its owner out', async () => {
   const { headers, device } = await client.signIn(BUYER);
   for (let miss = 0; miss < 3; miss += 1) await tryPin(BUYER, '0000');
@@ -105,6 +124,7 @@ test('others in the same mobile network cannot keep a phone out that has opened 
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
+  const other = await client.signIn(TEMPORARY);
   const { headers, device } = await client.signIn(TEMPORARY);
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
     'PIN_CHANGE_REQUIRED',
@@ -125,6 +145,9 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
   // The same change may come again, since its answer can get lost; another one is somebody else's.
   expect((await change('4821')).customToken).toBeDefined();
   expect((await change('1111')).code).toBe('INVALID_PIN');
+  // Another phone that came in with the temporary PIN is a stranger's: its guesses do not lock the owner out.
+  for (let miss = 0; miss < 3; miss += 1) await tryPin(TEMPORARY, '0000', other.device);
+  expect(await tryPin(TEMPORARY, '4821', device)).toBe('signed in');
 
   await client.call('POST', '/controls/reset');
   await advance(8 * 24 * 60 * MINUTE);
@@ -276,6 +299,8 @@ test('with an account go its talks with the doctor, its offers and its name in o
     (await client.call('GET', `/controls/documents/${collection}`)).body.documents as { id: string }[];
   expect(JSON.stringify(await documents('files'))).toContain(withDoctor);
 
+  const lost = { phone: '+255755900100', name: 'Asha Kweka', recoveryAccountId: 'asha' };
+  await client.call('PUT', '/controls/documents/prelogin_cases/lost', lost);
   await client.call('PATCH', '/controls/documents/courses/upishi', { creatorId: 'asha' });
   await client.call('PATCH', '/controls/documents/referral_codes/BEST1', { accountId: 'asha' });
   const agent = {
@@ -287,7 +312,7 @@ test('with an account go its talks with the doctor, its offers and its name in o
   await client.call('PUT', '/controls/documents/delivery_agents/asha', agent);
   await client.call('DELETE', '/api/accounts/me', undefined, asha);
 
-  for (const collection of ['support_cases', 'support_messages', 'files', 'answers']) {
+  for (const collection of ['support_cases', 'support_messages', 'prelogin_cases', 'files', 'answers']) {
     expect(JSON.stringify(await documents(collection))).not.toMatch(
       new RegExp(`Asha|wiki sita|${withDoctor}`),
     );

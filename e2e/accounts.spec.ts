@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, PHONES, press, test } from './support';
 
 async function enterPhone(page: Page, phone: string) {
-  await page.getByLabel('Namba ya Simu').fill(phone);
+  await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill(phone);
   await press(page, 'ENDELEA');
 }
 
@@ -104,6 +104,15 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await expect(page.getByLabel('Namba ya Simu')).toBeVisible();
 
   await page.goto('/auth/login?courseId=tailoring');
+  await enterPhone(page, '0712000012');
+  await enterPin(page, '1234');
+  // Whoever comes back to this screen the next morning has to sign in anew.
+  await backend.control('POST', '/clock', { advanceMs: 9 * 3600_000 });
+  await page.getByLabel('PIN mpya', { exact: true }).fill('2468');
+  await page.getByLabel('Thibitisha PIN mpya').fill('2468');
+  await press(page, 'WEKA PIN NA ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('Ingia tena.');
+  await press(page, 'OK');
   await enterPhone(page, '0712000012');
   await enterPin(page, '1234');
   await page.getByLabel('PIN mpya', { exact: true }).fill('2468');

@@ -7,7 +7,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { credentialsOf, isTemporaryPinLive, setTemporaryPin } from '../shared/people/credentials';
 import { shutOutOthers } from '../shared/people/handBack';
-import { accountByPhone, accountsOf } from '../shared/people/accounts';
+import { accountByPhone, accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { isRootOwner } from './adminTeam';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
@@ -143,6 +143,8 @@ function readReview(body: Body, leastChecks: number) {
 /** An administrator's account carries rights: whoever could open it would have them, too. */
 function mayGiveBack(service: Service, admin: Account, account: Account): void {
   if (isRootOwner(service, account)) throw new Refusal(403, 'ROOT_OWNER_PROTECTED', ROOT_OWNER);
+  // Else a panel that was left open would be enough to take its owner's account for good.
+  refuseOwnMatter(admin, account.id);
   if (account.adminRole && admin.adminRole !== 'super_admin') {
     throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMIN_ONLY);
   }

@@ -125,4 +125,8 @@ test('the two roles of an agent come and go apart from each other', async () => 
   expect(await roles()).toEqual(['user', true]);
   await admin('DELETE', '/agent-registration/admin/agents/juma', { reason: 'Test' });
   expect(await roles()).toEqual(['user', false]);
+  // What is refused changes nothing.
+  const nowhere = { phone: added.phone, serviceAreas: '' };
+  expect((await admin('POST', '/deliveries/admin/agents', nowhere)).status).toBe(400);
+  expect(await roles()).toEqual(['user', false]);
 });

@@ -189,6 +189,7 @@ function requireUnopened(
 ): void {
   const { agentId } = registrationsOf(service).get(known.id) ?? {};
   const { temporaryPinExpiresAt = '' } = credentialsOf(service, known.id);
+  // Wrong tries do not shorten its time: else others could take a newcomer's account with them.
   const pinWorks = Date.parse(temporaryPinExpiresAt) > service.clock.now();
   const changesHands = agentId !== agent.id || !isNamed(known, fullName);
   const isSomebodys =

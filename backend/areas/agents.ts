@@ -49,6 +49,7 @@ export const agents: Area = {
     rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
       const person = accountByTypedPhone(service, text(call.body, 'phone', 40));
       if (!person) throw unknownPerson();
+      const serviceAreas = mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS);
       accountsOf(service.store).patch(person.id, { role: 'agent' });
       const known = records.get(person.id);
       const agent = records.put({
@@ -56,7 +57,7 @@ export const agents: Area = {
         isAvailable: known?.isAvailable ?? true,
         deliveryDestinations: known?.deliveryDestinations ?? [],
         status: 'active',
-        serviceAreas: mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS),
+        serviceAreas,
       });
       return { agent: publicAgent(service, agent) };
     });

@@ -50,8 +50,10 @@ export const pinAuth: Area = {
       checkPinUsable(service, account, fromStranger);
       noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
-      bindDevice(service, account, deviceId);
-      if (!temporaryPinExpiresAt) return { customToken: await identities.issue(account) };
+      if (!temporaryPinExpiresAt) {
+        bindDevice(service, account, deviceId);
+        return { customToken: await identities.issue(account) };
+      }
       return {
         customToken: await identities.issue(account, { temporaryPin: true }),
         requiresPinChange: true,
@@ -66,7 +68,8 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/temporary/change', { access: 'user', temporaryPin: true }, async (call) => {
       const { account, claims, body } = call;
-      admitDevice(service, account, requireDevice(service, body));
+      const deviceId = requireDevice(service, body);
+      admitDevice(service, account, deviceId);
       if (!claims.pin_change_required) {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', NO_TEMPORARY_PIN);
       }
@@ -74,6 +77,8 @@ export const pinAuth: Area = {
       // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
       if (endOfTemporaryPin(service, account)) setPin(service, account.id, pin);
       else checkPin(service, account, pin);
+      // Only now: others may have seen the temporary PIN, and come in with it as well.
+      bindDevice(service, account, deviceId);
       identities.expireSessions(account.id, claims.sid);
       return {
         // A session of its own: the phone signs out of the one with the temporary PIN.
@@ -128,8 +133,12 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/recovery/complete', { access: 'public' }, ({ body, address }) => {
       const deviceId = requireDevice(service, body);
-      const noteMiss = allowGuess(service, { phone: text(body, 'phone', 20), device: deviceId, address });
-      const ticket = claimOf(service, body);
+      const [ticketNumber, phone] = [text(body, 'ticketNumber', 20).toUpperCase(), text(body, 'phone', 20)];
+      // Who knows one of the two must not find out the other, from however many devices.
+      const noteMiss = allowGuess(service, { ticket: ticketNumber, phone, device: deviceId, address });
+      const ticket = ticketsOf(service).find(
+        (one) => one.ticketNumber === ticketNumber && one.newPhone === phone,
+      );
       if (!ticket) {
         noteMiss();
         throw notApproved();
@@ -166,12 +175,6 @@ function endOfTemporaryPin(service: Service, account: Account): string | null {
     throw temporaryPinOver();
   }
   return temporaryPinExpiresAt ?? null;
-}
-
-/** The ticket that somebody names, if it speaks of the same new number: ticket numbers are short enough to be guessed. */
-function claimOf(service: Service, body: Body): StoredTicket | undefined {
-  const [ticketNumber, phone] = [text(body, 'ticketNumber').toUpperCase(), text(body, 'phone')];
-  return ticketsOf(service).find((one) => one.ticketNumber === ticketNumber && one.newPhone === phone);
 }
 
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */

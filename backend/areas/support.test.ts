@@ -223,8 +223,10 @@ describe('a lost account', () => {
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
   });
 
-  test('of the Root Owner is given to nobody, not even by herself', async () => {
-    const fatuma = await client.openPanel((await client.signIn('+255712000031')).headers);
+  test('is given back by another administrator, and the Root Owner’s by nobody', async () => {
+    const phone = '+255712000031';
+    const fatuma = await client.openPanel((await client.signIn(phone)).headers);
+    expect((await issueKey(await raise('Nimesahau PIN', { phone }), fatuma)).code).toBe('OWN_CASE');
     const forgotten = await raise('Nimesahau PIN', { phone: PHONES.rehema });
     const lost = await raise('Sina access na namba zangu', { phone: PHONES.rehema, newPhone: NEW_PHONE });
     for (const headers of [fatuma, await agent()]) {
@@ -257,6 +259,27 @@ describe('a lost account', () => {
     const { phone } = (await client.call('GET', '/controls/documents/users/asha')).body;
     expect(phone).toBe('');
   });
+
+  test.each(['a new number', 'a start key'])(
+    'opens to nobody else whose claim was approved, once its owner has it back by %s',
+    async (way) => {
+      const headers = await agent();
+      const claim = (newPhone: string) => raise('Sina access na namba zangu', { newPhone });
+      const complete = async (ticketNumber: string, phone: string) => {
+        const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+        const proof = { ...device, ticketNumber, phone, pin: '4821', confirmPin: '4821' };
+        return (await client.call('POST', '/api/pin-auth/recovery/complete', proof)).body.code ?? 'done';
+      };
+      const [thief, owner] = [await claim('+255755900666'), await claim(NEW_PHONE)];
+      await reviewClaim(thief, 'amina', headers);
+      if (way === 'a start key') await issueKey(await raise('Nimesahau PIN'), headers);
+      else {
+        await reviewClaim(owner, 'amina', headers);
+        expect(await complete(owner, NEW_PHONE)).toBe('done');
+      }
+      expect(await complete(thief, '+255755900666')).toBe('RECOVERY_EXPIRED');
+    },
+  );
 
   test('is reported by everybody who can sign in', async () => {
     const tickets = [

@@ -73,7 +73,9 @@ export class Identities {
   }
 
   /** What a session that is not awake hears. The device may hold the old PIN: only this tells it of another. */
-  pinWanted({ sid }: Claims): Refusal {
+  pinWanted({ sid, pin_change_required }: Claims): Refusal {
+    // A temporary PIN is shown at the sign-in alone.
+    if (pin_change_required) return new Refusal(401, 'AUTH_TOKEN_REVOKED', SIGN_IN_AGAIN);
     const pinChanged = this.sessions.get(sid)?.expired === 'pin-changed';
     return new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', ENTER_PIN, pinChanged ? { pinChanged } : {});
   }

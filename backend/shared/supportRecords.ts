@@ -62,9 +62,11 @@ export function forgetInCases(service: Service, userId: string, phones: readonly
     casesOf(service).remove(one.id);
     service.files.removeAll(`${CASE_FILES}${one.id}/`);
   }
-  for (const { id } of ticketsOf(service).filter(({ phone }) => phones.includes(phone))) {
-    ticketsOf(service).patch(id, { name: undefined });
-  }
+  // A ticket about lost numbers speaks of one that the account no longer has.
+  const tickets = ticketsOf(service).filter(
+    ({ phone, recoveryAccountId }) => phones.includes(phone) || recoveryAccountId === userId,
+  );
+  for (const { id } of tickets) ticketsOf(service).patch(id, { name: undefined });
 }
 
 export function newTicketNumber(service: Service): string {
@@ -79,6 +81,14 @@ export function newTicketNumber(service: Service): string {
 
 export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
   Date.parse(expiresAt) > clock.now();
+
+/** What was approved for an account and not completed yet opens it no more, unless it is approved again. */
+export function endApprovals(service: Service, accountId: string): void {
+  const recoveries = recoveriesOf(service);
+  for (const { id } of recoveries.filter((one) => one.accountId === accountId && one.status === 'approved')) {
+    recoveries.patch(id, { expiresAt: service.clock.iso() });
+  }
+}
 
 /** One page of cases or tickets, the one with the latest news first. */
 export function pageOfCases<Case extends { id: string; updatedAt?: string }>(

@@ -11,6 +11,7 @@ const HOUR_MS = 60 * MINUTE_MS;
  */
 const LIMITS = {
   phone: { free: 5, within: 24 * HOUR_MS, longestWait: 24 * HOUR_MS },
+  ticket: { free: 5, within: 24 * HOUR_MS, longestWait: 24 * HOUR_MS },
   device: { free: 10, within: 24 * HOUR_MS, longestWait: 24 * HOUR_MS },
   address: { free: 3000, within: HOUR_MS, longestWait: MINUTE_MS },
 };

@@ -11,7 +11,7 @@ export const ASKED = ['work-requests'];
 
 export type AskedFor = { request: EmployeeRequest } | { overtime: EmployeeOvertimeRequest };
 
-type Attempt = { key: string; at: number };
+type Attempt = { key: string; knownIds: readonly unknown[] };
 
 /** The requests of which nobody knows whether they arrived, by what they ask for. */
 const unanswered = new Map<string, Attempt>();
@@ -33,7 +33,7 @@ export function useSentOnce<Input extends { requestId: string }>(
     const earlier = unanswered.get(subject);
     const repeated = earlier && !isListed(wish, earlier) ? earlier.key : '';
     const key = (formKey.current ||= repeated || newKey(prefix));
-    unanswered.set(subject, { key, at: Date.now() });
+    unanswered.set(subject, { key, knownIds: listed().map(({ id }) => id) });
     try {
       await send({ ...wish, requestId: key } as Input);
       // Earlier words of the same form went out under this key, too.
@@ -48,14 +48,13 @@ export function useSentOnce<Input extends { requestId: string }>(
 
 const newKey = (prefix: string) => `${prefix}-${Date.now()}-${Math.random().toString(36).slice(2)}`;
 
-/** A list that was read before the attempt says nothing about it. */
-function isListed(wish: object, { at }: Attempt): boolean {
-  const { data = [], dataUpdatedAt = 0 } = queryClient.getQueryState<AskedFor[]>(ASKED) ?? {};
-  return (
-    dataUpdatedAt > at &&
-    data.some((one) => {
-      const listed: Record<string, unknown> = 'request' in one ? one.request : one.overtime;
-      return Object.entries(wish).every(([name, value]) => listed[name] === value);
-    })
+const listed = () =>
+  (queryClient.getQueryData<AskedFor[]>(ASKED) ?? []).map((one): Record<string, unknown> =>
+    'request' in one ? one.request : one.overtime,
   );
-}
+
+/** An equal request that stood there before the attempt, such as last month's, says nothing about it. */
+const isListed = (wish: object, { knownIds }: Attempt): boolean =>
+  listed().some(
+    (one) => !knownIds.includes(one.id) && Object.entries(wish).every(([name, value]) => one[name] === value),
+  );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { isSignInOver } from '@/api/core/client';
 import { changeTemporaryPin, loginWithPin } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
@@ -14,7 +15,7 @@ import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
 import { showAlert } from '@/platform/alerts';
 import { cloudAuth } from '@/platform/cloudAuth';
@@ -46,7 +47,20 @@ export default function ChangeTemporaryPinScreen() {
     if (confirmPin !== pin) {
       return tell('lit.95d2abb626', 'lit.7ebb08f19b');
     }
-    void run('change', change, tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'));
+    void run(
+      'change',
+      (stillHere) => change(stillHere).catch(leaveIfOver),
+      tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'),
+    );
+  }
+
+  /** The app leaves by itself only for whoever was in it already. */
+  function leaveIfOver(error: unknown) {
+    if (!isSignInOver(error)) throw error;
+    return () => {
+      returnToLogin();
+      showAlert(localizedCopy('lit.65c0130ce9'), messageOf(error));
+    };
   }
 
   async function change(stillHere: () => boolean) {

@@ -83,6 +83,7 @@ export default function AccountRecoveryScreen() {
         placeholder="0712345678"
         value={phone}
         keyboardType="phone-pad"
+        helperText={localizedCopy('signIn.abroad')}
         editable={editable}
         onChangeText={setPhone}
       />
