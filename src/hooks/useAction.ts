@@ -4,6 +4,7 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { isInactivityExpired, isSignInOver, isTransientNetworkError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { StoreFull } from '@/platform/cacheStore';
 
 import { useLatest } from './useLatest';
 
@@ -102,5 +103,6 @@ const isNativeFailure = ({ message, code }: Error & { code?: unknown }) =>
 /** What a failure tells the person: its own words, or none. The network's faults speak in codes, so they get ours. */
 export function messageOf(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
+  if (error instanceof StoreFull) return localizedCopy('kit.storeFull');
   return error instanceof Error && !isNativeFailure(error) ? error.message : '';
 }
