@@ -1,9 +1,27 @@
+import type { Page } from '@playwright/test';
+
 import { expect, PHONES, pinField, press, test } from './support';
 
-test('a chosen language speaks at once, after a restart, and on the next phone of that account', async ({
+/** Leaves no room in the browser's store, as shopping did before old pages made room for new ones. */
+const fillWithOldPages = (page: Page) =>
+  page.evaluate(() => {
+    for (let size = 2 ** 16; size >= 1; size /= 2) {
+      try {
+        for (let number = 0; ; number++) {
+          const key = `@vumaro/mall-cache/v1/product-details/${size}-${number}`;
+          localStorage.setItem(key, JSON.stringify({ version: 1, savedAt: number, data: 'x'.repeat(size) }));
+        }
+      } catch {
+        // Full, for this size.
+      }
+    }
+  });
+
+test('on a full phone too, a chosen language and a sign-in hold, and the next phone follows', async ({
   person,
 }) => {
   const first = await person('Amina');
+  await fillWithOldPages(first);
   await first.getByRole('radio', { name: 'Français' }).click();
   await expect(first.getByText('Continuer')).toBeVisible();
   await first.reload();
@@ -16,6 +34,8 @@ test('a chosen language speaks at once, after a restart, and on the next phone o
   await first.getByRole('button', { name: 'OK' }).click();
   await pinField(first).fill('1234');
   await first.getByRole('button', { name: 'SE CONNECTER' }).click();
+  await expect(first.getByText('Accueil')).toBeVisible();
+  await first.reload();
   await expect(first.getByText('Accueil')).toBeVisible();
 
   const second = await person('Amina, on another phone', PHONES.amina);

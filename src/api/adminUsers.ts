@@ -1,6 +1,7 @@
 import { apiRequest } from './core/client';
 import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 
 export type AdminUser = {
   id: string;
@@ -33,5 +34,6 @@ export async function updateAdminUserActivityControls({
   ...controls
 }: UserActivityControls & { userId: string }): Promise<AdminUser> {
   const path = `/accounts/admin/users/${encodeURIComponent(userId)}/activity-controls`;
-  return (await send<{ user: AdminUser }>('PATCH', path, controls)).user;
+  const attempt = () => send<{ user: AdminUser }>('PATCH', path, controls);
+  return (await sendSurely(attempt)).user;
 }

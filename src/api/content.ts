@@ -23,8 +23,8 @@ export async function loadCachedCmsBundle(locale: string): Promise<CmsBundle> {
 }
 
 /**
- * Asks for a newer publication in the language of the texts that are held. What comes back has been checked and
- * stored; it is the very bundle that was held when there is nothing newer.
+ * Asks for a newer publication in the language of the texts that are held. What comes back has been checked, and
+ * stored if the device can; it is the very bundle that was held when there is nothing newer.
  */
 export async function fetchPublishedCmsBundle(held: CmsBundle): Promise<CmsBundle> {
   const query = `locale=${held.locale}&version=${held.version}&schema=${CMS_CONTENT_SCHEMA_VERSION}`;
@@ -32,7 +32,9 @@ export async function fetchPublishedCmsBundle(held: CmsBundle): Promise<CmsBundl
   if (reply.notModified === true) return held;
   const published = await validateBundle(reply, held.locale);
   if (published.version < held.version) throw new Error('CMS bundle version regressed.');
-  await keyValueStore.set(bundleKey(held.locale), JSON.stringify(published));
+  await keyValueStore
+    .set(bundleKey(held.locale), JSON.stringify(published))
+    .catch((error: unknown) => mobileSafeLogger.warn('CMS_CACHE_WRITE_FAILED', { error }));
   return published;
 }
 

@@ -1,5 +1,6 @@
 import { ApiError, apiRequest, type ApiRequestOptions } from './core/client';
 import { listOf, withQuery } from './core/paging';
+import { sendSurely } from './core/sendSurely';
 import { getDigitalProductSettings } from './digitalProducts';
 import { getFeatureAvailability } from './featureAvailability';
 import * as onDevice from './healthPreview';
@@ -152,37 +153,35 @@ export const getHealthSummary = (): Promise<HealthSummary> =>
 export const updateHealthProfile = (partial: Partial<HealthProfile>): Promise<HealthSummary> =>
   healthLocalPreviewEnabled
     ? onDevice.updateLocalHealthProfile(partial)
-    : askSummary('/profile', sending('PATCH', partial));
+    : change('/profile', sending('PATCH', partial));
 
 export const startPeriodToday = (): Promise<HealthWriteResult> =>
-  healthLocalPreviewEnabled ? onDevice.startLocalPeriodToday() : ask('/cycles/start', sending('POST', {}));
+  healthLocalPreviewEnabled ? onDevice.startLocalPeriodToday() : record('/cycles/start', {});
 
 export const saveHistoricalPeriodStart = (startDate: string): Promise<HealthWriteResult> =>
   healthLocalPreviewEnabled
     ? onDevice.saveLocalHistoricalPeriod(startDate)
-    : ask('/cycles/historical', sending('POST', { startDate }));
+    : record('/cycles/historical', { startDate });
 
 export const endPeriodToday = (): Promise<HealthWriteResult> =>
-  healthLocalPreviewEnabled ? onDevice.endLocalPeriodToday() : ask('/cycles/end', sending('POST', {}));
+  healthLocalPreviewEnabled ? onDevice.endLocalPeriodToday() : record('/cycles/end', {});
 
 export const saveWeightToday = (weightKg: number): Promise<HealthWriteResult> =>
-  healthLocalPreviewEnabled
-    ? onDevice.saveLocalWeightToday(weightKg)
-    : ask('/weights', sending('POST', { weightKg }));
+  healthLocalPreviewEnabled ? onDevice.saveLocalWeightToday(weightKg) : record('/weights', { weightKg });
 
 export const activatePregnancy = (lastPeriodStartDate: string): Promise<HealthSummary> =>
   healthLocalPreviewEnabled
     ? onDevice.activateLocalPregnancy(lastPeriodStartDate)
-    : askSummary('/pregnancy', sending('POST', { lastPeriodStartDate }));
+    : change('/pregnancy', sending('POST', { lastPeriodStartDate }));
 
 export const deactivatePregnancy = (): Promise<HealthSummary> =>
   healthLocalPreviewEnabled
     ? onDevice.deactivateLocalPregnancy()
-    : askSummary('/pregnancy', { method: 'DELETE' });
+    : change('/pregnancy', { method: 'DELETE' });
 
 export async function deleteMyHealthData(): Promise<void> {
   if (healthLocalPreviewEnabled) await onDevice.deleteLocalHealthData();
-  else await ask('/data', { method: 'DELETE' });
+  else await sendSurely(() => ask<object>('/data', { method: 'DELETE' }));
 }
 
 /** Products are no private records: they come from the service in any case. */
@@ -197,6 +196,22 @@ export async function getHealthLibrary({ topic, limit }: LibraryQuery): Promise<
   const { featureEnabled } = await getDigitalProductSettings();
   return onDevice.getLocalPreviewHealthLibrary({ ...query, commerceEnabled: featureEnabled });
 }
+
+/** What was sent and never answered: if the service knows of it, then from that very attempt. */
+const unanswered = new Set<string>();
+
+function record(path: string, entry: object): Promise<HealthWriteResult> {
+  const sent = path + JSON.stringify(entry);
+  return sendSurely(async () => {
+    const repeats = unanswered.has(sent);
+    unanswered.add(sent);
+    const result = await ask<HealthWriteResult>(path, sending('POST', entry));
+    unanswered.delete(sent);
+    return { ...result, idempotent: result.idempotent && !repeats };
+  });
+}
+
+const change = (path: string, options: ApiRequestOptions) => sendSurely(() => askSummary(path, options));
 
 async function askSummary(path: string, options: ApiRequestOptions): Promise<HealthSummary> {
   return (await ask<{ summary: HealthSummary }>(path, options)).summary;

@@ -4,6 +4,7 @@ import { isRecord } from '@/rules/records';
 
 import { apiRequest } from './core/client';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 
 /** The languages of the signed-out screens. */
 export const PRELOGIN_LANGUAGE_OPTIONS = [
@@ -48,7 +49,7 @@ export function selectableCmsLocale({ code, selectable }: LanguageOption): strin
 export async function updatePreferredLanguage(
   preferredLanguage: string,
 ): Promise<{ preferredLanguage: string }> {
-  const reply = await send('PATCH', '/accounts/me/preferences', { preferredLanguage });
+  const reply = await sendSurely(() => send('PATCH', '/accounts/me/preferences', { preferredLanguage }));
   if (!isCmsLocale(reply.preferredLanguage)) throw new Error(localizedCopy('deep.75e376a1748c'));
   return { preferredLanguage: reply.preferredLanguage };
 }

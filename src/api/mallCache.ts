@@ -1,3 +1,4 @@
+import { cacheStore } from '@/platform/cacheStore';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withHeadingCase } from '@/rules/catalogueHeadings';
 
@@ -138,7 +139,7 @@ function moveToFront(key: string) {
   hotKeys = [key, ...hotKeys.filter((other) => other !== key)].slice(0, MOST_HOT_KEYS);
   // An index written before the stored one was read would replace it.
   void hydrateVumaroMallCacheFromDisk()
-    .then(() => keyValueStore.set(HOT_KEYS, JSON.stringify(hotKeys)))
+    .then(() => cacheStore.set(HOT_KEYS, JSON.stringify(hotKeys)))
     .catch(() => {});
 }
 

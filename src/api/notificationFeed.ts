@@ -107,8 +107,12 @@ export function openNotificationFeed(identities: readonly string[], onChange: (s
       this.markRead(() => true);
     },
 
-    clear() {
-      for (const channel of channels) Object.assign(channel, emptyChannel());
+    /** Shows no more what was deleted; `newest` is the time of the newest of them. */
+    clear(newest: string) {
+      for (const channel of channels) {
+        const live = channel.live.filter(({ createdAt }) => createdAt > newest);
+        Object.assign(channel, emptyChannel(), { live, unread: live.filter(({ read }) => !read).length });
+      }
       report();
     },
 

@@ -3,6 +3,7 @@ import { mobileSafeLogger } from '@/platform/logger';
 
 import { inSession } from './core/client';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 import type { ConversationType } from './chats';
 
 /** A notice in somebody's feed. Only the service writes them. */
@@ -82,8 +83,14 @@ export async function markDisputeNotificationsAsRead(disputeId: string): Promise
   await post(`disputes/${encodeURIComponent(disputeId)}/read`);
 }
 
-export async function clearUserNotifications(): Promise<void> {
-  await send('DELETE', '/notifications');
+/** Deletes everything under a person's identities; `newest` is the time of the newest notice that they know of. */
+export async function clearUserNotifications(identities: readonly string[], newest: string): Promise<void> {
+  // Sent again, it would take along what has come since, unread.
+  const isDone = async () => {
+    const left = await Promise.all(identities.map((id) => getOlderUserNotifications(id, `${newest}~`)));
+    return left.every(({ notifications }) => notifications.length === 0);
+  };
+  await sendSurely<unknown>(() => send('DELETE', '/notifications'), isDone);
 }
 
 const post = (path: string) => send('POST', `/notifications/${path}`, {});

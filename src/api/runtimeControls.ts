@@ -1,6 +1,7 @@
 import { DEFAULT_RUNTIME_CONTROLS, type RuntimeControls } from '@/content/contentConfig';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { liveDocuments } from '@/platform/liveDocuments';
+import { mobileSafeLogger } from '@/platform/logger';
 import { asRecord } from '@/rules/records';
 
 const STORAGE_KEY = 'vumaro:content-runtime-controls:v2';
@@ -12,7 +13,7 @@ const CHOICES: Record<string, readonly string[]> = {
   severity: ['info', 'warning', 'danger'],
 };
 
-/** Reads the operators' three documents afresh and keeps them for the next start. */
+/** Reads the operators' three documents afresh and keeps them for the next start, if the device can. */
 export async function fetchRuntimeControls(): Promise<RuntimeControls> {
   // A document that cannot be read counts as missing: its switches stand at their defaults.
   const read = (id: string) => liveDocuments.get('system_config', id).catch(() => null);
@@ -22,7 +23,9 @@ export async function fetchRuntimeControls(): Promise<RuntimeControls> {
     read('feature_flags'),
   ]);
   const controls = normalizeRuntimeControls({ campaign, maintenance, featureFlags });
-  await keyValueStore.set(STORAGE_KEY, JSON.stringify(controls));
+  await keyValueStore
+    .set(STORAGE_KEY, JSON.stringify(controls))
+    .catch((error: unknown) => mobileSafeLogger.warn('RUNTIME_CONTROLS_WRITE_FAILED', { error }));
   return controls;
 }
 

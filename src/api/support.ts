@@ -188,7 +188,7 @@ export function createDoctorHelpCase({
   message: string;
   idempotencyKey: string;
 }): Promise<SupportCase> {
-  return send('POST', '/support/doctor/cases', { message }, idempotencyKey);
+  return sendSurely(() => send('POST', '/support/doctor/cases', { message }, idempotencyKey));
 }
 
 export async function sendSupportMessage(

@@ -4,6 +4,7 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { isInactivityExpired, isSignInOver, isTransientNetworkError } from '@/api/core/client';
 import { localizedCopy } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
+import { StoreFull } from '@/platform/cacheStore';
 
 import { useLatest } from './useLatest';
 
@@ -106,5 +107,6 @@ const NO_PICTURE = /^Unsupported file type: /;
 export function messageOf(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('kit.noNetwork');
   if (error instanceof Error && NO_PICTURE.test(error.message)) return localizedCopy('deep.60e114eface8');
+  if (error instanceof StoreFull) return localizedCopy('kit.storeFull');
   return error instanceof Error && !isNativeFailure(error) ? error.message : '';
 }

@@ -1,3 +1,4 @@
+import { makingRoom } from './cacheStore';
 import type * as Phone from './secureStore';
 
 /**
@@ -7,6 +8,6 @@ import type * as Phone from './secureStore';
 export const secureStore: typeof Phone.secureStore = {
   isAvailable: async () => true,
   get: async (key) => localStorage.getItem(key),
-  set: async (key, _service, value) => localStorage.setItem(key, value),
+  set: (key, _service, value) => makingRoom(async () => localStorage.setItem(key, value)),
   remove: async (key) => localStorage.removeItem(key),
 };

@@ -88,6 +88,26 @@ test('a notice that did not open, or was only looked at, opens at the next tap i
   expect(router.push).toHaveBeenCalledTimes(2);
 });
 
+test('deleting all looks what became of it when the answer got lost, and leaves what has come since', async () => {
+  const notice = (day: number) => ({ ...paid, id: `day ${day}`, createdAt: `2026-01-0${day}T00:00:00.000Z` });
+  write([notice(1), notice(2)], ['n1']);
+  const { calls, replies } = fakeService({ '/notifications': 'no network' });
+  const { result } = open();
+  await expect(result.current.clearNotifications()).rejects.toThrow();
+  expect(result.current.notifications).toHaveLength(2);
+
+  const late = lateReply();
+  replies['/notifications'] = late.reply;
+  const clearing = result.current.clearNotifications();
+  const deletions = () => calls.filter(({ path }) => path === '/notifications');
+  await waitFor(() => expect(deletions()).toHaveLength(2));
+  act(() => write([notice(3)], ['day 1', 'day 2']));
+  late.answer('no network');
+  await act(() => clearing);
+  expect(deletions()).toHaveLength(2);
+  expect(result.current.notifications).toEqual([notice(3)]);
+});
+
 test('nothing opens when somebody else has signed in meanwhile, or the app is locked', async () => {
   const late = lateReply();
   const { calls } = fakeService({ '/transactions/t1': late.reply });

@@ -109,8 +109,9 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
       feed.current?.markRead((notification) => notification.disputeId === disputeId);
     },
     async clearNotifications() {
-      await clearUserNotifications();
-      feed.current?.clear();
+      const newest = state.notifications[0]?.createdAt ?? '';
+      await clearUserNotifications(owner.split('\n'), newest);
+      feed.current?.clear(newest);
     },
   };
   return (

@@ -84,7 +84,10 @@ export class ContentSession {
     const locale = appLanguageFor(requested);
     const chapter = ++this.chapter;
     if (!(await this.speak(locale, chapter, await this.textsFor(locale)))) return;
-    await saveCmsLocale(locale);
+    // It is spoken already; a device that cannot note it asks the account at the next start.
+    await saveCmsLocale(locale).catch((error: unknown) =>
+      mobileSafeLogger.warn('CMS_LOCALE_WRITE_FAILED', { error }),
+    );
     await this.refreshQuietly();
   };
 

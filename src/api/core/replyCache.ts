@@ -1,3 +1,4 @@
+import { cacheStore, type CachePrefix } from '@/platform/cacheStore';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 import { keepForTheRun, queryClient } from './queryClient';
@@ -6,7 +7,7 @@ type Entry = { version: 1; savedAt: number; data: unknown };
 
 type CacheOptions = {
   /** Every key begins with it. */
-  prefix: string;
+  prefix: CachePrefix;
   /** Puts a reply into the form in which screens show it; the same for one that comes from the device. */
   prepare?(data: unknown): unknown;
   /** Whether what the device holds still has the form that screens expect. */
@@ -24,7 +25,7 @@ type Resource<Question extends unknown[], Answer> = {
 
 /**
  * Replies of the service, kept in memory and on the device, so that a screen paints at once from what was
- * seen last and renews it behind the scenes. Nothing is thrown away for its age.
+ * seen last and renews it behind the scenes. On the device, the least used make room for others.
  *
  * In memory they lie where `useScreenQuery` looks for them: `useScreenQuery(resource.options(...question))`.
  */
@@ -51,17 +52,17 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
     const held = peek(key);
     if (held !== undefined) return held;
     const period = clearings;
-    const text = await keyValueStore.get(key).catch(() => null);
+    const text = await cacheStore.get(key).catch(() => null);
     if (text === null || period !== clearings) return undefined;
     const data = peek(key) ?? keep(key, text);
     if (data !== undefined) onUsed?.(key);
-    else void keyValueStore.remove(key).catch(ignore);
+    else await cacheStore.remove((stored) => stored === key).catch(ignore);
     return data;
   }
 
   function store(key: string, reply: unknown): unknown {
     const entry: Entry = { version: 1, savedAt: Date.now(), data: prepare(reply) };
-    void keyValueStore.set(key, JSON.stringify(entry)).catch(ignore);
+    void cacheStore.set(key, JSON.stringify(entry)).catch(ignore);
     onUsed?.(key);
     return hold(key, entry);
   }
@@ -138,7 +139,7 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
           clearings++;
           queryClient.removeQueries({ queryKey: queryKeyOf(key), exact: true });
           requests.delete(key);
-          await keyValueStore.remove(key).catch(ignore);
+          await cacheStore.remove((stored) => stored === key).catch(ignore);
         },
         /**
          * The question for `useScreenQuery`, or for the first page of `useScreenPages`. What the device holds shows
@@ -160,9 +161,7 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
       clearings++;
       requests.clear();
       queryClient.removeQueries({ queryKey: [prefix] });
-      const keys = await keyValueStore.keys().catch(() => []);
-      const own = keys.filter((key) => key.startsWith(`${prefix}/`));
-      if (own.length) await keyValueStore.removeMany(own).catch(ignore);
+      await cacheStore.remove((stored) => stored.startsWith(`${prefix}/`)).catch(ignore);
     },
     /** Loads many entries in one go; what memory holds already is newer. */
     async load(keys: readonly string[]): Promise<void> {

@@ -20,6 +20,11 @@ export const copy = {
     en: 'There is no network, or a weak one. Check your data or Wi-Fi, then try again.',
     fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
   },
+  'kit.storeFull': {
+    sw: 'Simu yako imejaa, haiwezi kuhifadhi hii. Futa vitu usivyohitaji, kisha jaribu tena.',
+    en: 'Your phone is full and cannot store this. Delete things you don’t need, then try again.',
+    fr: 'Votre téléphone est plein et ne peut pas enregistrer ceci. Supprimez ce qui ne vous sert plus, puis réessayez.',
+  },
   'kit.offline': { sw: 'Hakuna mtandao', en: 'No network', fr: 'Pas de réseau' },
   'kit.stillWorking': { sw: 'Inaendelea…', en: 'Still working…', fr: 'En cours…' },
   'kit.slowNetwork': {
