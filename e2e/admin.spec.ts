@@ -119,6 +119,10 @@ test('what was done to the team is not told as failed because the answer got los
   await dismiss(rehema, 'Admin ameajiriwa.');
   await expect(rehema.getByText('Amina Mushi')).toBeVisible();
 
+  await rehema.getByRole('button', { name: /^ONDOA KAZINI: Amina Mushi/ }).click();
+  await expect(rehema.getByRole('dialog')).toContainText('Amina Mushi');
+  await press(rehema, 'GHAIRI');
+
   await rehema.getByRole('button', { name: /^PASSWORD YA PANEL: Rehema/ }).click();
   await rehema.getByRole('textbox', { name: 'Password ya Admin Panel' }).fill(' siri mpya ');
   await rehema.getByLabel('Sababu').fill('Ya zamani inajulikana');
