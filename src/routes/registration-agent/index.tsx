@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Text, useWindowDimensions, View } from 'react-native';
 
 import { getRegistrationAgentSummary, REGISTRATION_SUMMARY } from '@/api/agentRegistration';
 import SwitchToUser from '@/components/agent/SwitchToUser';
@@ -16,11 +16,15 @@ import { userKeyOf } from '@/rules/accounts';
 import { largeTypeGrowth } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+/** Of the counts below a territory of one line. */
+const PROGRESS_HEIGHT = 130;
+
 /** The registration agent's workspace: whom they have brought, and the way to the next one. */
 export default function RegistrationAgentDashboard() {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const styles = useStyles();
+  const { fontScale } = useWindowDimensions();
   const { data, loading, error, refreshing, reload } = useScreenQuery({
     queryKey: [REGISTRATION_SUMMARY, userKeyOf(currentUser)],
     queryFn: getRegistrationAgentSummary,
@@ -41,7 +45,7 @@ export default function RegistrationAgentDashboard() {
       footer={<AppButton title={register} onPress={() => instantPush('/registration-agent/register-user')} />}
     >
       {/* What stands below is being pressed before the answer comes. */}
-      <View style={styles.progress}>
+      <View style={[styles.progress, { minHeight: PROGRESS_HEIGHT * fontScale }]}>
         {data ? (
           <>
             {data.territory ? <Text style={styles.territory}>📍 {data.territory}</Text> : null}
@@ -80,8 +84,7 @@ export default function RegistrationAgentDashboard() {
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
-  // Room for the counts below a territory of one line.
-  progress: { minHeight: 128, justifyContent: 'center', gap: spacing.md },
+  progress: { justifyContent: 'center', gap: spacing.md },
   territory: {
     textAlign: 'center',
     fontSize: typography.fontSize.base,
