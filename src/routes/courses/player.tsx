@@ -28,6 +28,7 @@ import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
+import { NO_TEXT } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -54,9 +55,6 @@ export default function CoursePlayerScreen() {
     />
   );
 }
-
-/** Keeps a line as high as with words. */
-const NO_TEXT = '\u00A0';
 
 type PlayerProps = { courseId: string; lessonId: string; ownerPreview: boolean; from: string };
 
