@@ -33,6 +33,9 @@ export type CourseSummary = {
   progress?: CourseProgress | null;
 };
 
+/** A category with how many courses the market has in it. */
+export type CourseCategoryOverview = { categories: (ShopCategory & { courseCount: number })[] };
+
 export type CourseMarketPage = { courses: CourseSummary[]; nextCursor?: string | null };
 
 /** While "ACTIVE", the buyer can still confirm the purchase or report a problem. */
@@ -125,6 +128,10 @@ const withForm = (...question: Parameters<typeof withQuery>) => withQuery(...que
 export async function getCourseCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/courses/categories')).categories);
 }
+
+/** Tells also how many courses each category has. No screen asks for it. */
+export const getCourseCategoryOverview = () =>
+  apiRequest<CourseCategoryOverview>('/courses/category-overview');
 
 /** A page of the market; its cursor goes on in the same listing only. */
 export function listCourseMarketplace({ limit, categoryId, query, cursor }: CourseMarketQuery = {}) {

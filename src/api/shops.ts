@@ -1,4 +1,5 @@
 import { localizedCopy } from '@/content/localizedCopy';
+import type { ShopsContent } from '@/content/shopsTexts';
 
 import { ApiError, apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
@@ -244,6 +245,10 @@ export type ShopRecommendationsQuery = {
 };
 
 const MOST_EXCLUDED = 50;
+
+/** The operators' texts about the shops. The app's own screens have them with all other texts. */
+export const getShopsContent = async () =>
+  (await apiRequest<{ content: ShopsContent }>('/shops/content')).content;
 
 export async function getShopCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/shops/categories')).categories);
