@@ -169,6 +169,11 @@ export function getCourseReviews(courseId: string, limit = 30) {
 export const getCourseReviewStatus = (courseId: string) =>
   apiRequest<CourseReviewStatus>(pathOf(courseId, 'review-status'), { cache: 'no-store' });
 
+export const courseReviewStatusQuery = (courseId: string) => ({
+  queryKey: ['course-review-status', courseId],
+  queryFn: () => getCourseReviewStatus(courseId),
+});
+
 export async function createCourseReview(courseId: string, review: { score: number; comment: string }) {
   await send('POST', pathOf(courseId, 'reviews'), review);
 }
