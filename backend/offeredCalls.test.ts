@@ -6,7 +6,8 @@ type Calls = typeof import('@/api/businessHandoff') &
   typeof import('@/api/courseModeration') &
   typeof import('@/api/courses') &
   typeof import('@/api/partners') &
-  typeof import('@/api/shops');
+  typeof import('@/api/shops') &
+  typeof import('@/api/support');
 
 let backend: Backend;
 let client: TestClient;
@@ -24,12 +25,14 @@ beforeAll(async () => {
   jest.doMock('@/platform/secureStore', () => ({ secureStore }));
   jest.doMock('@/platform/appVersion', () => ({ appVersion: '1.0.0' }));
   jest.doMock('@/platform/uploadFile', () => ({}));
+  jest.doMock('@/api/core/prepareImage', () => ({}));
   calls = {
     ...require('@/api/businessHandoff'),
     ...require('@/api/courseModeration'),
     ...require('@/api/courses'),
     ...require('@/api/partners'),
     ...require('@/api/shops'),
+    ...require('@/api/support'),
   };
 });
 afterAll(() => backend.close());
@@ -39,6 +42,9 @@ const handoffTo = async (userId: string) =>
 
 /** Signs in as that person, as somebody who comes from VUBusiness. */
 const comeAs = async (userId: string) => calls.redeemVumaroBusinessWebHandoff(await handoffTo(userId));
+
+const anyOf = (member: string) =>
+  expect.arrayContaining([expect.objectContaining({ [member]: expect.anything() })]);
 
 /** These have no screen, so nothing else would show that app and service no longer understand each other. */
 test.each<[name: string, who: string, call: () => Promise<unknown>, answer: unknown]>([
@@ -52,9 +58,10 @@ test.each<[name: string, who: string, call: () => Promise<unknown>, answer: unkn
     'getCourseCategoryOverview',
     'amina',
     () => calls.getCourseCategoryOverview(),
-    { categories: expect.arrayContaining([expect.objectContaining({ courseCount: expect.any(Number) })]) },
+    { categories: anyOf('courseCount') },
   ],
   ['attributeReferral', 'wanjiru', () => calls.attributeReferral('BEST1'), { attributed: true }],
+  ['listPreloginSupportCases', 'rehema', () => calls.listPreloginSupportCases(), anyOf('ticketNumber')],
   [
     'adminGetCourseReview',
     'rehema',

@@ -135,17 +135,19 @@ export const getCourseCategoryOverview = () =>
 
 /** A page of the market; its cursor goes on in the same listing only. */
 export function listCourseMarketplace({ limit, categoryId, query, cursor }: CourseMarketQuery = {}) {
-  const question = { q: query?.trim(), cursor };
-  const path =
-    categoryId?.trim() === UNCATEGORIZED
-      ? withForm('/courses/uncategorized', { ...question, limit })
-      : withForm('/courses/market', {
-          limit: limit || MARKET_PAGE,
-          categoryId: categoryId?.trim(),
-          ...question,
-        });
-  return apiRequest<CourseMarketPage>(path);
+  const category = categoryId?.trim();
+  if (category === UNCATEGORIZED) return getUncategorizedCourseMarketplace({ limit, query, cursor });
+  const question = { limit: limit || MARKET_PAGE, categoryId: category, q: query?.trim(), cursor };
+  return apiRequest<CourseMarketPage>(withForm('/courses/market', question));
 }
+
+/** The courses whose category is none, or one that is gone. */
+export const getUncategorizedCourseMarketplace = ({
+  query,
+  cursor,
+  limit,
+}: Omit<CourseMarketQuery, 'categoryId'> = {}) =>
+  apiRequest<CourseMarketPage>(withForm('/courses/uncategorized', { q: query?.trim(), cursor, limit }));
 
 /** Always asked anew: a question from before a lesson was completed would bring the old locks back. */
 export const getCourseDetails = (courseId: string, ownerPreview = false) =>

@@ -381,6 +381,11 @@ export async function getMyShopProductsPage(cursor?: string): Promise<ShopProduc
   return productsPageOf(await apiRequest(withQuery('/shops/owner/products', { limit: 60, cursor })));
 }
 
+/** The newest of them. */
+export async function getMyShopProducts(): Promise<ShopProduct[]> {
+  return (await getMyShopProductsPage()).products;
+}
+
 export const createMyShopProduct = async (
   input: ShopProductCreateInput,
   idempotencyKey: string,
