@@ -66,9 +66,7 @@ function startService() {
   );
   jest.mocked(shops.updateMyShopProduct).mockImplementation(serve(change));
   jest.mocked(shops.deleteMyShopProduct).mockImplementation(serve((id) => void products.delete(id)));
-  jest
-    .mocked(shops.getMyShopProductsPage)
-    .mockImplementation(serve(() => ({ products: [...products.values()], nextCursor: null })));
+  jest.mocked(shops.getMyShopProducts).mockImplementation(serve(() => [...products.values()]));
   jest
     .mocked(shops.cleanupMyShopAssets)
     .mockImplementation(serve((_id, urls) => urls.forEach((url) => pictures.delete(url))));

@@ -9,7 +9,7 @@ import {
   cleanupMyShopAssets,
   createMyShopProduct,
   deleteMyShopProduct,
-  getMyShopProductsPage,
+  getMyShopProducts,
   updateMyShopProduct,
   type ShopProduct,
   type ShopProductUpdateInput,
@@ -130,8 +130,7 @@ const isEmpty = (changes: ShopProductUpdateInput) => Object.keys(changes).length
 
 /** The product as the service has it; null when it is not among the newest. */
 async function storedProduct(id: string): Promise<ShopProduct | null> {
-  const { products } = await getMyShopProductsPage();
-  return products.find((product) => product.id === id) ?? null;
+  return (await getMyShopProducts()).find((product) => product.id === id) ?? null;
 }
 
 async function release(id: string, uploaded: string[], { imageUrls = [] }: ShopProduct): Promise<void> {
