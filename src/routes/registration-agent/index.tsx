@@ -5,6 +5,7 @@ import SwitchToUser from '@/components/agent/SwitchToUser';
 import AppButton from '@/components/AppButton';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
+import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useToldFailure } from '@/hooks/tell';
@@ -39,42 +40,48 @@ export default function RegistrationAgentDashboard() {
       refresh={{ refreshing, onRefresh: reload }}
       footer={<AppButton title={register} onPress={() => instantPush('/registration-agent/register-user')} />}
     >
-      {data ? (
-        <>
-          {data.territory ? <Text style={styles.territory}>📍 {data.territory}</Text> : null}
-          <View style={styles.counts}>
-            {counts.map(({ label, count }) => (
-              <View
-                key={label}
-                accessible
-                accessibilityLabel={`${label}: ${count ?? 0}`}
-                style={styles.count}
-              >
-                <Text numberOfLines={1} maxFontSizeMultiplier={largeTypeGrowth} style={styles.label}>
-                  {label}
-                </Text>
-                <Text maxFontSizeMultiplier={largeTypeGrowth} style={styles.number}>
-                  {count ?? 0}
-                </Text>
-              </View>
-            ))}
-          </View>
-        </>
-      ) : (
-        <LoadState
-          loading={loading}
-          error={error}
-          reload={reload}
-          refreshing={refreshing}
-          failedTitle={localizedCopy('fieldRegistration.loadFailed')}
-        />
-      )}
+      {/* What stands below is being pressed before the answer comes. */}
+      <View style={styles.progress}>
+        {data ? (
+          <>
+            {data.territory ? <Text style={styles.territory}>📍 {data.territory}</Text> : null}
+            <View style={styles.counts}>
+              {counts.map(({ label, count }) => (
+                <View
+                  key={label}
+                  accessible
+                  accessibilityLabel={`${label}: ${count ?? 0}`}
+                  style={styles.count}
+                >
+                  <Text numberOfLines={1} maxFontSizeMultiplier={largeTypeGrowth} style={styles.label}>
+                    {label}
+                  </Text>
+                  <Text maxFontSizeMultiplier={largeTypeGrowth} style={styles.number}>
+                    {count ?? 0}
+                  </Text>
+                </View>
+              ))}
+            </View>
+          </>
+        ) : (
+          <LoadState
+            loading={loading}
+            error={error}
+            reload={reload}
+            refreshing={refreshing}
+            skeleton={<Skeleton count={1} />}
+            failedTitle={localizedCopy('fieldRegistration.loadFailed')}
+          />
+        )}
+      </View>
       <SwitchToUser onPress={() => instantReplace('/dashboard')} />
     </Screen>
   );
 }
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
+  // Room for the counts below a territory of one line.
+  progress: { minHeight: 128, justifyContent: 'center', gap: spacing.md },
   territory: {
     textAlign: 'center',
     fontSize: typography.fontSize.base,
