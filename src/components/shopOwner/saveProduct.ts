@@ -108,14 +108,22 @@ async function finish(
     return await updateMyShopProduct(id, changes);
   } catch (error) {
     const stored = await storedProduct(id).catch(() => undefined);
-    // The update took effect, and only its answer was lost.
-    const done = stored && imageUrls && isEmpty(changesOf(form, save.formOf(stored), storeType, imageUrls));
-    if (isNew && done) return stored;
+    if (stored && imageUrls && hasArrived(save, stored, imageUrls)) return stored;
     // Where nobody knows what the product shows, no picture is taken from it.
     if (stored) await release(id, uploaded, stored);
     if (isNew) await endCreation(save, id, sent, stored);
     throw error;
   }
+}
+
+/** Whether the update took effect, and only its answer was lost. What others have changed since does not matter. */
+function hasArrived(
+  { form, opened, formOf, storeType }: ProductSave,
+  stored: ShopProduct,
+  imageUrls: string[],
+): boolean {
+  const missing = changesOf(form, formOf(stored), storeType, imageUrls);
+  return Object.keys(changesOf(form, opened, storeType, imageUrls)).every((name) => !(name in missing));
 }
 
 const isEmpty = (changes: ShopProductUpdateInput) => Object.keys(changes).length === 0;
