@@ -65,7 +65,7 @@ test('a person is kept from ordering for a reason, which survives a refused save
   await expect(rehema.getByRole('button', { name: 'HIFADHI ACCESS' })).toBeInViewport({ ratio: 1 });
 
   const path = '/accounts/admin/users/amina/activity-controls';
-  await backend.control('POST', '/next', { method: 'PATCH', path, status: 503 });
+  await backend.control('POST', '/next', { method: 'PATCH', path, status: 503, times: 2 });
   await press(rehema, 'HIFADHI ACCESS');
   await press(rehema, 'OK');
   await expect(rehema.getByLabel('Sababu ya Admin')).toHaveValue('Udanganyifu');

@@ -5,8 +5,8 @@ import { Text, View } from 'react-native';
 import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
 import {
+  courseReviewStatusQuery,
   getCourseLessonResourceDownload,
-  getCourseReviewStatus,
   submitCourseLessonQuiz,
   type CourseDetails,
 } from '@/api/courses';
@@ -244,8 +244,7 @@ function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
   const { id: courseId, title, owned, purchaseTransactionId } = details.course;
   const learner = owned && !ownerPreview;
   const { data: review } = useScreenQuery({
-    queryKey: ['course-review-status', courseId],
-    queryFn: () => getCourseReviewStatus(courseId),
+    ...courseReviewStatusQuery(courseId),
     enabled: learner,
   });
   const total = lessonsInOrder(details).reduce(
