@@ -116,6 +116,11 @@ test('a provider whose customer says nothing asks for the money once the review 
   await signIn(emmanuel, PHONES.emmanuel);
   await openTransaction(emmanuel, 'Kupaka rangi jikoni');
   await press(emmanuel, 'OMBA MALIPO');
+  // Once the customer has accepted the work, there is nothing left to ask for.
+  const work = '/documents/transactions/VMDEMO020';
+  await backend.control('PATCH', work, { status: 'completed' });
+  await expect(emmanuel.getByRole('button', { name: 'OMBA MALIPO' })).toBeHidden();
+  await backend.control('PATCH', work, { status: 'awaiting_customer_confirmation' });
   await press(emmanuel, 'Mteja hasemi chochote');
   await press(emmanuel, 'OMBA MALIPO');
   await expect(emmanuel).toHaveURL(/\/dispute\/chat/);
