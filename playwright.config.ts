@@ -13,7 +13,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // At a desk an unsteady test fails at once; on a strange, busy machine it is told apart from a broken app.
   retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
+  // A road with several people takes minutes on a busy machine; the limits of single steps, below, end what hangs.
+  timeout: 180_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {

@@ -32,7 +32,6 @@ test('a tutor writes a course on a line that breaks, and somebody finds, buys an
   person,
   backend,
 }) => {
-  test.slow();
   const tutor = await person('Baraka', PHONES.baraka);
   await tutor.goto('/courses/manage');
   await press(tutor, 'TENGENEZA COURSE');

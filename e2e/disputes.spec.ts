@@ -93,6 +93,19 @@ test('the screens that were open before a refund was asked for show the case', a
   await expect(amina).toHaveURL(/\/dispute\/chat/);
 });
 
+test('a buyer whose goods are sent after all is led from the refund form to the parcel', async ({
+  backend,
+  person,
+}) => {
+  const amina = await person('Amina', PHONES.amina);
+  await openTransaction(amina, 'Feni ya mezani');
+  await press(amina, 'OMBA REFUND');
+  await amina.getByRole('textbox').fill('Hajatuma.');
+  await backend.control('PATCH', '/documents/transactions/VMDEMO002', { status: 'shipped' });
+  await press(amina, 'ENDELEA');
+  await expect(amina.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
+});
+
 test('a provider whose customer says nothing asks for the money once the review period is over', async ({
   backend,
   person,

@@ -171,7 +171,6 @@ async function faultsOf(page: Page): Promise<string[]> {
 
 for (const [who, addresses] of Object.entries(ADDRESSES)) {
   test(`${who}: each address opens its screen, which screen readers understand`, async ({ person }) => {
-    test.setTimeout(120_000);
     const administrator = who === 'administrator';
     const page = await person(who, administrator ? PHONES.rehema : PHONES[who as keyof typeof PHONES]);
     await page.setViewportSize({ width: 360, height: 640 });

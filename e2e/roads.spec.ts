@@ -8,9 +8,6 @@ const fillAll = async (page: Page, fields: Record<string, string>) => {
   }
 };
 
-// Several people, many screens: on a busy machine a road takes minutes.
-test.slow();
-
 /** A notice that drops in over whatever screen its reader has open. */
 const openNotice = (page: Page, about: string) => page.getByRole('status').getByText(about).click();
 

@@ -1,28 +1,48 @@
 import { spawn } from 'node:child_process';
+import { mkdirSync, rmSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import path from 'node:path';
 
-import { startBackend } from '../backend/server';
+import { requireFreePort } from '../backend/server';
 import { chosenPort, printDemoAccounts } from './start';
 
 /** `npm run dev`: every change shows at once, in a browser and on phones in the same network. */
 export async function main(args: string[]): Promise<void> {
   const port = chosenPort();
-  const backend = await startBackend({ port, host: '0.0.0.0', dataFile: process.env.DATA_FILE });
+  await requireFreePort(port, '0.0.0.0');
   const address = `http://${localNetworkAddress() ?? 'localhost'}:${port}`;
   console.log(`\nThe back end is at ${address}, open to everyone in the local network while this runs.\n`);
   printDemoAccounts();
   console.log('\nScan the code with Expo Go to open the app on a phone; press w for a browser.\n');
 
-  const expo = spawn(path.resolve('node_modules/.bin/expo'), ['start', ...args], {
+  const backend = spawn(tool('tsx'), ['watch', '--clear-screen=false', 'scripts/devBackend.ts'], {
+    // It would take each Enter for a wish to start anew.
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, DATA_FILE: process.env.DATA_FILE ?? freshDataFile(port) },
+    shell: process.platform === 'win32',
+  });
+  const expo = spawn(tool('expo'), ['start', ...args], {
     stdio: 'inherit',
     env: { ...process.env, EXPO_PUBLIC_BACKEND_URL: address },
     shell: process.platform === 'win32',
   });
-  // Ctrl+C reaches the bundler by itself; the back end ends after it.
+  // Ctrl+C reaches both by itself.
   process.on('SIGINT', () => {});
   process.once('SIGTERM', () => expo.kill());
-  expo.once('close', (code) => void backend.close().then(() => process.exit(code ?? 0)));
+  expo.once('close', (code) => {
+    backend.kill();
+    process.exitCode = code ?? 0;
+  });
+}
+
+const tool = (name: string) => path.resolve('node_modules/.bin', name);
+
+/** Records outlast the back end's new starts, not those of the command. The key of the sign-ins beside them stays. */
+function freshDataFile(port: number): string {
+  const file = path.resolve(`.cache/dev/${port}.json`);
+  mkdirSync(path.dirname(file), { recursive: true });
+  rmSync(file, { force: true });
+  return file;
 }
 
 function localNetworkAddress(): string | undefined {

@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import path from 'node:path';
 
 import { buildWeb } from './build';
 import { ensureEmojiFont, findChromium } from './chromium';
@@ -20,14 +21,23 @@ export async function main(words: string[]): Promise<void> {
   mkdirSync(REPORTS, { recursive: true });
 
   const checks = words.length === 0 ? [types(), lint(), format(), soak()] : [];
-  const counts = await Promise.all([appForBrowsers(), unitTests(words), ...checks]);
+  const inBrowser = hasBrowserTests(words);
+  const builds = inBrowser ? [appForBrowsers()] : [];
+  const counts = await Promise.all([...builds, unitTests(words), ...checks]);
   // Browser tests watch the clock, so they have the machine to themselves.
-  if (counts[0].failed === 0) counts.push(await browserTests(words));
+  if (inBrowser && counts[0]?.failed === 0) counts.push(await browserTests(words));
 
   const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
   console.log(`\nDone in ${took()}.\n${sum('passed')} passed, ${sum('failed')} failed`);
   if (sum('failed') > 0) process.exitCode = 1;
 }
+
+/** The runner looks for the words as patterns, in the whole path of a file. */
+const hasBrowserTests = (words: string[]) =>
+  words.length === 0 ||
+  readdirSync('e2e')
+    .filter((name) => name.endsWith('.spec.ts'))
+    .some((name) => words.some((word) => new RegExp(word, 'i').test(path.resolve('e2e', name))));
 
 const types = () => step('types', tool('tsc', ['--noEmit']));
 
