@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, test } from './support';
+import { expect, PHONES, press, signIn, test } from './support';
 
 async function enterPhone(page: Page, phone: string) {
   await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill(phone);
@@ -53,6 +53,8 @@ test('a new person registers over a line that breaks twice, and gets to the prod
   expect(await backend.records('users')).toContainEqual(
     expect.objectContaining({ fullName: 'Asha Ally', phone: '+255744123456', username: 'asha.ally' }),
   );
+  // The PIN that counts is the one that was typed last.
+  await signIn(await person('Asha on another phone'), '0744123456', '8765');
 });
 
 test('a number of another country is found by its suggestion', async ({ person }) => {

@@ -65,7 +65,7 @@ test('a person is kept from ordering for a reason, which survives a refused save
   await expect(rehema.getByRole('button', { name: 'HIFADHI ACCESS' })).toBeInViewport({ ratio: 1 });
 
   const path = '/accounts/admin/users/amina/activity-controls';
-  await backend.control('POST', '/next', { method: 'PATCH', path, status: 503 });
+  await backend.control('POST', '/next', { method: 'PATCH', path, status: 503, times: 2 });
   await press(rehema, 'HIFADHI ACCESS');
   await press(rehema, 'OK');
   await expect(rehema.getByLabel('Sababu ya Admin')).toHaveValue('Udanganyifu');
@@ -118,6 +118,10 @@ test('what was done to the team is not told as failed because the answer got los
   await press(rehema, 'AJIRI');
   await dismiss(rehema, 'Admin ameajiriwa.');
   await expect(rehema.getByText('Amina Mushi')).toBeVisible();
+
+  await rehema.getByRole('button', { name: /^ONDOA KAZINI: Amina Mushi/ }).click();
+  await expect(rehema.getByRole('dialog')).toContainText('Amina Mushi');
+  await press(rehema, 'GHAIRI');
 
   await rehema.getByRole('button', { name: /^PASSWORD YA PANEL: Rehema/ }).click();
   await rehema.getByRole('textbox', { name: 'Password ya Admin Panel' }).fill(' siri mpya ');

@@ -149,6 +149,14 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   // The way back leads to the talk about the order, not to where it would be ordered again.
   await amina.goBack();
   await expect(amina).toHaveURL(/\/chat\/transaction/);
+  // Whoever listens hears the first message of a talk, too.
+  await expect(amina.getByText('Hakuna ujumbe bado')).toBeVisible();
+  const client = createClient(backend.url);
+  const { headers } = await client.signIn(PHONES.neema);
+  const transactionId = new URL(amina.url()).searchParams.get('transactionId');
+  const asked = `/api/chats/transactions/${transactionId}/messages`;
+  await client.call('POST', asked, { body: 'Unaishi wapi?' }, headers);
+  await expect(amina.getByRole('status').getByText(/: Unaishi wapi\?$/)).toBeAttached();
   await press(amina, 'ANGALIA PRODUCT ENQUIRY YA AWALI');
   await expect(amina.getByText('Kipo kimoja cha bluu')).toBeVisible();
 

@@ -93,6 +93,19 @@ test('the screens that were open before a refund was asked for show the case', a
   await expect(amina).toHaveURL(/\/dispute\/chat/);
 });
 
+test('a buyer whose goods are sent after all is led from the refund form to the parcel', async ({
+  backend,
+  person,
+}) => {
+  const amina = await person('Amina', PHONES.amina);
+  await openTransaction(amina, 'Feni ya mezani');
+  await press(amina, 'OMBA REFUND');
+  await amina.getByRole('textbox').fill('Hajatuma.');
+  await backend.control('PATCH', '/documents/transactions/VMDEMO002', { status: 'shipped' });
+  await press(amina, 'ENDELEA');
+  await expect(amina.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
+});
+
 test('a provider whose customer says nothing asks for the money once the review period is over', async ({
   backend,
   person,
@@ -103,6 +116,11 @@ test('a provider whose customer says nothing asks for the money once the review 
   await signIn(emmanuel, PHONES.emmanuel);
   await openTransaction(emmanuel, 'Kupaka rangi jikoni');
   await press(emmanuel, 'OMBA MALIPO');
+  // Once the customer has accepted the work, there is nothing left to ask for.
+  const work = '/documents/transactions/VMDEMO020';
+  await backend.control('PATCH', work, { status: 'completed' });
+  await expect(emmanuel.getByRole('button', { name: 'OMBA MALIPO' })).toBeHidden();
+  await backend.control('PATCH', work, { status: 'awaiting_customer_confirmation' });
   await press(emmanuel, 'Mteja hasemi chochote');
   await press(emmanuel, 'OMBA MALIPO');
   await expect(emmanuel).toHaveURL(/\/dispute\/chat/);

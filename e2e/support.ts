@@ -66,9 +66,9 @@ function controlsOf(url: string): LocalBackend['control'] {
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Reads an alert and closes it. */
+/** Reads an alert and closes it. What a page could not load may stand beneath it, and is an alert as well. */
 export async function dismiss(page: Page, message: string) {
-  await expect(page.getByRole('alert')).toContainText(message);
+  await expect(page.getByRole('alert').last()).toContainText(message);
   await press(page, 'OK');
 }
 

@@ -57,6 +57,9 @@ test('a new code is the one that registration takes, and whom the old one brough
     'REFERRAL_CODE_TAKEN',
   );
 
+  // Nobody lets themselves earn again.
+  expect((await change('PATCH', 'rehema/status', { commissionEligible: true })).body.code).toBe('OWN_CASE');
+
   await change('PATCH', 'baraka/status', { status: 'suspended' });
   expect(await isValid('DUKA7')).toBe(false);
   await change('PATCH', 'baraka/status', { status: 'active' });

@@ -4,6 +4,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/money/balances';
+import { refuseOwnMatter } from '../shared/people/accounts';
 import { referralCodesOf } from '../shared/people/referrals';
 import { requireStepUp } from '../shared/people/stepUp';
 import { amountOf, commissionsOf, currentCodeOf, isEarned, type Commission, type Partner } from './partners';
@@ -48,9 +49,10 @@ export const adminPartners: Area = {
         return {};
       });
 
-    change('PATCH', ':id/status', ({ params, body }) => {
+    change('PATCH', ':id/status', ({ account, params, body }) => {
       text(body, 'reason', 500);
       const code = codeOfPartner(service, params.id);
+      refuseOwnMatter(account, code.accountId);
       const partner = partnersOf(service).put({
         ...standingOf(service, code.accountId),
         ...('status' in body && { status: choice(body, 'status', ['active', 'suspended']) }),

@@ -100,9 +100,11 @@ export const adminShops: Area = {
 
     rest('POST', '/shops/admin/shops/:id/transfer-owner', ADMIN, (call) => {
       const ownerUserId = text(call.body, 'newOwnerUserId', 100);
-      refuseOwnMatter(call.account, ownerUserId);
+      const held = shopIn(service, call);
+      // Nor their own shop: once it is somebody else's, they could give it back what colleagues took from it.
+      refuseOwnMatter(call.account, held.ownerUserId, ownerUserId);
       const reason = reasonIn(call.body);
-      const { shop, transferredProducts } = transferShop(service, call.account, shopIn(service, call), {
+      const { shop, transferredProducts } = transferShop(service, call.account, held, {
         ownerUserId,
         reason,
       });

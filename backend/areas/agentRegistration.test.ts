@@ -93,6 +93,7 @@ test('a number registered for one person becomes another’s only if the agent s
 test.each([
   [{ fullName: 'Ng', phone: '0713555666' }, 'INVALID_NAME'],
   [{ fullName: 'V.u.м.à.r.0 Malipo', phone: '0713555666' }, 'RESERVED_NAME'],
+  [{ fullName: 'ᴠᴜᴍ@ʀø Malipo', phone: '0713555666' }, 'RESERVED_NAME'],
   [{ fullName: 'Zuhura Ally', phone: '+254712000999' }, 'INVALID_PHONE'],
   [{ fullName: 'Zuhura Ally', phone: '0713555666', email: 'zuhura' }, 'INVALID_EMAIL'],
   [{ fullName: 'Zuhura Ally', phone: PHONES.amina }, 'ACCOUNT_EXISTS'],

@@ -132,6 +132,8 @@ test('a message carries a file that its sender has put into this chat', async ()
   expect(await send('amina', place('VMDEMO002'), 2_000)).toBe(400);
   expect(await send('amina', place('VMDEMO001').replace('1_a', 'none'), 2_000)).toBe(400);
   expect(await send('baraka', place('VMDEMO001'), 2_000)).toBe(400);
+  const picture = { attachmentType: 'image', attachmentStoragePath: place('VMDEMO001') };
+  expect((await as('amina', 'POST', `${CHAT}/messages`, picture)).body.code).toBe('UNKNOWN_ATTACHMENT');
 });
 
 describe('an enquiry about goods that can no longer be bought from this seller', () => {

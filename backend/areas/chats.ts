@@ -254,7 +254,9 @@ function readMessage({ files }: Service, chat: Chat, { account, body }: Call<'us
   const attachmentStoragePath = text(body, 'attachmentStoragePath');
   // Whoever reads the message gets the file's address: it must not be that of somebody else's file.
   const isOfChat = attachmentStoragePath.startsWith(`chat_media/${chat.type}/${chat.id}/`);
-  if (!isOfChat || files.get(attachmentStoragePath)?.ownerId !== account.id) {
+  const file = files.get(attachmentStoragePath);
+  // Each kind has its own size: a film of 20 MB is no picture.
+  if (!isOfChat || file?.ownerId !== account.id || !file.contentType.startsWith(`${attachmentType}/`)) {
     throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
   }
   const duration = body.audioDuration;

@@ -221,7 +221,7 @@ test('a certificate is drawn once, on the page that its tutor had then', async (
   const first = await download();
   expect(first.toString()).toMatch(/Certificate of Completion[^]*Ufugaji wa kuku[^]*data:image\/png/);
   await template(picture, 'image/png');
-  await as('baraka', 'PATCH', `/${id}`, { ...DETAILS, title: 'Ufugaji wa samaki' });
+  await as('baraka', 'PATCH', `/${id}`, { ...DETAILS, title: 'Kuuza samaki kwenye Vumaro' });
   expect((await download()).equals(first)).toBe(true);
   await issueOlder('Amina Mushi');
   expect((await download()).toString()).toMatch(/data:image\/png[^]*Amina Mushi/);

@@ -28,7 +28,6 @@ import {
   receivedUpload,
   tutorProfileOf,
 } from '../shared/courses/creatorCourses';
-import { refuseHouseName } from '../shared/people/houseName';
 import { picturePath, releasePictures } from '../shared/shops/shopPictures';
 import { categoriesOf, shopOwnedBy } from '../shared/shops/shopRecords';
 import { moneyOf } from '../shared/money/currencyRates';
@@ -180,7 +179,6 @@ function detailsOf(service: Service, { account, body }: Call<'user'>, held?: Cou
   const title = text(body, 'title', 200);
   const description = text(body, 'description');
   if (title.length < 2 || description.length < 20) throw new Refusal(400, 'DETAILS_TOO_SHORT', MORE_WORDS);
-  if (title !== held?.title) refuseHouseName(title);
   const categoryId = text(body, 'categoryId');
   const known = courseCategoriesOf(categoriesOf(service).all()).some(({ id }) => id === categoryId);
   if (!known && categoryId !== held?.categoryId) throw new Refusal(400, 'UNKNOWN_CATEGORY', CHOOSE_CATEGORY);

@@ -1,5 +1,11 @@
 import { randomBytes } from 'node:crypto';
-import type { CourseDetails, CourseModule, CourseReviewsPage, CourseSummary } from '@/api/courses';
+import type {
+  CourseCategoryOverview,
+  CourseDetails,
+  CourseModule,
+  CourseReviewsPage,
+  CourseSummary,
+} from '@/api/courses';
 import { normalizeUser } from '@/rules/accounts';
 import { courseCategoriesOf, UNCATEGORIZED } from '@/rules/courses';
 import type { Account } from '../core/account';
@@ -35,6 +41,17 @@ export const courses: Area = {
     rest('GET', '/courses/categories', { access: 'user' }, () => ({
       categories: [...courseCategories(service).values()],
     }));
+
+    rest('GET', '/courses/category-overview', { access: 'user' }, (): CourseCategoryOverview => {
+      requireCoursesOpen(service);
+      const onMarket = coursesOf(service).filter(isOnMarket);
+      return {
+        categories: [...courseCategories(service).values()].map((category) => ({
+          ...category,
+          courseCount: onMarket.filter(({ categoryId }) => categoryId === category.id).length,
+        })),
+      };
+    });
 
     rest('GET', '/courses/market', { access: 'user' }, (call) =>
       marketPage(service, call, ({ categoryId }) => {

@@ -99,6 +99,13 @@ test.each<[what: string, record: string, concerned: object, path: string, body: 
     '/shops/admin/shops/baraka-electronics/transfer-owner',
     { newOwnerUserId: 'rehema', reason: 'Ameuza biashara' },
   ],
+  [
+    'the transfer of their own shop',
+    'shops/baraka-electronics',
+    { ownerUserId: 'rehema', isActive: false, policyStatus: 'suspended' },
+    '/shops/admin/shops/baraka-electronics/transfer-owner',
+    { newOwnerUserId: 'neema', reason: 'Ameuza biashara' },
+  ],
 ])('an administrator does not decide %s', async (_what, record, concerned, path, body) => {
   await enter(3 * DAY);
   await open('amina', GOODS);

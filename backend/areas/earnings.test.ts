@@ -189,20 +189,25 @@ test('an agent is paid with the deal, after a pause too, and by the platform whe
 });
 
 test.each([
-  { waitsFor: 'profile', expected: true },
-  { waitsFor: null, expected: false },
-])('the fare of a refunded parcel is money to come only if it waits for $waitsFor', async (run) => {
-  const { headers } = await client.signIn(PHONES.asha);
-  const all = (await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema)).body.earnings;
-  const { id } = all.find(({ status }: { status: string }) => status === 'held');
-  const { waitsFor } = run;
-  await client.call('PATCH', `/controls/documents/agent_earnings/${id}`, { agentId: 'asha', waitsFor });
+  { status: 'held', waitsFor: 'profile', expected: true },
+  { status: 'payout_processing', waitsFor: null, expected: true },
+  { status: 'failed', waitsFor: null, expected: true },
+  { status: 'held', waitsFor: null, expected: false },
+])(
+  'a fare that is $status and waits for $waitsFor is money to come: $expected',
+  async ({ expected, ...fare }) => {
+    const { headers } = await client.signIn(PHONES.asha);
+    const all = (await client.call('GET', '/api/agent-earnings/admin', undefined, admins.rehema)).body
+      .earnings;
+    const { id } = all.find(({ status }: { status: string }) => status === 'held');
+    await client.call('PATCH', `/controls/documents/agent_earnings/${id}`, { agentId: 'asha', ...fare });
 
-  const { streams } = (await client.call('GET', '/api/earnings/me', undefined, headers)).body;
-  expect(streams.agent.summary.pendingEarnings > 0).toBe(run.expected);
-  const { status } = await client.call('DELETE', '/api/accounts/me', undefined, headers);
-  expect(status).toBe(run.expected ? 409 : 200);
-});
+    const { streams } = (await client.call('GET', '/api/earnings/me', undefined, headers)).body;
+    expect(streams.agent.summary.pendingEarnings > 0).toBe(expected);
+    const { status } = await client.call('DELETE', '/api/accounts/me', undefined, headers);
+    expect(status).toBe(expected ? 409 : 200);
+  },
+);
 
 test.each(['held', 'silent'])(
   'a payout that the provider keeps (%s) arrives by the same attempt, for sellers, agents and withdrawals',

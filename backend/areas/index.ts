@@ -11,6 +11,7 @@ import { agentRegistration } from './agentRegistration';
 import { agents } from './agents';
 import { aiSupport } from './aiSupport';
 import { analytics } from './analytics';
+import { businessHandoff } from './businessHandoff';
 import { celebrations } from './celebrations';
 import { chats } from './chats';
 import { content } from './content';
@@ -56,6 +57,7 @@ import { workRequests } from './workRequests';
 export const areas: Area[] = [
   accounts,
   pinAuth,
+  businessHandoff,
   adminPanel,
   adminTeam,
   adminUsers,

@@ -36,6 +36,8 @@ type Quote = StoredRecord & {
   /** Without it. */
   price: number;
   expiresAt: string;
+  /** Another transaction of which the buyer was told: these goods are paid for in it. */
+  paidElsewhere?: string;
 };
 
 /** One request for money on a buyer's phone. */
@@ -113,7 +115,7 @@ export const payments: Area = {
       refuseIfPaid(service, transaction, call.account);
       // A payment that runs holds its goods already.
       if (transaction.status !== 'waiting') requirePayable(service, transaction);
-      return { ...quoteFor(service, transaction, call), paidElsewhere: paidElsewhere(service, transaction) };
+      return quoteFor(service, transaction, call);
     });
 
     rest('POST', '/payments/initiate', { access: 'user' }, (call) =>
@@ -149,6 +151,7 @@ function quoteFor(
     amount: inThatMoney(transaction.total),
     price: inThatMoney(transaction.amount),
     expiresAt: service.clock.iso(QUOTE_MS),
+    paidElsewhere: paidElsewhere(service, transaction),
   });
   return { quoteId, ...quote };
 }
@@ -179,6 +182,8 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
   }
 
+  const other = paidElsewhere(service, transaction);
+  if (other && other !== quote.paidElsewhere) throw new Refusal(409, 'PAID_ELSEWHERE', BOUGHT_MEANWHILE);
   requirePayable(service, transaction);
   const { outcome, delayMs } = plan.next(service);
   const collection = collectionsOf(service).put({
@@ -288,6 +293,12 @@ const QUOTE_OVER = {
   sw: 'Muda wa bei hii umeisha. Chagua njia ya malipo tena.',
   en: 'This price has expired. Choose the payment method again.',
   fr: 'Ce prix a expiré. Choisissez à nouveau le mode de paiement.',
+};
+
+const BOUGHT_MEANWHILE = {
+  sw: 'Tayari umelipia hiki, au malipo yake yanaendelea, katika muamala mwingine. Chagua njia ya malipo tena ili uuone.',
+  en: 'This has been paid for, or is being paid for, in another of your transactions. Choose the payment method again to see it.',
+  fr: 'Ceci est déjà payé, ou en cours de paiement, dans une autre de vos transactions. Choisissez à nouveau le mode de paiement pour la voir.',
 };
 
 const WRONG_PHONE = {

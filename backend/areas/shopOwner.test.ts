@@ -128,8 +128,12 @@ test('a price stays what its seller typed, in their own money, whatever the rate
     client.call('POST', '/controls/currency', { country: 'KE', localPerTzs });
   await setRate(null);
   const path = `/shops/owner/products/${product.id}`;
-  const renamed = await as('wanjiru', 'PATCH', path, { name: 'Kamusi mpya', price: 500, regularPrice: null });
-  expect(renamed.body.product).toMatchObject({ name: 'Kamusi mpya', price: 10_000, listingAmount: 500 });
+  const renamed = await as('wanjiru', 'PATCH', path, {
+    name: 'Kamusi ya Vumaro',
+    price: 500,
+    regularPrice: null,
+  });
+  expect(renamed.body.product).toMatchObject({ name: 'Kamusi ya Vumaro', price: 10_000, listingAmount: 500 });
   await setRate(0.04);
   const sale = await as('wanjiru', 'PATCH', path, { price: 400, regularPrice: 500 });
   expect(sale.body.product).toMatchObject({ price: 10_000, regularPrice: 12_500, listingAmount: 400 });

@@ -163,6 +163,17 @@ test('a price that has expired or was changed on the way takes no money', async 
   expect((await transaction(id)).status).toBe('draft');
 });
 
+test('a payment screen that was left open does not buy again what was paid for since', async () => {
+  const [old, other] = [await create(), await create()];
+  const held = await quote(old);
+  await pay(other);
+  const start = ({ request, key }: typeof held) => as('amina', 'POST', '/payments/initiate', request, key);
+  expect((await start(held)).body.code).toBe('PAID_ELSEWHERE');
+  expect((await transaction(old)).status).toBe('draft');
+  // Whoever has been told of it can go on.
+  expect((await start(await quote(old))).status).toBe(200);
+});
+
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {
   const id = await create();
   await pay(id);

@@ -91,6 +91,8 @@ export async function getAdminCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/shops/admin/categories')).categories);
 }
 
+export const adminCategoriesQuery = { queryKey: ['adminCategories'], queryFn: getAdminCategories };
+
 export const createCategory = async (input: CategoryInput, idempotencyKey: string) =>
   (await change<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey))
     .category;
@@ -101,6 +103,12 @@ export const updateCategory = async (id: string, changes: Partial<CategoryInput 
 export async function getAdminSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/subcategories', { categoryId }))).subcategories);
 }
+
+/** Those of one category, or of all. */
+export const adminSubcategoriesQuery = (categoryId: string) => ({
+  queryKey: ['adminSubcategories', categoryId],
+  queryFn: () => getAdminSubcategories(categoryId),
+});
 
 export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idempotencyKey: string) =>
   (

@@ -123,6 +123,11 @@ export async function getAdminAnalyticsReport(
   }
 }
 
+export const adminReportQuery = (...question: Parameters<typeof getAdminAnalyticsReport>) => ({
+  queryKey: ['adminReport', ...question],
+  queryFn: () => getAdminAnalyticsReport(...question),
+});
+
 function refusalOf(error: unknown): CopyKey | null {
   if (!(error instanceof ApiError)) return null;
   const { code, status, message } = error;

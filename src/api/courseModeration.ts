@@ -106,6 +106,19 @@ export const adminSetCourseModeration = (
     stepUpToken ? stepUpHeader(stepUpToken) : undefined,
   );
 
+/** Takes a published course back to a draft of its tutor. No screen asks for it: they suspend a course. */
+export async function adminUnpublishCourse(courseId: string, reason: string, stepUpToken?: string) {
+  await post(pathOf(courseId, 'unpublish'), { reason }, stepUpToken ? stepUpHeader(stepUpToken) : undefined);
+}
+
+/** The course as it is at this moment, for whoever looks into it without a case. No screen does. */
+export const adminGetCourseReview = (courseId: string) =>
+  apiRequest<CourseModerationReview>(pathOf(courseId, 'review'), { cache: 'no-store' });
+
+/** A lesson's video, for whoever watches it without a case. No screen does. */
+export const adminIssueCoursePlayback = (courseId: string, lessonId: string) =>
+  apiRequest<CoursePlaybackGrant>(pathOf(courseId, 'lessons', lessonId, 'playback'), { method: 'POST' });
+
 /** Puts the course into the queue of the automatic scan. */
 export const adminRequestCourseModerationAiScan = (courseId: string) =>
   post(pathOf(courseId, 'ai-rescan'), {});

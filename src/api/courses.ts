@@ -33,6 +33,9 @@ export type CourseSummary = {
   progress?: CourseProgress | null;
 };
 
+/** A category with how many courses the market has in it. */
+export type CourseCategoryOverview = { categories: (ShopCategory & { courseCount: number })[] };
+
 export type CourseMarketPage = { courses: CourseSummary[]; nextCursor?: string | null };
 
 /** While "ACTIVE", the buyer can still confirm the purchase or report a problem. */
@@ -126,19 +129,25 @@ export async function getCourseCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/courses/categories')).categories);
 }
 
+/** Tells also how many courses each category has. No screen asks for it. */
+export const getCourseCategoryOverview = () =>
+  apiRequest<CourseCategoryOverview>('/courses/category-overview');
+
 /** A page of the market; its cursor goes on in the same listing only. */
 export function listCourseMarketplace({ limit, categoryId, query, cursor }: CourseMarketQuery = {}) {
-  const question = { q: query?.trim(), cursor };
-  const path =
-    categoryId?.trim() === UNCATEGORIZED
-      ? withForm('/courses/uncategorized', { ...question, limit })
-      : withForm('/courses/market', {
-          limit: limit || MARKET_PAGE,
-          categoryId: categoryId?.trim(),
-          ...question,
-        });
-  return apiRequest<CourseMarketPage>(path);
+  const category = categoryId?.trim();
+  if (category === UNCATEGORIZED) return getUncategorizedCourseMarketplace({ limit, query, cursor });
+  const question = { limit: limit || MARKET_PAGE, categoryId: category, q: query?.trim(), cursor };
+  return apiRequest<CourseMarketPage>(withForm('/courses/market', question));
 }
+
+/** The courses whose category is none, or one that is gone. */
+export const getUncategorizedCourseMarketplace = ({
+  query,
+  cursor,
+  limit,
+}: Omit<CourseMarketQuery, 'categoryId'> = {}) =>
+  apiRequest<CourseMarketPage>(withForm('/courses/uncategorized', { q: query?.trim(), cursor, limit }));
 
 /** Always asked anew: a question from before a lesson was completed would bring the old locks back. */
 export const getCourseDetails = (courseId: string, ownerPreview = false) =>
@@ -161,6 +170,11 @@ export function getCourseReviews(courseId: string, limit = 30) {
 /** Always asked anew, so that a review counts at once. */
 export const getCourseReviewStatus = (courseId: string) =>
   apiRequest<CourseReviewStatus>(pathOf(courseId, 'review-status'), { cache: 'no-store' });
+
+export const courseReviewStatusQuery = (courseId: string) => ({
+  queryKey: ['course-review-status', courseId],
+  queryFn: () => getCourseReviewStatus(courseId),
+});
 
 export async function createCourseReview(courseId: string, review: { score: number; comment: string }) {
   await send('POST', pathOf(courseId, 'reviews'), review);

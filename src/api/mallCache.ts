@@ -115,7 +115,8 @@ export const renewShopProductDetails = (productId: string) => details.refresh(tr
 
 // The keys used last, newest first: what is loaded from the device when the app starts.
 const HOT_KEYS = `${PREFIX}/__hot-index__`;
-const MOST_HOT_KEYS = 96;
+// Few, because the session is read behind them: each product's page leaves up to 40 KB.
+const MOST_HOT_KEYS = 24;
 let hotKeys: string[] = [];
 let hydration: Promise<void> | null = null;
 

@@ -37,5 +37,9 @@ export type PartnerDashboard = {
 
 export const getPartnerDashboard = (): Promise<PartnerDashboard> => apiRequest('/partners/me');
 
+/** Counts the signed-in person as brought by the partner with this code. No screen asks for it: registration does. */
+export const attributeReferral = (referralCode: string) =>
+  send('POST', '/partners/attribute', { referralCode });
+
 export const requestPartnerWithdrawal = (amount: number, idempotencyKey: string): Promise<WithdrawalReply> =>
   send('POST', '/partners/withdrawals', { amount, idempotencyKey }, idempotencyKey);

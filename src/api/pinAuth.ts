@@ -146,7 +146,7 @@ const LONGEST_QUESTION_MS = 5_000;
 
 /** Whether the service has locked this session because the person got another PIN elsewhere. It is not sent the PIN. */
 export async function isPinChangedElsewhere(): Promise<boolean> {
-  const answer = getAuthenticatedAccount().then(
+  const answer = sendSurely(getAuthenticatedAccount).then(
     () => false,
     (error: unknown) => error instanceof ApiError && error.responseData?.pinChanged === true,
   );

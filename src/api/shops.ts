@@ -1,4 +1,5 @@
 import { localizedCopy } from '@/content/localizedCopy';
+import type { ShopsContent } from '@/content/shopsTexts';
 
 import { ApiError, apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
@@ -245,6 +246,10 @@ export type ShopRecommendationsQuery = {
 
 const MOST_EXCLUDED = 50;
 
+/** The operators' texts about the shops. The app's own screens have them with all other texts. */
+export const getShopsContent = async () =>
+  (await apiRequest<{ content: ShopsContent }>('/shops/content')).content;
+
 export async function getShopCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/shops/categories')).categories);
 }
@@ -374,6 +379,11 @@ export async function submitShopApplication(
 /** The newest first. */
 export async function getMyShopProductsPage(cursor?: string): Promise<ShopProductsPage> {
   return productsPageOf(await apiRequest(withQuery('/shops/owner/products', { limit: 60, cursor })));
+}
+
+/** The newest of them. */
+export async function getMyShopProducts(): Promise<ShopProduct[]> {
+  return (await getMyShopProductsPage()).products;
 }
 
 export const createMyShopProduct = async (

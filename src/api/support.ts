@@ -143,6 +143,11 @@ export async function listPreloginSupportCasesPage(
   return { cases: listOf(cases), pagination: toPagination(pagination) };
 }
 
+/** The newest of them. No screen asks for it: they go on page by page. */
+export async function listPreloginSupportCases(): Promise<PreloginSupportCase[]> {
+  return (await listPreloginSupportCasesPage({ limit: LIST_LIMIT })).cases;
+}
+
 export async function readPreloginSupportCase(caseId: string): Promise<PreloginSupportCase> {
   return (await apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId))).case;
 }

@@ -211,6 +211,8 @@ export const getEmployeePerformance = (days = 7) =>
 export const getEmployeeTeam = (days = 7) =>
   read<{ team?: EmployeeTeamMember[] }>(`/hr/me/team?days=${days}`);
 
+export const employeeTeamQuery = { queryKey: ['work-team'], queryFn: () => getEmployeeTeam() };
+
 export const getDirectReportToday = (userId: string) =>
   read<{ tasks?: EmployeeTask[] }>(`/hr/me/team/${encodeURIComponent(userId)}/today`);
 

@@ -2,6 +2,9 @@ import { readTime } from '@/rules/time';
 
 import { localizedLocaleTag } from './localizedCopy';
 
+/** Keeps a line as high as with words, until they are known. */
+export const NO_TEXT = '\u00A0';
+
 /** An amount as people write money: whole amounts plain, others with both decimals, or as many as are asked for. */
 export function writtenAmount(
   amount: number,

@@ -40,7 +40,9 @@ test('of more than 2 MB, what was used longest ago goes first, also over a resta
   await before.set('@vumaro/course-cache/v1/e', entry(1, 450_000));
   expect(await held()).toEqual([`${MALL}a`, `${MALL}c`, `${MALL}d`, '@vumaro/course-cache/v1/e']);
 
-  await startAnew().cacheStore.set(`${MALL}f`, entry(1, 450_000));
+  const after = startAnew().cacheStore;
+  await after.set(`${MALL}f`, entry(1, 450_000));
+  await after.set(`${MALL}too large for any phone`, entry(1, 2_000_000));
   expect(await held()).toEqual([`${MALL}a`, `${MALL}d`, '@vumaro/course-cache/v1/e', `${MALL}f`]);
 });
 

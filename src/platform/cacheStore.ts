@@ -23,10 +23,15 @@ export const cacheStore = {
   },
   set: (key: string, value: string): Promise<void> =>
     inTurn(async (sizes) => {
+      // Android would write it, but could never read it again, nor what is asked for together with it.
+      if (value.length > MOST_KEPT) return removeAll([key], sizes);
       use(sizes, key, value);
       await keepAtMost(MOST_KEPT, sizes);
-      await AsyncStorage.setItem(key, value);
-      await AsyncStorage.setItem(SIZES_KEY, JSON.stringify([...sizes]));
+      // In one go: each write of its own would hold up whoever reads meanwhile.
+      await AsyncStorage.multiSet([
+        [key, value],
+        [SIZES_KEY, JSON.stringify([...sizes])],
+      ]);
     }),
   remove: (isUnwanted: (key: string) => boolean): Promise<void> =>
     inTurn(async (sizes) => removeAll((await cachedKeys()).filter(isUnwanted), sizes)),

@@ -260,8 +260,15 @@ describe('unlocking', () => {
     void session.refreshCurrentUser();
     await settle();
     expect(who(session)).toBe('Asha');
+
+    // It fails once, and is told again.
+    const secondConfirmation = lateReply();
+    service.replies['/pin-auth/reauthenticate'] = secondConfirmation.reply;
+    confirmation.answer({ status: 503, body: {} });
+    await settle();
+    expect(who(session)).toBe('Asha');
     service.replies['/accounts/session'] = ok(asha);
-    confirmation.answer(ok({ customToken: asha.authUid }));
+    secondConfirmation.answer(ok({ customToken: asha.authUid }));
     await settle();
     expect(who(session)).toBe('Asha');
   });

@@ -8,6 +8,7 @@ import {
   startRequestsAnew,
 } from '@/api/core/client';
 import { askAgainAfterLock, forgetPersonalAnswers } from '@/api/core/queryClient';
+import { sendSurely } from '@/api/core/sendSurely';
 import {
   clearLocalTrustedDeviceUnlock,
   enrollLocalTrustedDeviceUnlock,
@@ -280,17 +281,17 @@ export class AuthSession {
   };
 
   private async unlockAtService(pin: string, expectedId: string): Promise<AppUser> {
-    const account = await this.renewSession(pin);
+    const account = await this.renewSession(() => reauthenticateWithPin(pin, 'session_unlock'));
     if (account.id !== expectedId) throw new Error(localizedCopy('deep.20a732625e05'));
     await enrolUnlock(pin, account);
     return toAppUser(account);
   }
 
   /** What the old session is refused meanwhile neither locks the app nor is lost. */
-  private async renewSession(pin: string, beforeSignIn?: () => void): Promise<Account> {
+  private async renewSession(reauthenticate: () => Promise<{ account: Account }>): Promise<Account> {
     const guard = beginSessionUnlockRenewalGuard();
     try {
-      return (await reauthenticateWithPin(pin, 'session_unlock', beforeSignIn)).account;
+      return (await reauthenticate()).account;
     } finally {
       endSessionUnlockRenewalGuard(guard);
     }
@@ -306,7 +307,13 @@ export class AuthSession {
       if (isOvertaken()) throw new Error('The unlock has been overtaken.');
     };
     try {
-      const account = await this.renewSession(pin, requireCurrent);
+      // One answer that got lost must not lock the app again at once.
+      const account = await this.renewSession(() =>
+        sendSurely(async () => {
+          requireCurrent();
+          return reauthenticateWithPin(pin, 'session_unlock', requireCurrent);
+        }),
+      );
       requireCurrent();
       askAgainAfterLock();
       await enrolUnlock(pin, account);

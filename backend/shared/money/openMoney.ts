@@ -32,13 +32,13 @@ export function refuseWithOpenMoney(service: Service, account: Account): void {
     agentEarningsOf(service).find(
       (earning) =>
         earning.agentId === account.id &&
-        ['pending', 'held'].includes(earning.status) &&
+        !['available', 'paid'].includes(earning.status) &&
         !waitsForDecision(service, earning),
     ),
   );
   for (const side of SIDES) {
     if (pending || processingWithdrawals(withdrawalsBy(service, side, account.id)) > 0) {
-      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_ON_ITS_WAY);
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', EARNING_NOT_ARRIVED);
     }
     const balance = balanceOf(service, side, account.id);
     if (balance > 0 && balance >= payoutTermsOf(service.store, side, account.id).minimumWithdrawal) {
@@ -53,10 +53,10 @@ const stillOpen = (product: string, id: string) => ({
   fr: `L’argent de « ${product} » (${id}) n’est pas encore arrivé à destination. Terminez d’abord cette transaction, puis supprimez votre compte.`,
 });
 
-const EARNING_ON_ITS_WAY = {
-  sw: 'Malipo yako bado yako njiani. Subiri yafike, kisha ufute akaunti.',
-  en: 'Money that you have earned is still on its way. Wait until it has arrived, then delete your account.',
-  fr: 'Un gain est encore en route vers vous. Attendez son arrivée, puis supprimez votre compte.',
+const EARNING_NOT_ARRIVED = {
+  sw: 'Malipo yako bado hayajafika. Hakikisha njia yako ya kupokea malipo ni sahihi, subiri yafike, kisha ufute akaunti.',
+  en: 'Money that you have earned has not arrived yet. Check your payout details, wait until it has arrived, then delete your account.',
+  fr: 'Un gain ne vous est pas encore parvenu. Vérifiez vos coordonnées de versement, attendez son arrivée, puis supprimez votre compte.',
 };
 
 const toWithdraw = (amount: string) => ({

@@ -1,31 +1,31 @@
 import { Refusal } from '../../core/refusal';
 
-/** Whoever reads the service's own name must be sure that it speaks: only administrators give it to anything. */
+/**
+ * Whoever reads the service's own name where a sender's stands must be sure that it speaks: only administrators give it
+ * to people, businesses and shops. Titles of goods and courses may speak of the service.
+ */
 export function refuseHouseName(...names: (string | undefined)[]): void {
   if (names.some((name = '') => lettersOf(name).includes('vumaro')))
     throw new Refusal(400, 'RESERVED_NAME', OURS_ALONE);
 }
 
-/** As people read them: blanks, accents and letters of other alphabets make no other name. */
+/** As people read them: blanks, accents and signs that look like a letter make no other name. */
 const lettersOf = (name: string) =>
   [...name.normalize('NFKD').toLowerCase()]
-    .map((sign) => LOOKALIKES[sign] ?? sign)
+    .map((sign) => LOOKALIKES.find(([, signs]) => signs.includes(sign))?.[0] ?? sign)
     .filter((sign) => /[a-z]/.test(sign))
-    .join('');
+    .join('')
+    .replaceAll('rn', 'm');
 
-/** The digit, then Greek and Cyrillic. */
-const LOOKALIKES: Record<string, string> = {
-  '0': 'o',
-  ν: 'v',
-  υ: 'u',
-  μ: 'm',
-  α: 'a',
-  ο: 'o',
-  м: 'm',
-  а: 'a',
-  г: 'r',
-  о: 'o',
-};
+/** Digits, Greek, Cyrillic and Armenian letters, and those of ornamental type. */
+const LOOKALIKES = [
+  ['v', 'νѵʋᴠ🅥🆅'],
+  ['u', 'υսᴜ🅤🆄'],
+  ['m', 'μмᴍ🅜🅼'],
+  ['a', '4@αаɑᴀ🅐🅰'],
+  ['r', 'гʀ🅡🆁'],
+  ['o', '0οоօøᴏ🅞🅾'],
+] as const;
 
 const OURS_ALONE = {
   sw: 'Jina “Vumaro” ni la huduma yenyewe. Andika jina lingine.',

@@ -6,7 +6,6 @@ import { choice, flag, number, optionalText, readChanges, text, type Body } from
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import { moneyOf } from '../money/currencyRates';
-import { refuseHouseName } from '../people/houseName';
 import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms';
 import { goodsOf, keepGoods } from './digitalRecords';
 import { requirePictures } from './shopPictures';
@@ -36,7 +35,6 @@ export function newProduct(service: Service, shop: Shop, call: Call<'user'>): Pr
   };
   const given = { ...body, ...(wholesale && wholesaleFields(body.wholesaleConfig)) };
   const fields = changesOf(service, begun, { ...call, body: given });
-  refuseHouseName(fields.name);
   if (!fields.categoryId || !fields.name || !fields.price) {
     throw new Refusal(400, 'INVALID_REQUEST', 'A product needs a category, a name and a price.');
   }
@@ -54,7 +52,6 @@ export function productChanges(
 ): Partial<ProductRecord> {
   const { body } = call;
   const fields = changesOf(service, product, call);
-  refuseHouseName(fields.name);
   if (product.productType !== 'DIGITAL' || !('digitalDownloadLimit' in body)) return fields;
   const terms = readDigitalTerms(digitalSettingsOf(service), {
     customerInstructions: body.digitalCustomerInstructions,

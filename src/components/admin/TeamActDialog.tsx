@@ -82,13 +82,15 @@ export default function TeamActDialog({ member, act, coolingDays, onDone, onCanc
     }
   }
 
+  const words = localizedCopy(`adminTeam.${act}.message`, {
+    v0: name,
+    v1: act === 'edit' ? otherRole : coolingDays,
+  });
   return (
     <ReasonDialog
       title={localizedCopy(`adminTeam.${act}.ask`)}
-      message={localizedCopy(`adminTeam.${act}.message`, {
-        v0: name,
-        v1: act === 'edit' ? otherRole : coolingDays,
-      })}
+      // Not every text says whom it is about.
+      message={words.includes(name) ? words : `${name}\n\n${words}`}
       confirmLabel={localizedCopy(`adminTeam.${act}`)}
       least={SHORTEST}
       tone={['edit', 'password', 'schedule'].includes(act) ? 'primary' : 'danger'}

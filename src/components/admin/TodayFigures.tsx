@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { getAdminAnalyticsReport } from '@/api/analytics';
+import { adminReportQuery } from '@/api/analytics';
 import LoadState from '@/components/LoadState';
 import Metric from '@/components/reports/Metric';
 import Row from '@/components/Row';
@@ -24,8 +24,7 @@ export default function TodayFigures() {
   const { currentUser } = useAuth();
   const permitted = hasAdminPermission(currentUser, 'transactions.view');
   const { data: report, ...reading } = useScreenQuery({
-    queryKey: ['adminReport', 'today'],
-    queryFn: () => getAdminAnalyticsReport('today'),
+    ...adminReportQuery('today'),
     enabled: permitted,
   });
   if (!permitted) return <HomeNote title="lang.admin.home.ready" text="lang.admin.home.navigationHelp" />;

@@ -143,19 +143,15 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
         )}
         top={<ChatSubject conversation={conversation} />}
         empty={
-          chat.messagesKnown ? (
-            <EmptyList
-              icon="💬"
-              title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
-              message={
-                conversation.sendingEnabled
-                  ? t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')
-                  : undefined
-              }
-            />
-          ) : (
-            <Spinner style={styles.waiting} />
-          )
+          <EmptyList
+            icon="💬"
+            title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
+            message={
+              conversation.sendingEnabled
+                ? t('uiCopy.andikaUjumbeHapaChiniIliKuanzaMazungumzoKec5624')
+                : undefined
+            }
+          />
         }
         bottom={
           isEnquiry && conversation.viewerRole === 'buyer' && conversation.listedPrice != null ? (

@@ -81,9 +81,8 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     conversation,
     conversationError,
     reload,
-    /** Newest first. */
-    messages: rows,
-    messagesKnown: newestPage !== undefined,
+    /** Newest first; undefined until they are known. */
+    messages: newestPage && rows,
     /** Why the chat may be out of date. */
     trouble: messagesError ?? conversationError,
     older: hasMore ? { loading: loadingMore, load: showMore } : null,

@@ -5,6 +5,7 @@ import { View, type FlatList, type ListRenderItem } from 'react-native';
 import Announcement from '@/components/Announcement';
 import AppButton from '@/components/AppButton';
 import LongList, { gapOf } from '@/components/LongList';
+import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { isMicrophoneOpen } from '@/platform/sound';
@@ -16,8 +17,8 @@ import { ReadOut } from './readOut';
 
 export type MessageListProps<Message> = {
   ref?: Ref<FlatList<Message>>;
-  /** Newest first. */
-  messages: readonly Message[];
+  /** Newest first; undefined until they are known. */
+  messages: readonly Message[] | undefined;
   renderItem: ListRenderItem<Message>;
   /** What the conversation is about, above its first message. */
   top?: ReactElement;
@@ -78,7 +79,8 @@ export default function MessageList<Message extends { id: string }>({
                 onPress={older.load}
               />
             ) : null}
-            {messages.length === 0 ? empty : null}
+            {messages ? null : <Spinner style={styles.waiting} />}
+            {messages?.length === 0 ? empty : null}
           </View>
         }
       />
@@ -86,14 +88,16 @@ export default function MessageList<Message extends { id: string }>({
   );
 }
 
-/** The newest message, if it came after the first ones: its bubble knows the words. */
-function useNews(messages: readonly { id: string }[]) {
+/** The newest message, if it came after those that the list opened with: its bubble knows the words. */
+function useNews(messages: readonly { id: string }[] | undefined) {
   const inView = useIsFocused();
-  const newest = messages[0]?.id;
-  const [held, setHeld] = useState({ newest, came: false });
-  if (newest !== held.newest) {
+  const known = messages !== undefined;
+  const newest = messages?.[0]?.id;
+  const [held, setHeld] = useState({ known, newest, came: false });
+  if (known !== held.known || newest !== held.newest) {
     // When the newest is taken away, an old one stands in its place.
-    setHeld({ newest, came: messages.slice(1).some(({ id }) => id === held.newest) });
+    const stillThere = !held.newest || !!messages?.some(({ id }) => id === held.newest);
+    setHeld({ known, newest, came: held.known && stillThere });
   }
   const [news, setNews] = useState({ id: '', words: '' });
   const readOut = useCallback(
@@ -112,4 +116,5 @@ const useStyles = themedStyles(({ colors, spacing }) => ({
   // Turned over like the list itself: a short conversation begins at the top.
   content: { flexGrow: 1, justifyContent: 'flex-end', padding: spacing.md },
   top: { gap: spacing.sm, paddingBottom: spacing.xs },
+  waiting: { flexGrow: 1, minHeight: 120 },
 }));

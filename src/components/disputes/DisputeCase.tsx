@@ -8,7 +8,6 @@ import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Screen from '@/components/Screen';
-import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr, instantPush } from '@/hooks/navigation';
@@ -113,7 +112,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
           }
         >
           <MessageList
-            messages={[...(shown ?? [])].reverse()}
+            messages={shown && [...shown].reverse()}
             renderItem={({ item }) => (
               <DisputeBubble
                 message={item}
@@ -122,7 +121,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
                 audio={audio}
               />
             )}
-            empty={shown ? <EmptyList icon={talk ? '💬' : '📎'} title={none} /> : <Spinner />}
+            empty={<EmptyList icon={talk ? '💬' : '📎'} title={none} />}
           />
         </Screen>
       );

@@ -14,7 +14,7 @@ const MOST = 2;
 export default function HealthBookDiscovery({ topic }: { topic: HealthTopicId }) {
   const { t } = useContentConfig();
   const { data: library } = useScreenQuery({
-    queryKey: ['health-library', topic, MOST],
+    queryKey: ['health-books', topic],
     queryFn: () => getHealthLibrary({ topic, limit: MOST }),
     onReturn: 'stay',
   });

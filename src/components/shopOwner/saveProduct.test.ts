@@ -66,9 +66,7 @@ function startService() {
   );
   jest.mocked(shops.updateMyShopProduct).mockImplementation(serve(change));
   jest.mocked(shops.deleteMyShopProduct).mockImplementation(serve((id) => void products.delete(id)));
-  jest
-    .mocked(shops.getMyShopProductsPage)
-    .mockImplementation(serve(() => ({ products: [...products.values()], nextCursor: null })));
+  jest.mocked(shops.getMyShopProducts).mockImplementation(serve(() => [...products.values()]));
   jest
     .mocked(shops.cleanupMyShopAssets)
     .mockImplementation(serve((_id, urls) => urls.forEach((url) => pictures.delete(url))));
@@ -181,7 +179,7 @@ test.each(Object.keys(FORMS))(
   },
 );
 
-test('a failed change keeps the pictures that the product shows, and sends no code twice', async () => {
+test('a change whose answer got lost is saved, with the pictures that it sent, and sends no code twice', async () => {
   const service = startService();
   const { state, save } = openEditor(FORMS['with codes and a picture']!);
   state.editing = await save();
@@ -189,9 +187,10 @@ test('a failed change keeps the pictures that the product shows, and sends no co
   state.form = { ...state.form, accessCodesText: 'K3', pictures: [picture('new')] };
   // The codes arrive, the picture too; the answer of the last call gets lost.
   service.breakOff({ call: 2, lost: true });
-  await expect(save()).rejects.toThrow();
+  const saved = await save();
   expect(state.form.accessCodesText).toBe('');
   const [product] = service.products.values();
+  expect(saved).toEqual(product);
   expect(product?.imageUrls?.every((url) => service.pictures.has(url))).toBe(true);
 });
 

@@ -9,7 +9,7 @@ import {
   cleanupMyShopAssets,
   createMyShopProduct,
   deleteMyShopProduct,
-  getMyShopProductsPage,
+  getMyShopProducts,
   updateMyShopProduct,
   type ShopProduct,
   type ShopProductUpdateInput,
@@ -108,9 +108,7 @@ async function finish(
     return await updateMyShopProduct(id, changes);
   } catch (error) {
     const stored = await storedProduct(id).catch(() => undefined);
-    // The update took effect, and only its answer was lost.
-    const done = stored && imageUrls && isEmpty(changesOf(form, save.formOf(stored), storeType, imageUrls));
-    if (isNew && done) return stored;
+    if (stored && imageUrls && hasArrived(save, stored, imageUrls)) return stored;
     // Where nobody knows what the product shows, no picture is taken from it.
     if (stored) await release(id, uploaded, stored);
     if (isNew) await endCreation(save, id, sent, stored);
@@ -118,12 +116,21 @@ async function finish(
   }
 }
 
+/** Whether the update took effect, and only its answer was lost. What others have changed since does not matter. */
+function hasArrived(
+  { form, opened, formOf, storeType }: ProductSave,
+  stored: ShopProduct,
+  imageUrls: string[],
+): boolean {
+  const missing = changesOf(form, formOf(stored), storeType, imageUrls);
+  return Object.keys(changesOf(form, opened, storeType, imageUrls)).every((name) => !(name in missing));
+}
+
 const isEmpty = (changes: ShopProductUpdateInput) => Object.keys(changes).length === 0;
 
 /** The product as the service has it; null when it is not among the newest. */
 async function storedProduct(id: string): Promise<ShopProduct | null> {
-  const { products } = await getMyShopProductsPage();
-  return products.find((product) => product.id === id) ?? null;
+  return (await getMyShopProducts()).find((product) => product.id === id) ?? null;
 }
 
 async function release(id: string, uploaded: string[], { imageUrls = [] }: ShopProduct): Promise<void> {

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { getAdminAnalyticsReport, type AdminAnalyticsReport } from '@/api/analytics';
+import { adminReportQuery, type AdminAnalyticsReport } from '@/api/analytics';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';
@@ -21,7 +21,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { startOfDay, type DateRange } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
 
-type Question = Parameters<typeof getAdminAnalyticsReport>;
+type Question = Parameters<typeof adminReportQuery>;
 
 /** How the whole service does, against the period before. */
 export default function AdminReportsScreen() {
@@ -31,10 +31,7 @@ export default function AdminReportsScreen() {
   const [asked, setAsked] = useState<Question>(['today']);
   // For days of one's own the last report stays until theirs is asked for.
   if (period !== 'custom' && period !== asked[0]) setAsked([period]);
-  const { data: report, ...reading } = useScreenQuery({
-    queryKey: ['adminReport', ...asked],
-    queryFn: () => getAdminAnalyticsReport(...asked),
-  });
+  const { data: report, ...reading } = useScreenQuery(adminReportQuery(...asked));
 
   function generate({ from, to }: DateRange) {
     // The service takes the last day by its beginning, and counts all of it.

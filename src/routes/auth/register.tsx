@@ -3,7 +3,7 @@ import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { PRIVACY_POLICY_URL } from '@/api/accountLinks';
 import { normalizePhoneForRegistrationCountry } from '@/api/core/phoneNumbers';
-import { loginWithPin } from '@/api/pinAuth';
+import { changeAccountPin, loginWithPin } from '@/api/pinAuth';
 import Checkbox from '@/components/accounts/Checkbox';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import LanguageChoice from '@/components/accounts/LanguageChoice';
@@ -110,6 +110,13 @@ export default function RegisterScreen() {
     if (!result) return;
     if (result.requiresPinChange || !isCompleteRegistrationUser(result.account)) {
       throw new Error(localizedCopy('deep.1cb35d8f40be'));
+    }
+    if (pin !== form.pin) {
+      // An earlier try, whose answer got lost, has opened it with the PIN of then.
+      const pins = { currentPin: pin, newPin: form.pin, confirmPin: form.pin };
+      await changeAccountPin(pins, result.account).catch(() =>
+        showAlert(t('uiCopy.badilishaPinKd44202'), localizedCopy('session.pinChangeUnknown')),
+      );
     }
     await adoptAccount(result);
     openSharedLink(road.link);

@@ -5,8 +5,8 @@ import { Text, View } from 'react-native';
 import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
 import {
+  courseReviewStatusQuery,
   getCourseLessonResourceDownload,
-  getCourseReviewStatus,
   submitCourseLessonQuiz,
   type CourseDetails,
 } from '@/api/courses';
@@ -28,6 +28,7 @@ import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
+import { NO_TEXT } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -54,9 +55,6 @@ export default function CoursePlayerScreen() {
     />
   );
 }
-
-/** Keeps a line as high as with words. */
-const NO_TEXT = '\u00A0';
 
 type PlayerProps = { courseId: string; lessonId: string; ownerPreview: boolean; from: string };
 
@@ -246,8 +244,7 @@ function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
   const { id: courseId, title, owned, purchaseTransactionId } = details.course;
   const learner = owned && !ownerPreview;
   const { data: review } = useScreenQuery({
-    queryKey: ['course-review-status', courseId],
-    queryFn: () => getCourseReviewStatus(courseId),
+    ...courseReviewStatusQuery(courseId),
     enabled: learner,
   });
   const total = lessonsInOrder(details).reduce(

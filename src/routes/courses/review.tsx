@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import { sendSurely } from '@/api/core/sendSurely';
-import { createCourseReview, getCourseReviewStatus } from '@/api/courses';
+import { courseReviewStatusQuery, createCourseReview, getCourseReviewStatus } from '@/api/courses';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import { starsOf } from '@/components/courses/CourseReviews';
@@ -34,8 +34,7 @@ export default function CourseReviewScreen() {
     : '/courses/my-courses';
 
   const { data, error, ...reading } = useScreenQuery({
-    queryKey: ['course-review-status', courseId],
-    queryFn: () => getCourseReviewStatus(courseId),
+    ...courseReviewStatusQuery(courseId),
     enabled: Boolean(courseId),
   });
   const { busy, run } = useAction();

@@ -85,20 +85,16 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
       }
     >
       <MessageList
-        messages={[...(messages ?? [])].reverse()}
+        messages={messages && [...messages].reverse()}
         renderItem={({ item }) => (
           <DisputeBubble message={item} own={item.senderId === userId} audio={audio} />
         )}
         empty={
-          messages ? (
-            <EmptyList
-              icon="💬"
-              title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
-              message={t('uiCopy.andikaUjumbeWakoHapaChiniIliKuendeleaKd233ae')}
-            />
-          ) : (
-            <Spinner />
-          )
+          <EmptyList
+            icon="💬"
+            title={t('uiCopy.hakunaUjumbeBadoK8edcd9')}
+            message={t('uiCopy.andikaUjumbeWakoHapaChiniIliKuendeleaKd233ae')}
+          />
         }
       />
     </Screen>

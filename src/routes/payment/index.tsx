@@ -230,7 +230,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
     if (!asked) updateCurrentTransaction({ id, status });
     showAlert(
-      localizedCopy('lit.ccc6881a4d'),
+      localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d'),
       refused
         ? error.message
         : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),

@@ -26,6 +26,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { formatRemainingTime, getDeadlineStatus } from '@/rules/deadlines';
 import { readTime } from '@/rules/time';
+import { transactionRoute } from '@/rules/transactionRoutes';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -52,6 +53,7 @@ export default function RefundRequestScreen() {
 /** The seller has sent nothing in time: the buyer asks for the money back. */
 function RefundRequest({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
   const refresh = useLiveTransaction(transaction);
   const { opening, open } = useOpenCase(transaction);
   const field = useFieldFocus<'description'>();
@@ -77,8 +79,14 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
       header={{ title: t('refund.request.title') }}
       refresh={refresh}
       footer={
-        status === 'disputed' && !opening ? (
-          <WayHome transaction={transaction} />
+        status !== 'payment_secured' && !opening ? (
+          <WayHome
+            transaction={transaction}
+            first={{
+              title: t('common.actions.continue'),
+              onPress: () => instantReplace(transactionRoute(transaction, currentUser)),
+            }}
+          />
         ) : (
           <View style={refusal && styles.off}>
             <PrimaryButton

@@ -10,6 +10,8 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -57,6 +59,7 @@ export default function SellerDisputeScreen() {
 function PaymentClaim({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
+  const refresh = useLiveTransaction(transaction);
   const { opening, open } = useOpenCase(transaction);
   const field = useFieldFocus<'description'>();
   const [reason, setReason] = useState('');
@@ -64,6 +67,8 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const deadline = getDeadlineStatus(transaction, useDeadlineClock());
   const selling = isTransactionSeller(transaction, currentUser);
+  // The buyer may confirm or complain while the form is open.
+  const waiting = ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
   const notYet = deadline.canSellerRequestPayment ? null : deadlineText(deadline.reason);
 
   function submit() {
@@ -87,11 +92,16 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
   return (
     <Screen
       header={{ title: t('uiCopy.requestPaymentK259ce8') }}
+      refresh={refresh}
       footer={
-        <PrimaryButton
-          title={opening ? t('uiCopy.inatumaKa73a72') : t('uiCopy.requestPaymentK784113')}
-          onPress={submit}
-        />
+        waiting || opening ? (
+          <PrimaryButton
+            title={opening ? t('uiCopy.inatumaKa73a72') : t('uiCopy.requestPaymentK784113')}
+            onPress={submit}
+          />
+        ) : (
+          <WayHome transaction={transaction} />
+        )
       }
     >
       {selling && notYet ? (

@@ -16,6 +16,7 @@ import ShopBottomAction from '@/components/shops/ShopBottomAction';
 import { useShopsGate } from '@/components/shops/useShopsGate';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
+import { NO_TEXT } from '@/content/written';
 import { messageOf } from '@/hooks/useAction';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -41,11 +42,11 @@ export default function ShopsScreen() {
     next: ({ nextCursor, rotationSeed }) => (nextCursor ? { cursor: nextCursor, rotationSeed } : null),
     rows: ({ products }): ShopProduct[] => products,
   });
-  const { data: categories = [], reload: reloadCategories } = useScreenQuery(mallCatalogue.categories());
+  const { data: categories, reload: reloadCategories } = useScreenQuery(mallCatalogue.categories());
   const { markets, reload: reloadMarkets } = useMarkets(marketType);
   useShopsGate({ error: reading.error, silent: true });
 
-  const names = new Map(categories.map(({ id, name }) => [id, name]));
+  const names = new Map(categories?.map(({ id, name }) => [id, name]));
   const params = { discovery: '1', marketType, categoryId, categoryName: names.get(categoryId ?? '') };
 
   return (
@@ -86,7 +87,8 @@ export default function ShopsScreen() {
                 lines={[
                   item.shopName || localizedCopy('lit.37dff9a904'),
                   item.shopLocation,
-                  names.get(item.categoryId),
+                  // It comes by itself, and must not push the products below.
+                  categories ? names.get(item.categoryId) : NO_TEXT,
                 ]}
               />
             </ProductCard>
@@ -137,8 +139,8 @@ function MarketFilter({ markets }: { markets: MarketplaceFeatureStatus | null })
 function CategoryFilter({
   marketType,
   categoryId,
-  categories,
-}: Selection & { categories: readonly ShopCategory[] }) {
+  categories = [],
+}: Selection & { categories?: readonly ShopCategory[] }) {
   const styles = useStyles();
   return (
     <>

@@ -1,4 +1,4 @@
-import { getEmployeeTeam } from '@/api/work';
+import { employeeTeamQuery } from '@/api/work';
 import ListRow from '@/components/ListRow';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
@@ -17,7 +17,7 @@ const ROWS = [
 export default function EmployeeMoreScreen() {
   const { t } = useContentConfig();
   // Who has no team, or cannot be asked about it, sees no way to one.
-  const { data, loading } = useScreenQuery({ queryKey: ['work-team'], queryFn: () => getEmployeeTeam() });
+  const { data, loading } = useScreenQuery(employeeTeamQuery);
   return (
     <Screen>
       <EmployeeWorkspaceHeader title={t('hr.work.more')} />

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import {
+  employeeTeamQuery,
   getDirectReportToday,
-  getEmployeeTeam,
   reviewDirectReportTask,
   type EmployeeTask,
   type EmployeeTeamMember,
@@ -29,10 +29,7 @@ type Reviewing = ReturnType<typeof useWorkAction>;
 export default function EmployeeTeamScreen() {
   const { t } = useContentConfig();
   const title = t('hr.work.team');
-  const { data, ...reading } = useWorkQuery(
-    { queryKey: ['work-team'], queryFn: () => getEmployeeTeam() },
-    { title, failed: t('hr.work.teamLoadError') },
-  );
+  const { data, ...reading } = useWorkQuery(employeeTeamQuery, { title, failed: t('hr.work.teamLoadError') });
   const reviewing = useWorkAction();
   return (
     <WorkList
@@ -56,7 +53,7 @@ function Member({ member: { employee, performance }, reviewing, renewTeam }: Mem
   const title = t('hr.work.team');
   const { data, loading, error, refreshing, reload, tellRefusal } = useWorkQuery(
     {
-      queryKey: ['work-team', userId, 'today'],
+      queryKey: ['work-day', userId],
       queryFn: () => getDirectReportToday(userId),
       enabled: open,
     },

@@ -1,4 +1,4 @@
-import { createCategory, getAdminCategories, updateCategory, type CategoryInput } from '@/api/adminShops';
+import { adminCategoriesQuery, createCategory, updateCategory, type CategoryInput } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
 import type { ShopCategory } from '@/api/shops';
 import { useRecordForm } from '@/components/admin/useRecordForm';
@@ -36,10 +36,7 @@ const EMPTY: CategoryForm = {
 
 /** Every category of products and courses, and the form that adds and changes them. */
 export function useCategoriesDesk() {
-  const { data, setData, ...reading } = useScreenQuery({
-    queryKey: ['adminCategories'],
-    queryFn: getAdminCategories,
-  });
+  const { data, setData, ...reading } = useScreenQuery(adminCategoriesQuery);
   const focus = useFieldFocus<'name'>();
   const desk = useRecordForm({
     empty: EMPTY,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import {
+  adminCategoriesQuery,
+  adminSubcategoriesQuery,
   createProduct,
   deleteProduct,
-  getAdminCategories,
   getAdminProductsPage,
-  getAdminSubcategories,
   updateProduct,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
@@ -62,7 +62,7 @@ const SHORTEST_REASON = 5;
 export function useProductsDesk() {
   const [filter, setFilter] = useState({ shopId: '', categoryId: '' });
   const { rows: shops, ...moreShops } = useAdminShops();
-  const { data: categories } = useScreenQuery({ queryKey: ['adminCategories'], queryFn: getAdminCategories });
+  const { data: categories } = useScreenQuery(adminCategoriesQuery);
   const {
     rows: products,
     setData,
@@ -107,8 +107,7 @@ export function useProductsDesk() {
   const shopId = desk.form.shopId || first(shops);
   const categoryId = desk.form.categoryId || first(categories);
   const { data: subcategories, loading: subcategoriesLoading } = useScreenQuery({
-    queryKey: ['adminSubcategories', categoryId],
-    queryFn: () => getAdminSubcategories(categoryId),
+    ...adminSubcategoriesQuery(categoryId),
     enabled: Boolean(categoryId),
   });
   // One that was taken away meanwhile is no longer chosen.

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import {
+  adminCategoriesQuery,
+  adminSubcategoriesQuery,
   createSubcategory,
-  getAdminCategories,
-  getAdminSubcategories,
   updateSubcategory,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
@@ -39,15 +39,8 @@ export default function AdminShopSubcategoriesScreen() {
   const styles = useStyles();
   const [filter, setFilter] = useState('');
   const focus = useFieldFocus<'name'>();
-  const { data: categories } = useScreenQuery({ queryKey: ['adminCategories'], queryFn: getAdminCategories });
-  const {
-    data = [],
-    setData,
-    ...reading
-  } = useScreenQuery({
-    queryKey: ['adminSubcategories', filter],
-    queryFn: () => getAdminSubcategories(filter),
-  });
+  const { data: categories } = useScreenQuery(adminCategoriesQuery);
+  const { data = [], setData, ...reading } = useScreenQuery(adminSubcategoriesQuery(filter));
   const desk = useRecordForm({
     empty: EMPTY,
     formOf: ({ categoryId, name, sortOrder, isActive }: ShopSubcategory): SubcategoryForm => ({
