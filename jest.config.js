@@ -4,7 +4,8 @@ const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 const plain = ['<rootDir>/backend', '<rootDir>/scripts', '<rootDir>/src/rules'];
 
 module.exports = {
-  // A busy machine is slow, not wrong.
+  // A busy machine is slow, not wrong. There, the runner may also say that "a worker process has failed to exit
+  // gracefully": nothing was left open, but giving back its memory took a worker longer than half a second.
   testTimeout: 30_000,
   projects: [
     {

@@ -235,7 +235,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
     fontSize: typography.fontSize.xxl,
     lineHeight: typography.lineHeight.xxl,
     fontWeight: typography.fontWeight.black,
-    color: colors.textSecondary,
+    color: colors.text,
   },
   button: {
     minHeight: sizing.touchTarget + 4,

@@ -112,7 +112,7 @@ function InboxRow({ item }: { item: AdminInboxItem }) {
     <ListRow
       icon={icon}
       title={item.title || context}
-      subtitle={`${item.preview || localizedCopy('lang.admin.messages.noLatest')}`}
+      subtitle={item.preview || localizedCopy('lang.admin.messages.noLatest')}
       state={{
         label: [context, item.attention && localizedCopy('lang.admin.messages.needsAttention')]
           .filter(Boolean)
