@@ -47,6 +47,7 @@ const OPEN_TO_ALL = [
   'POST /pin-auth/login',
   'POST /pin-auth/admin-emergency/complete',
   'POST /pin-auth/recovery/complete',
+  'POST /internal/vumaro-identity/web-handoff/redeem',
   'GET /settings/feature-availability',
   'GET /settings/tesoka-status',
   'GET /settings/delivery-service-status',
