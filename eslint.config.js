@@ -83,6 +83,16 @@ module.exports = [
       ],
     },
   },
+  {
+    files: ['backend/areas/**'],
+    ignores: ['backend/areas/index.ts', '**/*.test.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['./*'], message: 'What several areas need lies in shared/.' }] },
+      ],
+    },
+  },
   // A test that starts the app anew loads its modules anew.
   { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   {

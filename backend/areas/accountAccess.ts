@@ -8,7 +8,7 @@ import type { Area, Call, Service } from '../core/service';
 import { credentialsOf, isTemporaryPinLive, setTemporaryPin } from '../shared/people/credentials';
 import { shutOutOthers } from '../shared/people/handBack';
 import { accountByPhone, accountsOf, refuseOwnMatter } from '../shared/people/accounts';
-import { isRootOwner } from './adminTeam';
+import { isRootOwner } from '../shared/people/rootOwner';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 const START_KEY_MS = 24 * 3600_000;

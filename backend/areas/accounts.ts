@@ -16,17 +16,17 @@ import {
   maskPhone,
   secondaryPhonesOf,
 } from '../shared/people/accounts';
+import { dismissAgent } from '../shared/people/agentRecords';
 import { hasOpened } from '../shared/people/devices';
 import { allowGuess } from '../shared/people/guesses';
 import { coursesOf, tutorsOf } from '../shared/courses/courseRecords';
 import { refuseWithOpenMoney } from '../shared/money/openMoney';
 import { referralCodesOf } from '../shared/people/referrals';
 import { canRegister } from '../shared/people/registration';
+import { isRootOwner } from '../shared/people/rootOwner';
 import { applicationsOf } from '../shared/shops/shopApplications';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { forgetInCases } from '../shared/supportRecords';
-import { isRootOwner } from './adminTeam';
-import { dismissAgent } from './agents';
 
 export const accounts: Area = {
   install(service) {

@@ -6,6 +6,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
+import { bySortOrder, published } from '../shared/shops/productLists';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
 import {
   categoriesOf,
@@ -16,7 +17,6 @@ import {
   type ProductRecord,
 } from '../shared/shops/shopRecords';
 import { reasonIn, withReason } from '../shared/shops/shopStanding';
-import { bySortOrder, published } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 

@@ -4,10 +4,16 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/money/balances';
+import {
+  amountOf,
+  commissionsOf,
+  isEarned,
+  commissionsIn,
+  type Commission,
+} from '../shared/money/commissions';
 import { refuseOwnMatter } from '../shared/people/accounts';
-import { referralCodesOf } from '../shared/people/referrals';
+import { referralCodesOf, currentCodeOf } from '../shared/people/referrals';
 import { requireStepUp } from '../shared/people/stepUp';
-import { amountOf, commissionsOf, currentCodeOf, isEarned, type Commission, type Partner } from './partners';
 
 /** What a partner gets for a business in each month after it joined. */
 export type CommissionPolicy = StoredRecord & {
@@ -153,8 +159,6 @@ const standingOf = (service: Service, id: string): Partner =>
 const isOfBusiness = ({ sourceProduct }: Commission) => sourceProduct === 'VUMARO_BUSINESS';
 
 const partnersOf = ({ store }: Service) => store.collection<Partner>('partners');
-const commissionsIn = ({ store }: Service) =>
-  store.collection<Commission & { reason?: string }>('partner_commissions');
 export const policiesOf = ({ store }: Service) => store.collection<CommissionPolicy>('commission_policies');
 
 const CODE_INVALID = {
@@ -204,3 +208,6 @@ const NO_COMMISSION = {
   en: 'The commission was not found.',
   fr: 'Commission introuvable.',
 };
+
+/** A partner as administrators have decided; whom they never touched is active and earns. */
+export type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };

@@ -9,6 +9,7 @@ import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
+import { eventsOf } from '../shared/shops/shopEvents';
 import { requirePictures } from '../shared/shops/shopPictures';
 import { isOpen, owesRent, shopsOf, type ShopRecord } from '../shared/shops/shopRecords';
 import {
@@ -20,7 +21,6 @@ import {
   transferShop,
 } from '../shared/shops/shopStanding';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
-import { eventsOf } from './shops';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 const METRICS_MS = 30 * 24 * 3600_000;

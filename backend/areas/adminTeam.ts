@@ -14,6 +14,7 @@ import {
 } from '../shared/people/credentials';
 import { pageOf } from '../shared/paging';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
+import { isRootOwner, governanceOf } from '../shared/people/rootOwner';
 
 const ADMIN = { access: 'admin', permission: 'admin_roles.manage' } as const;
 const COOLING_DAYS = 7;
@@ -24,16 +25,10 @@ const PERMISSIONS: Record<'admin' | 'editor', AdminPermission[]> = {
   admin: [...ADMIN_PERMISSIONS],
   editor: ['support.manage', 'disputes.handle'],
 };
-
-/** The one whom no other administrator can touch. */
-type Governance = StoredRecord & { rootOwnerId: string };
 /** Somebody who is to become a Super Admin once they have waited, under the account's id. */
 type Promotion = StoredRecord & { status: 'pending'; eligibleAt: string };
 
-const governanceOf = ({ store }: Service) => store.collection<Governance>('admin_governance');
 const promotionsOf = ({ store }: Service) => store.collection<Promotion>('super_admin_promotions');
-export const isRootOwner = (service: Service, { id }: Account) =>
-  governanceOf(service).get('current')?.rootOwnerId === id;
 
 const PAST_ACTS: [daysAgo: number, action: string, targetId?: string][] = [
   [0.2, 'UPDATE_SETTINGS_SERVICE_CONTROLS'],

@@ -11,6 +11,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
+import { chatsOf } from '../shared/chatRecords';
 import { credentialsOf, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
 import { shutOutOthers } from '../shared/people/handBack';
@@ -25,7 +26,6 @@ import {
 import { freeUsername, requireRegistrations } from '../shared/people/registration';
 import { shopOwnedBy } from '../shared/shops/shopRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
-import { chatsOf } from './chats';
 
 /** Where somebody registers others. Name and phone are those of the account with the same id. */
 type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;

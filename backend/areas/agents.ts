@@ -4,9 +4,14 @@ import type { Account } from '../core/account';
 import { choice, flag, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/people/agentRecords';
+import {
+  agentsOf,
+  mostDestinations,
+  publicAgent,
+  dismissAgent,
+  type AgentRecord,
+} from '../shared/people/agentRecords';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
-import { deliveriesOf, expirePickup } from '../shared/transactions/deliveryRecords';
 
 const MOST_AREAS = 30;
 
@@ -76,19 +81,6 @@ export const agents: Area = {
     });
   },
 };
-
-/** Takes somebody off the agents. What they have not picked up yet goes to another one. */
-export function dismissAgent(service: Service, id: string): void {
-  // Whoever asks again did not hear the answer.
-  if (!agentsOf(service).get(id)) return;
-  agentsOf(service).remove(id);
-  accountsOf(service.store).patch(id, { role: 'user' });
-  for (const job of deliveriesOf(service).filter(
-    ({ agentId, status }) => agentId === id && status === 'new',
-  )) {
-    expirePickup(service, job);
-  }
-}
 
 function agentOf(service: Service, account: Account): DeliveryAgent {
   const agent = agentsOf(service).get(account.id);

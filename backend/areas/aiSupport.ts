@@ -3,8 +3,7 @@ import type { AiHandoff } from '@/api/support';
 import { optionalText, text, type Body } from '../core/body';
 import type { Area } from '../core/service';
 import { sayIn, sayTo, type Words } from '../core/words';
-import { casesOf, publicHandoffsOf } from '../shared/supportRecords';
-import { openCase } from './support';
+import { casesOf, publicHandoffsOf, openCase } from '../shared/supportRecords';
 
 /** The assistant of the help centre: it knows a few answers, and when to call a person. */
 export const aiSupport: Area = {

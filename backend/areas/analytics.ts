@@ -8,8 +8,8 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayIn, type Words } from '../core/words';
 import { accountsOf } from '../shared/people/accounts';
+import { disputesOf } from '../shared/transactions/disputeRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
-import { disputesOf } from './disputes';
 
 const HOUR_MS = 3600_000;
 const DAY_MS = 24 * HOUR_MS;

@@ -1,4 +1,4 @@
-import type { ChatConversation, ChatMessage, ConversationType } from '@/api/chats';
+import type { ChatConversation, ChatMessage } from '@/api/chats';
 import { normalizeUser } from '@/rules/accounts';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
@@ -7,43 +7,16 @@ import { choice, optionalText, text } from '../core/body';
 import { noticesOf } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
+import { chatsOf, enquiryAbout, chatMessagesOf, type Chat, type Message } from '../shared/chatRecords';
+import { currentWords } from '../shared/publishedTexts';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { controlsOf } from '../shared/settingsRecords';
 import { productsOf, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
-import { currentWords } from './content';
-
-/** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
-type Chat = StoredRecord & {
-  type: ConversationType;
-  buyerId: string;
-  sellerId: string;
-  productId?: string;
-  /** Of a product that is gone since. */
-  productName?: string;
-  createdAt: string;
-  lastMessage?: { senderId: string; preview: string; at: string };
-  /** Up to when each side has read. */
-  readAt: { buyer?: string; seller?: string };
-};
-
-type Message = StoredRecord & {
-  chatId: string;
-  senderId: string;
-  body: string;
-  attachmentType?: 'image' | 'audio';
-  attachmentStoragePath?: string;
-  audioDuration?: number;
-  createdAt: string;
-};
 
 type Side = 'buyer' | 'seller';
-
-export const chatsOf = ({ store }: Service) => store.collection<Chat>('chats');
-const messagesOf = ({ store }: Service) => store.collection<Message>('chat_messages');
 
 export const chats: Area = {
   install(service) {
@@ -87,7 +60,7 @@ export const chats: Area = {
       rest('GET', `${path}/messages`, { access: 'user' }, (call) => {
         const chat = chatOf(call);
         const { before, limit = '60' } = call.query;
-        const written = messagesOf(service).filter(({ chatId }) => chatId === chat.id);
+        const written = chatMessagesOf(service).filter(({ chatId }) => chatId === chat.id);
         const { items, pagination } = pageOf(written, { cursor: before, limit });
         return {
           messages: items.reverse().map((message) => describeMessage(service, chat, message)),
@@ -160,9 +133,9 @@ export function write(
   if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
 
   const at = service.clock.iso();
-  const first = messagesOf(service).find(({ chatId }) => chatId === chat.id) === undefined;
-  const id = `${chat.id}-${String(messagesOf(service).all().length + 1).padStart(6, '0')}`;
-  const message = messagesOf(service).put({
+  const first = chatMessagesOf(service).find(({ chatId }) => chatId === chat.id) === undefined;
+  const id = `${chat.id}-${String(chatMessagesOf(service).all().length + 1).padStart(6, '0')}`;
+  const message = chatMessagesOf(service).put({
     ...content,
     id,
     chatId: chat.id,
@@ -195,16 +168,6 @@ export function write(
   });
   return message;
 }
-
-/** What a buyer and a seller have talked about a product, if they have. */
-export const enquiryAbout = (service: Service, productId: string, buyerId: string, sellerId: string) =>
-  chatsOf(service).find(
-    (chat) =>
-      chat.type === 'product_enquiry' &&
-      chat.productId === productId &&
-      chat.buyerId === buyerId &&
-      chat.sellerId === sellerId,
-  );
 
 /** One conversation a buyer, seller and product, however often it is opened. */
 function openEnquiry(service: Service, call: Call<'user'>): Chat {
@@ -353,10 +316,6 @@ function isForSale(service: Service, chat: Chat): boolean {
 
 const shopOfChat = (service: Service, { productId = '' }: Chat) =>
   shopsOf(service).get(productsOf(service).get(productId)?.shopId ?? '');
-
-/** Whether somebody has read or heard the file in a message. */
-export const isShownInChat = (service: Service, path: string): boolean =>
-  messagesOf(service).find(({ attachmentStoragePath }) => attachmentStoragePath === path) !== undefined;
 
 /** Talk of secrets, or of a number to pay to outside the protection. */
 function isRisky(words: string): boolean {

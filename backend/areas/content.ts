@@ -1,32 +1,13 @@
 import { canonicalJson } from '@/content/canonicalJson';
 import { CMS_RUNTIME_LOCALES } from '@/content/locales';
-import {
-  allOperatorTexts,
-  builtInText,
-  CMS_CONTENT_SCHEMA_VERSION,
-  type OperatorTextKey,
-} from '@/content/operatorTexts';
+import { allOperatorTexts, CMS_CONTENT_SCHEMA_VERSION } from '@/content/operatorTexts';
 import { choice } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { sha256 } from '../core/sha256';
-import type { Store, StoredRecord } from '../core/store';
-import type { Words } from '../core/words';
-import frenchTexts from '../seeds/operatorTexts.fr.json';
-
-/** What operators have published in one language, under its code. */
-type Publication = StoredRecord & {
-  /** Rises with each publication. */
-  version: number;
-  /** The texts that differ from those that the language starts with. */
-  texts: Record<string, string>;
-  publishedAt: string;
-  /** What is wrong with it when it leaves the service, for tests. */
-  fault?: Fault;
-};
+import { currentText, publish, publications, type Publication } from '../shared/publishedTexts';
 
 const FAULTS = ['checksum', 'version'] as const;
-type Fault = (typeof FAULTS)[number];
 
 /** The operators' texts, published language by language. */
 export const content: Area = {
@@ -52,37 +33,6 @@ export const content: Area = {
     });
   },
 };
-
-const publications = (store: Store) => store.collection<Publication>('cms_publications');
-
-/** Publishes these texts beside the earlier ones of the language. */
-export function publish(
-  { store, clock }: Service,
-  locale: string,
-  texts: Record<string, string>,
-): Publication {
-  const earlier = publications(store).get(locale);
-  return publications(store).put({
-    id: locale,
-    version: (earlier?.version ?? 0) + 1,
-    texts: { ...earlier?.texts, ...texts },
-    publishedAt: clock.iso(),
-  });
-}
-
-/** What people read under a key in a language now. */
-export function currentText({ store }: Service, locale: string, key: OperatorTextKey): string {
-  const french: Record<string, string> = frenchTexts;
-  const first = locale === 'fr' ? french[key] : builtInText(key, locale);
-  return (publications(store).get(locale)?.texts[key] ?? first ?? '').trim();
-}
-
-/** The same text in each language, for notices. */
-export const currentWords = (service: Service, key: OperatorTextKey): Words => ({
-  sw: currentText(service, 'sw', key),
-  en: currentText(service, 'en', key),
-  fr: currentText(service, 'fr', key),
-});
 
 function bundleOf(service: Service, { id: locale, version, publishedAt, fault }: Publication) {
   const content: Record<string, string> = {};

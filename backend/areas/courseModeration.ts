@@ -14,14 +14,14 @@ import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
 import { coursesOf, isCoursePurchase, lessonsOf, type CourseRecord } from '../shared/courses/courseRecords';
 import { noSuchCourse } from '../shared/courses/courseStanding';
+import { modulesOf, summaryOf } from '../shared/courses/courseSummaries';
 import { contentOf, documentAddress, lessonIn, videoAddress } from '../shared/courses/lessons';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { requireStepUp } from '../shared/people/stepUp';
+import { disputesOf } from '../shared/transactions/disputeRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
-import { modulesOf, summaryOf } from './courses';
-import { disputesOf } from './disputes';
 
 const ADMIN = { access: 'admin', permission: 'courses.review' } as const;
 

@@ -1,31 +1,23 @@
 import { randomBytes } from 'node:crypto';
-import type {
-  CourseCategoryOverview,
-  CourseDetails,
-  CourseModule,
-  CourseReviewsPage,
-  CourseSummary,
-} from '@/api/courses';
+import type { CourseCategoryOverview, CourseDetails, CourseReviewsPage } from '@/api/courses';
 import { normalizeUser } from '@/rules/accounts';
-import { courseCategoriesOf, UNCATEGORIZED } from '@/rules/courses';
 import type { Account } from '../core/account';
 import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { categoriesOf } from '../shared/shops/shopRecords';
 import {
   courseReviewsOf,
   coursesOf,
   isOnMarket,
   learnerId,
-  lessonsOf,
   protectionOf,
   requireCoursesOpen,
   tutorsOf,
   type CourseRecord,
 } from '../shared/courses/courseRecords';
 import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courses/courseStanding';
+import { modulesOf, summaryOf, courseCategories, ratingOf } from '../shared/courses/courseSummaries';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { sharedLink } from '../shared/sharedLinks';
@@ -150,12 +142,6 @@ export const courses: Area = {
   },
 };
 
-/** Categories serve shops, courses or both. */
-function courseCategories(service: Service) {
-  const categories = courseCategoriesOf(categoriesOf(service).all());
-  return new Map(categories.map((category) => [category.id, category]));
-}
-
 function marketPage(
   service: Service,
   { account, query }: Call<'user'>,
@@ -175,28 +161,6 @@ function marketPage(
       owned: Boolean(standingIn(service, course, account).purchase),
     })),
     nextCursor: pagination.nextCursor,
-  };
-}
-
-export function summaryOf(service: Service, course: CourseRecord): CourseSummary {
-  const { id, title, coverImageUrl, creatorId, price, regularPrice, modules } = course;
-  const category = courseCategories(service).get(course.categoryId);
-  const creator = accountsOf(service.store).get(creatorId);
-  const { average, count } = ratingOf(service, id);
-  return {
-    id,
-    title,
-    coverImageUrl,
-    creatorId,
-    creatorName: creator ? normalizeUser(creator).fullName : '',
-    categoryId: category?.id ?? UNCATEGORIZED,
-    categoryName: category?.name,
-    price,
-    regularPrice,
-    ratingAverage: average,
-    ratingCount: count,
-    lessonCount: lessonsOf(course).length,
-    moduleCount: modules.length,
   };
 }
 
@@ -225,33 +189,6 @@ function detailsOf(
     },
     modules: modulesOf(course, isLocked),
   };
-}
-
-export const modulesOf = (
-  { modules }: CourseRecord,
-  isLocked: (lessonId: string) => boolean = () => false,
-): CourseModule[] =>
-  modules.map(({ id, title, lessons }) => ({
-    id,
-    title,
-    lessons: lessons.map((lesson) => ({
-      id: lesson.id,
-      title: lesson.title,
-      locked: isLocked(lesson.id),
-      isDemo: lesson.isDemo,
-      videoStatus: lesson.videoStatus,
-      videoDurationSeconds: lesson.videoDurationSeconds,
-      hasNotes: Boolean(lesson.notes?.trim()),
-      resourceCount: lesson.resources.length,
-    })),
-  }));
-
-function ratingOf(service: Service, id: string) {
-  const scores = courseReviewsOf(service)
-    .filter(({ courseId }) => courseId === id)
-    .map(({ score }) => score);
-  const sum = scores.reduce((total, score) => total + score, 0);
-  return { average: scores.length ? Math.round((sum / scores.length) * 10) / 10 : 0, count: scores.length };
 }
 
 const linksOf = ({ store }: Service) => store.collection<CourseLink>('course_links');

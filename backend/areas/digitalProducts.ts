@@ -13,7 +13,8 @@ import {
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
-import { fileWithin, wrongFileType } from '../core/receivedFile';
+import { fileWithin, wrongFileType, fileName } from '../core/receivedFile';
+import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import {
   boughtBy,
@@ -22,8 +23,6 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { ownProduct } from './shopOwner';
-import { fileName } from './uploads';
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {

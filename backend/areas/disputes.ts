@@ -17,6 +17,13 @@ import {
 } from '../shared/money/sellerPayouts';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
+import { currentWords } from '../shared/publishedTexts';
+import {
+  disputesOf,
+  DISPUTE_ACTIONS,
+  type DisputeRecord,
+  type DisputeAction,
+} from '../shared/transactions/disputeRecords';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   changeTransaction,
@@ -24,23 +31,6 @@ import {
   transactionOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { currentWords } from './content';
-
-const ACTIONS = [
-  'request_info',
-  'approve_refund',
-  'release_payment',
-  'reject_claim',
-  'resolve_case',
-] as const;
-type Action = (typeof ACTIONS)[number];
-
-/** The case about a transaction, under its id. */
-type DisputeRecord = Omit<Dispute, 'lastMessage'> & {
-  lastMessage?: Words | string;
-  /** The last decision, until somebody answers it. */
-  decision?: Action;
-};
 
 type MessageRecord = StoredRecord &
   Omit<DisputeMessage, 'message' | 'attachmentUrl'> & {
@@ -51,7 +41,6 @@ type MessageRecord = StoredRecord &
 
 type Said = Pick<MessageRecord, 'message' | 'type'> & Partial<MessageRecord>;
 
-export const disputesOf = ({ store }: Service) => store.collection<DisputeRecord>('disputes');
 const messagesOf = ({ store }: Service) => store.collection<MessageRecord>('dispute_messages');
 
 export const disputes: Area = {
@@ -93,7 +82,7 @@ export const disputes: Area = {
         const { id = '' } = call.params;
         const dispute = disputesOf(service).get(id);
         if (!dispute) throw noSuchDispute();
-        const action = choice(call.body, 'action', ACTIONS);
+        const action = choice(call.body, 'action', DISPUTE_ACTIONS);
         // Pressed again, or asked again because the answer was lost: it is decided.
         if (dispute.status === 'resolved' && dispute.decision === action) return;
         if (dispute.status === 'resolved') throw closed();
@@ -262,7 +251,7 @@ function readMessage(
   };
 }
 
-export function decide(service: Service, id: string, admin: Account, action: Action): void {
+export function decide(service: Service, id: string, admin: Account, action: DisputeAction): void {
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
   // That stands, also if the payout then fails on its way.
@@ -285,7 +274,7 @@ export function decide(service: Service, id: string, admin: Account, action: Act
 }
 
 /** What each decision does to the money. A refund gives back its transaction. */
-const MONEY: Record<Action, (service: Service, id: string) => TransactionRecord | void> = {
+const MONEY: Record<DisputeAction, (service: Service, id: string) => TransactionRecord | void> = {
   request_info: () => {},
   approve_refund: refundTransaction,
   release_payment: releaseDisputedTransaction,
@@ -366,7 +355,7 @@ const OPENED: Record<DisputeCaseInput['caseType'] | 'admin', Words> = {
     fr: 'Un admin a ouvert un litige',
   },
 };
-const DECIDED: Record<Action, Words> = {
+const DECIDED: Record<DisputeAction, Words> = {
   request_info: {
     sw: 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.',
     en: 'The admin needs more details or evidence. Please send them here.',

@@ -25,6 +25,7 @@ import {
   type Withdrawal,
 } from '../shared/money/balances';
 import { booksOf } from '../shared/money/books';
+import { partnerStream } from '../shared/money/commissions';
 import { auditPayouts, payoutAuditsOf } from '../shared/money/payoutAudit';
 import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
 import {
@@ -37,7 +38,6 @@ import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { proceedsOf, sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
-import { partnerStream } from './partners';
 
 type Side = Exclude<PayoutSide, 'partner'>;
 

@@ -18,9 +18,9 @@ import { say } from '../core/words';
 import { digitalSettingsOf } from '../shared/shops/digitalTerms';
 import { changeHealthRecord, healthRecordsOf, healthSummaryOf } from '../shared/health/healthRecords';
 import { planHealthReminders } from '../shared/health/healthReminders';
+import { newestFirst, offered, page } from '../shared/shops/productLists';
 import { categoriesOf } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
-import { newestFirst, offered, page } from './shops';
 
 export const health: Area = {
   resume: planHealthReminders,

@@ -15,26 +15,10 @@ import {
   withdrawalStanding,
   type Withdrawal,
 } from '../shared/money/balances';
+import { commissionsOf, amountOf, isEarned, type Commission } from '../shared/money/commissions';
 import { accountsOf } from '../shared/people/accounts';
-import { referralCodesOf, referralsOf, type ReferralCode } from '../shared/people/referrals';
+import { referralCodesOf, referralsOf, currentCodeOf, type ReferralCode } from '../shared/people/referrals';
 import { controlsOf } from '../shared/settingsRecords';
-
-/** What a partner earned with one person or business whom they brought. */
-export type Commission = StoredRecord & {
-  partnerId: string;
-  sourceProduct: 'VUMARO_MVP' | 'VUMARO_BUSINESS';
-  businessName?: string;
-  commissionMonth?: number;
-  rateBps: number;
-  amount: number;
-  /** "recovery_required" was taken back after it had been paid out, in part at least. */
-  status: 'pending' | 'available' | 'paid' | 'reversed' | 'recovery_required';
-  withdrawn?: number;
-  createdAt: string;
-};
-
-/** A partner as administrators have decided; whom they never touched is active and earns. */
-export type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };
 
 /** How many administrators have to agree to a partner's withdrawal. */
 type ApprovalRule = StoredRecord & { requiredApprovals: number };
@@ -118,21 +102,6 @@ function requireProgramme({ store }: Service): void {
   }
 }
 
-/** A partner's share of the overview of all earnings; null for whoever has never been one. */
-export function partnerStream(service: Service, partnerId: string) {
-  if (!referralCodesOf(service.store).find(({ accountId }) => accountId === partnerId)) return null;
-  return {
-    stream: 'partner',
-    state: 'ready',
-    summary: {
-      pendingEarnings: sumOf(commissionsOf(service, partnerId, 'pending'), amountOf),
-      availableEarnings: balanceOf(service, 'partner', partnerId),
-    },
-    withdrawal: { minimumWithdrawal: withdrawalStanding(service, 'partner', partnerId).minimumWithdrawal },
-    detailAvailable: true,
-  };
-}
-
 function dashboardOf(service: Service, account: Account) {
   const { id: referralCode } = codeOf(service, account);
   const everything = commissionsOf(service, account.id);
@@ -193,20 +162,6 @@ function codeOf(service: Service, { id: accountId, ...account }: Account): Refer
   while (codes.get(`${letters}${number}`)) number += 1;
   return codes.put({ id: `${letters}${number}`, accountId, displayName, active: true });
 }
-
-export const currentCodeOf = (service: Service, accountId: string) =>
-  referralCodesOf(service.store).find((code) => code.accountId === accountId && !code.former);
-
-export const commissionsOf = ({ store }: Service, partnerId: string, status?: Commission['status']) =>
-  store
-    .collection<Commission>('partner_commissions')
-    .filter((one) => one.partnerId === partnerId && (!status || one.status === status))
-    .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
-
-/** Was not taken back. */
-export const isEarned = ({ status }: Commission) => status !== 'reversed' && status !== 'recovery_required';
-
-export const amountOf = ({ amount }: Commission) => amount;
 const rulesOf = ({ store }: Service) => store.collection<ApprovalRule>('approval_rules');
 
 const PROGRAMME_CLOSED = {

@@ -10,21 +10,26 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import {
+  endUnpaid,
+  openCollection,
+  collectionsOf,
+  type Collection,
+} from '../shared/money/paymentCollections';
+import { isPromotion, requireStillPromotable } from '../shared/shops/promotions';
+import {
   boughtBy,
   transactionsOf,
-  failPayment,
   moveTransaction,
   securePayment,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { freeCode, holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
+import { holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
-import { requireStock, returnStock, takeStock } from '../shared/shops/shopRecords';
+import { requireStock, takeStock } from '../shared/shops/shopRecords';
 import { requireStillAgreed } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
 import { moneyOf } from '../shared/money/currencyRates';
-import { isPromotion, requireStillPromotable } from './shopPromotions';
 
 type Quote = StoredRecord & {
   transactionId: string;
@@ -38,17 +43,6 @@ type Quote = StoredRecord & {
   expiresAt: string;
   /** Another transaction of which the buyer was told: these goods are paid for in it. */
   paidElsewhere?: string;
-};
-
-/** One request for money on a buyer's phone. */
-type Collection = StoredRecord & {
-  transactionId: string;
-  method: string;
-  phone: string;
-  status: 'pending' | 'secured' | 'failed';
-  /** When the answer comes; the request lapses then if there is none. */
-  settlesAt: string;
-  outcome: 'secured' | 'failed' | 'silent';
 };
 
 const plan = outcomePlan('payments', ['secured', 'failed', 'silent'], { outcome: 'secured', delayMs: 4000 });
@@ -232,19 +226,6 @@ function settleCollection(service: Service, id: string): void {
   endUnpaid(service, transactionId);
 }
 
-/** No money has come and none will: the goods are free again, and so is the buyer to try anew. */
-export function endUnpaid(service: Service, transactionId: string): void {
-  const unpaid = failPayment(service, transactionId);
-  returnStock(service, unpaid);
-  freeCode(service, unpaid);
-}
-
-/** The request that the buyer can still confirm on their phone. */
-export const openCollection = (service: Service, transaction: string) =>
-  collectionsOf(service).find(
-    ({ transactionId, status }) => transactionId === transaction && status === 'pending',
-  );
-
 /** Another transaction in which the buyer is paying for the same goods, or has paid since this one was agreed on. */
 function paidElsewhere(service: Service, transaction: TransactionRecord): string | undefined {
   const { id, buyerId, sellerId, productId, product, createdAt } = transaction;
@@ -275,7 +256,6 @@ function refuseIfPaid(service: Service, transaction: TransactionRecord, buyer: A
 }
 
 const quotesOf = ({ store }: Service) => store.collection<Quote>('payment_quotes');
-export const collectionsOf = ({ store }: Service) => store.collection<Collection>('payment_collections');
 
 const PAID_ALREADY = {
   sw: 'Muamala huu umeshalipwa. Usilipe tena.',

@@ -4,7 +4,7 @@ import { readLoginPhone } from '@/rules/phones';
 import { normalizeUser } from '@/rules/accounts';
 import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
-import { receivedFile } from '../core/receivedFile';
+import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { accountByPhone, invalidPhone, maskPhone } from '../shared/people/accounts';
@@ -15,7 +15,6 @@ import {
   ticketsOf,
   type StoredTicket,
 } from '../shared/supportRecords';
-import { fileName } from './uploads';
 
 /** How long the same words from the same number are the same call for help, sent again. */
 const SAME_CALL_MS = 15 * 60_000;

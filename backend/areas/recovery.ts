@@ -4,6 +4,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say, type Words } from '../core/words';
 import { agentEarningsOf, retryAgentPayout } from '../shared/money/agentEarnings';
+import { endUnpaid, openCollection } from '../shared/money/paymentCollections';
 import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
 import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/money/payoutTransfers';
 import { sellerEarningsOf } from '../shared/money/sellerEarnings';
@@ -15,7 +16,6 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { endUnpaid, openCollection } from './payments';
 
 /** Why a transaction needs somebody's eye, and since when. */
 type Trouble = { since: string; notice: keyof typeof NOTICES };

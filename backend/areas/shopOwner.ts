@@ -9,13 +9,15 @@ import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
 import { refuseHouseName } from '../shared/people/houseName';
+import { ownProduct, ownShop } from '../shared/shops/ownShop';
+import { newestFirst, page, published } from '../shared/shops/productLists';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { newProduct, productChanges } from '../shared/shops/productTerms';
+import { shopCalls } from '../shared/shops/shopCalls';
 import { releasePictures, requirePictures } from '../shared/shops/shopPictures';
 import { planRents, RENT_DUE, watchRent } from '../shared/shops/shopRent';
-import { owesRent, productsOf, shopOwnedBy, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
+import { owesRent, productsOf, shopOwnedBy, shopsOf } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
-import { newestFirst, page, published, shopCalls } from './shops';
 
 /** Proves to another service that whoever holds it owns the shop. Under the shop's id: a new one ends the last. */
 type BusinessLink = StoredRecord & { token: string; expiresAt: string };
@@ -183,21 +185,6 @@ const OWN_SHOP = {
   coverImageUrl: (body: Body) => optionalText(body, 'coverImageUrl') || null,
 };
 
-function ownShop(service: Service, { id }: Account): Shop {
-  const shop = shopOwnedBy(service, id);
-  if (!shop) throw new Refusal(404, 'SHOP_NOT_FOUND', NO_SHOP);
-  return shop;
-}
-
-/** The caller's product that a call names. */
-export function ownProduct(service: Service, { account, params }: Call<'user'>): ProductRecord {
-  const product = productsOf(service).get(params.id ?? '');
-  if (!product || product.shopId !== ownShop(service, account).id) {
-    throw new Refusal(404, 'PRODUCT_NOT_FOUND', NO_PRODUCT);
-  }
-  return product;
-}
-
 /** Typed by hand on another device, so no letter looks like a digit. */
 function newToken(): string {
   const signs = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
@@ -224,14 +211,4 @@ const ONE_AT_A_TIME = {
   sw: 'Ombi lako la awali bado linakaguliwa.',
   en: 'Your earlier application is still under review.',
   fr: 'Votre demande précédente est encore en cours d’examen.',
-};
-const NO_SHOP = {
-  sw: 'Bado huna duka.',
-  en: 'You do not have a shop yet.',
-  fr: 'Vous n’avez pas encore de boutique.',
-};
-const NO_PRODUCT = {
-  sw: 'Bidhaa hii haijapatikana kwenye duka lako.',
-  en: 'This product was not found in your shop.',
-  fr: 'Ce produit est introuvable dans votre boutique.',
 };

@@ -1,24 +1,17 @@
-import type { ShopSettings } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import { choice } from '../core/body';
-import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayTo } from '../core/words';
-import { requireDigitalGoods } from '../shared/shops/digitalRecords';
-import { productsOf, requireStock } from '../shared/shops/shopRecords';
-import { priceChanged, requireForSale } from '../shared/transactions/transactionPrices';
+import { ownProduct } from '../shared/shops/ownShop';
+import { promotionsOf, promotionPrice, type Promotion } from '../shared/shops/promotions';
+import { shopCalls } from '../shared/shops/shopCalls';
+import { productsOf } from '../shared/shops/shopRecords';
 import {
   createTransaction,
   moveTransaction,
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { ownProduct } from './shopOwner';
-import { shopCalls } from './shops';
-
-/** What a paid promotion is for, under the id of its transaction. */
-type Promotion = StoredRecord & { productId: string; days: number; startedAt?: string };
 
 const DAY_MS = 24 * 3600_000;
 /** The buyer first sees that the payment has arrived. */
@@ -46,8 +39,6 @@ export const shopPromotions: Area = {
   },
 };
 
-const promotionsOf = ({ store }: Service) => store.collection<Promotion>('promotions');
-
 function offerPromotion(service: Service, call: Call<'user'>): TransactionRecord {
   const { account, body } = call;
   const product = ownProduct(service, call);
@@ -72,45 +63,6 @@ function offerPromotion(service: Service, call: Call<'user'>): TransactionRecord
   });
   promotionsOf(service).put({ id: transaction.id, productId: product.id, days });
   return transaction;
-}
-
-/** What so many days cost now. Nobody pays to show first what buyers cannot order. */
-function promotionPrice(
-  service: Service,
-  ownerId: string,
-  { productId, days }: Pick<Promotion, 'productId' | 'days'>,
-): number {
-  const { productPromotionEnabled, productPromotionDailyPrice = 0 } =
-    service.store.collection<StoredRecord & ShopSettings>('settings').get('product_promotion') ?? {};
-  if (!productPromotionEnabled || !productPromotionDailyPrice) {
-    throw new Refusal(409, 'PROMOTION_UNAVAILABLE', NOT_NOW);
-  }
-  if (!canBeOrdered(service, ownerId, productId)) {
-    throw new Refusal(409, 'PROMOTION_UNAVAILABLE', NOT_FOR_SALE);
-  }
-  return productPromotionDailyPrice * days;
-}
-
-function canBeOrdered(service: Service, ownerId: string, productId: string): boolean {
-  try {
-    const { product, shop } = requireForSale(service, productId);
-    requireDigitalGoods(service, { productId });
-    requireStock(service, { productId, quantity: product?.wholesaleMoq, storeTypeAtOrder: shop?.storeType });
-    return shop?.ownerUserId === ownerId;
-  } catch (error) {
-    if (error instanceof Refusal) return false;
-    throw error;
-  }
-}
-
-export const isPromotion = ({ commerceTypeAtOrder }: TransactionRecord) =>
-  commerceTypeAtOrder === 'PROMOTION';
-
-/** An offer may wait for its payment until its product is gone, or its price another. */
-export function requireStillPromotable(service: Service, { id, buyerId, amount }: TransactionRecord): void {
-  const promotion = promotionsOf(service).get(id);
-  if (!promotion) throw new Refusal(409, 'PROMOTION_UNAVAILABLE', NOT_NOW);
-  if (promotionPrice(service, buyerId, promotion) !== amount) throw priceChanged();
 }
 
 /** A paid promotion begins at once, and its transaction ends a little later. */
@@ -152,13 +104,3 @@ const promotionOf = (name: string) => ({
   en: `Promotion: ${name}`,
   fr: `Promotion : ${name}`,
 });
-const NOT_FOR_SALE = {
-  sw: 'Wanunuzi hawawezi kuagiza bidhaa hii kwa sasa. Irudishe sokoni kwanza, kisha uitangaze.',
-  en: 'Buyers cannot order this product at the moment. Put it back on sale first, then promote it.',
-  fr: 'Les acheteurs ne peuvent pas commander ce produit pour le moment. Remettez-le en vente, puis faites-en la promotion.',
-};
-const NOT_NOW = {
-  sw: 'Huduma ya kutangaza bidhaa haipatikani kwa sasa.',
-  en: 'Product promotion is currently unavailable.',
-  fr: 'La promotion des produits est actuellement indisponible.',
-};

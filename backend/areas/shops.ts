@@ -1,14 +1,25 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import type { PublicShopProfile, Shop, ShopProduct, ShopProductDetails } from '@/api/shops';
 import { normalizeUser } from '@/rules/accounts';
 import { isInStock } from '@/rules/productStock';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Method, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
+import {
+  bySortOrder,
+  newestFirst,
+  offered,
+  page,
+  forBuyers,
+  byShelf,
+  shuffledBy,
+  type Query,
+} from '../shared/shops/productLists';
+import { shopCalls } from '../shared/shops/shopCalls';
+import { eventsOf, SHOP_EVENTS } from '../shared/shops/shopEvents';
 import {
   categoriesOf,
   isOffered,
@@ -20,30 +31,6 @@ import {
 } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { sharedLink } from '../shared/sharedLinks';
-import { shopsContentFor } from './shopsContent';
-
-const EVENTS = ['PRODUCT_VIEWED', 'PRODUCT_SHARED', 'CHAT_SELLER_CLICKED', 'CONTINUE_ORDER_CLICKED'] as const;
-
-/** Something that a buyer did with a product. */
-type ShopEvent = StoredRecord & {
-  eventType: (typeof EVENTS)[number];
-  accountId: string;
-  shopId: string;
-  productId: string;
-  at: string;
-};
-
-export const eventsOf = ({ store }: Service) => store.collection<ShopEvent>('shop_events');
-
-/** Nothing of the marketplace is answered while the operators have switched it off. */
-export const shopCalls =
-  (service: Service) => (method: Method, path: string, handler: (call: Call<'user'>) => unknown) =>
-    service.rest(method, `/shops${path}`, { access: 'user' }, (call) => {
-      if (!controlsOf(service.store).vumaroShopsEnabled) {
-        throw new Refusal(503, 'VUMARO_SHOPS_DISABLED', SWITCHED_OFF);
-      }
-      return handler(call);
-    });
 
 /** What buyers see of the marketplace. */
 export const shops: Area = {
@@ -51,11 +38,6 @@ export const shops: Area = {
     const { clock, store } = service;
 
     const serve = shopCalls(service);
-
-    // The texts also say that the shops are off.
-    service.rest('GET', '/shops/content', { access: 'user' }, (call) => ({
-      content: shopsContentFor(service, call.account),
-    }));
 
     serve('GET', '/categories', () => ({
       categories: categoriesOf(service)
@@ -135,7 +117,7 @@ export const shops: Area = {
 
     serve('POST', '/metrics', (call) =>
       service.once(call, () => {
-        const eventType = choice(call.body, 'eventType', EVENTS);
+        const eventType = choice(call.body, 'eventType', SHOP_EVENTS);
         const product = productsOf(service).get(text(call.body, 'productId'));
         if (!product) return {};
         eventsOf(service).put({
@@ -156,8 +138,6 @@ export const shops: Area = {
     }));
   },
 };
-
-type Query = Record<string, string | undefined>;
 
 /** Promoted products first, then the newest; what the person sells is left out. */
 function recommend(service: Service, account: Account, query: Query): ShopProduct[] {
@@ -205,87 +185,6 @@ function whyNotForSale(buyer: Account, seller: Account | undefined, available = 
   if (seller.id === buyer.id) return OWN_PRODUCT;
   return available ? null : NOT_FOR_SALE;
 }
-
-/** Every product that buyers can see, of one market or of both. */
-export function offered(service: Service, market?: string): ProductRecord[] {
-  return productsOf(service)
-    .filter((product) => {
-      const shop = shopsOf(service).get(product.shopId);
-      return (
-        shop !== undefined && isOffered(service, shop, product) && (!market || shop.storeType === market)
-      );
-    })
-    .map((product) => forBuyers(service, product));
-}
-
-const forBuyers = (service: Service, product: ProductRecord): ProductRecord => ({
-  ...published(service, product),
-  isAvailable: isInStock(product),
-});
-
-/** A product as lists show it: with what they need to know of its shop and its place in the catalogue. */
-export function published(service: Service, product: ProductRecord): ProductRecord {
-  const shop = shopsOf(service).get(product.shopId);
-  const subcategory = subcategoriesOf(service).get(product.subcategoryId ?? '');
-  return {
-    ...product,
-    // Why an administrator changed it is no buyer's business.
-    adminActionContext: undefined,
-    shopName: shop?.name,
-    shopLocation: shop?.location,
-    shopStoreType: shop?.storeType,
-    subcategoryName: subcategory?.name,
-    categorySortOrder: categoriesOf(service).get(product.categoryId)?.sortOrder,
-    subcategorySortOrder: subcategory?.sortOrder,
-  };
-}
-
-/** Where a product stands in a list, as a text that sorts. */
-type Place = (product: ProductRecord) => string;
-
-/**
- * One page of products. The cursor names the place of the last one shown, so that products which come or go in
- * between neither repeat nor hide others.
- */
-export function page(products: ProductRecord[], query: Query, size: number, placeOf: Place) {
-  const limit = Math.min(100, Math.max(1, Math.round(Number(query.limit)) || size));
-  const { cursor = '' } = query;
-  const rest = products
-    .map((product) => ({ product, place: `${placeOf(product)}~${product.id}` }))
-    .filter(({ place }) => place > cursor)
-    .sort((one, other) => (one.place < other.place ? -1 : 1));
-  const shown = rest.slice(0, limit);
-  return {
-    products: shown.map(({ product }) => product),
-    ...(rest.length > limit && { nextCursor: shown.at(-1)?.place }),
-  };
-}
-
-const LATEST = 8.64e15;
-const inOrder = (position: number) => String(position).padStart(16, '0');
-export const newestFirst: Place = ({ createdAt }) => inOrder(LATEST - (Date.parse(createdAt ?? '') || 0));
-
-/** As in a shop: one category after the other, and what has no subcategory at the end. */
-const byShelf: Place = (product) =>
-  [product.categorySortOrder, product.subcategorySortOrder]
-    .map((position = LATEST) => inOrder(position))
-    .concat(newestFirst(product))
-    .join();
-
-/** Another order for each visit, the same one on all its pages. */
-const shuffledBy =
-  (seed = ''): Place =>
-  ({ id }) =>
-    createHash('md5').update(`${seed}/${id}`).digest('hex');
-
-export const bySortOrder = (one: { sortOrder: number }, other: { sortOrder: number }) =>
-  one.sortOrder - other.sortOrder;
-
-const SWITCHED_OFF = {
-  sw: 'Huduma ya maduka haipatikani kwa sasa.',
-  en: 'The shops are currently unavailable.',
-  fr: 'Les boutiques sont actuellement indisponibles.',
-};
 const NO_SUCH_PRODUCT = {
   sw: 'Bidhaa hii haijapatikana.',
   en: 'This product was not found.',

@@ -5,7 +5,7 @@ import type { Account } from '../core/account';
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { currentText, publish } from './content';
+import { currentText, publish } from '../shared/publishedTexts';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 const FIELDS = Object.keys(SHOPS_TEXTS) as (keyof ShopsContent)[];
@@ -13,6 +13,11 @@ const FIELDS = Object.keys(SHOPS_TEXTS) as (keyof ShopsContent)[];
 /** The operators' texts about the shops, which have an editor of their own. */
 export const shopsContent: Area = {
   install(service) {
+    // They also say that the shops are off, so they are told then, too.
+    service.rest('GET', '/shops/content', { access: 'user' }, ({ account }) => ({
+      content: shopsContentFor(service, account),
+    }));
+
     service.rest('GET', '/shops/admin/content', ADMIN, ({ account }) => ({
       content: shopsContentFor(service, account),
     }));
@@ -27,7 +32,7 @@ export const shopsContent: Area = {
 };
 
 /** The texts in the language of that person. */
-export const shopsContentFor = (service: Service, { preferredLanguage }: Account) =>
+const shopsContentFor = (service: Service, { preferredLanguage }: Account) =>
   Object.fromEntries(
     FIELDS.map((field) => [field, currentText(service, preferredLanguage, SHOPS_TEXTS[field])]),
   ) as ShopsContent;

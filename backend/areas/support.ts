@@ -1,18 +1,15 @@
-import { randomUUID } from 'node:crypto';
 import type { SupportCase, SupportCaseMessage } from '@/api/support';
-import { normalizeUser } from '@/rules/accounts';
 import { SUPPORT_CATEGORIES } from '@/rules/support';
-import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { currentWords } from './content';
 import {
   caseMessagesOf,
   casesOf,
   isForDoctor,
-  newTicketNumber,
   pageOfCases,
+  openCase,
+  writeInCase,
   type StoredCase,
   type StoredCaseMessage,
 } from '../shared/supportRecords';
@@ -105,62 +102,6 @@ function existingCase(service: Service, id = ''): StoredCase {
 
 const noSuchCase = () => new Refusal(404, 'CASE_NOT_FOUND', NO_SUCH_CASE);
 
-export function openCase(
-  service: Service,
-  account: Account,
-  kind: Pick<StoredCase, 'category'> & Partial<StoredCase>,
-  message: string,
-): StoredCase {
-  const at = service.clock.iso();
-  const opened = casesOf(service).put({
-    priority: PRIORITIES[kind.category] ?? 'normal',
-    ...kind,
-    id: randomUUID(),
-    ticketNumber: newTicketNumber(service),
-    userId: account.id,
-    status: 'new',
-    createdAt: at,
-  });
-  writeInCase(service, opened, account, 'user', { message, type: 'text' });
-  return casesOf(service).get(opened.id)!;
-}
-
-function writeInCase(
-  service: Service,
-  one: StoredCase,
-  sender: Account,
-  senderRole: 'user' | 'admin',
-  content: Omit<StoredCaseMessage, 'id' | 'caseId' | 'senderName' | 'senderRole' | 'createdAt'>,
-): StoredCaseMessage {
-  const { id, userId, status, ticketNumber, category } = one;
-  const createdAt = service.clock.iso();
-  const position = caseMessagesOf(service).all().length + 1;
-  const message = caseMessagesOf(service).put({
-    ...content,
-    id: `${id}-${String(position).padStart(6, '0')}`,
-    caseId: id,
-    senderName: normalizeUser(sender).fullName,
-    senderRole,
-    createdAt,
-  });
-  casesOf(service).patch(id, {
-    status: senderRole === 'admin' ? 'answered' : status === 'new' ? 'new' : 'in_progress',
-    lastMessage: content.message,
-    lastMessageTranslations: undefined,
-    updatedAt: createdAt,
-  });
-  if (senderRole === 'admin') {
-    service.notify(userId, {
-      type: 'support_message',
-      title: ticketNumber ?? category,
-      // What a doctor says is for nobody who sees the phone lie there.
-      message: isForDoctor(one) ? currentWords(service, 'notifications.chat.body') : content.message,
-      supportCaseId: id,
-    });
-  }
-  return message;
-}
-
 function readMessage({ files }: Service, { id }: StoredCase, { body }: Call<'user'>) {
   const message = text(body, 'message', LONGEST_MESSAGE);
   if (body.attachmentType === undefined) return { message, type: 'text' as const };
@@ -185,12 +126,6 @@ function shownMessage({ files }: Service, record: StoredCaseMessage): SupportCas
   const { caseId: _caseId, attachmentStoragePath: path, ...message } = record;
   return path && files.get(path) ? { ...message, attachmentUrl: files.address(path) } : message;
 }
-
-const PRIORITIES: Record<string, SupportCase['priority']> = {
-  'Fraud / Abuse': 'urgent',
-  'Account Access': 'high',
-  'Doctor Help': 'high',
-};
 
 const NO_SUCH_CASE = {
   sw: 'Ombi hili la msaada halijapatikana.',

@@ -6,9 +6,12 @@ import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactio
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
 import { requireSameWish } from '../core/once';
-import { receivedFile } from '../core/receivedFile';
+import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { chatsOf, enquiryAbout } from '../shared/chatRecords';
+import { collectionsOf } from '../shared/money/paymentCollections';
+import { disputesOf } from '../shared/transactions/disputeRecords';
 import { priceDraft, sellerOf } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,
@@ -25,11 +28,7 @@ import {
 } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
-import { chatsOf, enquiryAbout } from './chats';
-import { disputesOf } from './disputes';
 import { controlsOf } from '../shared/settingsRecords';
-import { collectionsOf } from './payments';
-import { fileName } from './uploads';
 
 const EVIDENCE = 'service-evidence';
 

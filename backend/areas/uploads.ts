@@ -1,10 +1,10 @@
 import type { AdminPermission } from '@/rules/adminPermissions';
 import { isPerson, type Account } from '../core/account';
-import { receivedFile } from '../core/receivedFile';
+import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { isShownInChat } from './chats';
+import { isShownInChat } from '../shared/chatRecords';
 
 const ATTACHMENT_TYPES = ['image', 'audio', 'document', 'receipt'];
 const ASSET_KINDS = ['shops', 'products', 'categories'];
@@ -93,9 +93,6 @@ function takesPart({ store }: Service, account: Account, collection: string, id 
   const roles = ['userId', 'buyerId', 'sellerId', 'buyerAuthUid', 'sellerAuthUid', 'agentId'];
   return record !== undefined && roles.some((role) => isPerson(account, record[role]));
 }
-
-export const fileName = (call: Call) =>
-  (call.headers['x-vumaro-file-name'] || 'file').replace(/[^\w.-]/g, '_').slice(-120);
 
 const NOT_YOURS = {
   sw: 'Huna ruhusa ya kuweka faili hapa.',

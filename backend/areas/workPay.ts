@@ -1,4 +1,4 @@
-import type { EmployeeEarnings, EmployeePayrollEntry, EmployeeRequest } from '@/api/work';
+import type { EmployeeEarnings, EmployeePayrollEntry } from '@/api/work';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
@@ -12,22 +12,7 @@ import {
   overtimeOf,
   type Employee,
 } from '../shared/people/employees';
-
-/** What goes on top of an employee's pay in a month, or was taken from it. Whole shillings. */
-type PayEntry = StoredRecord & {
-  employeeId: string;
-  periodKey: string;
-  kind: 'AUTOMATIC_BONUS' | 'SPECIAL_BONUS' | 'SALARY_ADVANCE' | 'LOAN_INSTALLMENT' | 'OTHER_DEDUCTION';
-  amount: number;
-  reason: string;
-};
-
-type StaffLoan = StoredRecord & {
-  employeeId: string;
-  reason: string;
-  outstandingMinor: number;
-  installmentMinor: number;
-};
+import { payEntriesOf, loansOf, type PayEntry, type StaffLoan } from '../shared/people/staffPay';
 
 /** What somebody is to reach in a period; its weight says how much of the performance pay hangs on it. */
 type Target = StoredRecord & {
@@ -199,23 +184,6 @@ function shareOfMonth(service: Service, periodKey: string): number {
   return day / new Date(Date.UTC(year, month, 0)).getUTCDate();
 }
 
-/** A paid advance comes off this month's pay; a paid loan is owed from now on. */
-export function payOutRequest(service: Service, request: EmployeeRequest & { employeeId: string }): void {
-  const { id, employeeId, type, reason = '', offeredAmountMinor = 0, offeredInstallmentMinor } = request;
-  if (type === 'SALARY_ADVANCE') {
-    const periodKey = monthKey(service);
-    payEntriesOf(service).put({ id, employeeId, periodKey, kind: type, amount: offeredAmountMinor, reason });
-  } else {
-    loansOf(service).put({
-      id,
-      employeeId,
-      reason,
-      outstandingMinor: offeredAmountMinor,
-      installmentMinor: offeredInstallmentMinor ?? offeredAmountMinor,
-    });
-  }
-}
-
 /** Closes a month that is over: its loans are paid back by an instalment, and its figures no longer change. */
 export function freezePayroll(service: Service, employee: Employee, periodKey: string): PayrollRecord {
   const id = `${employee.id}_${periodKey}`;
@@ -280,9 +248,6 @@ const targetsIn = (service: Service, { id }: Employee, periodKey: string) =>
 
 const entriesOf = (service: Service, { id }: Employee, periodKey: string) =>
   payEntriesOf(service).filter((entry) => entry.employeeId === id && entry.periodKey === periodKey);
-
-export const payEntriesOf = ({ store }: Service) => store.collection<PayEntry>('pay_entries');
-export const loansOf = ({ store }: Service) => store.collection<StaffLoan>('staff_loans');
 export const targetsOf = ({ store }: Service) => store.collection<Target>('work_targets');
 const payrollOf = ({ store }: Service) => store.collection<PayrollRecord>('payroll');
 

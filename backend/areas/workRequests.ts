@@ -7,7 +7,7 @@ import type { Area, Call, Service } from '../core/service';
 import type { Collection } from '../core/store';
 import { dayKey, employeeOf, monthKey, overtimeOf, type Asked } from '../shared/people/employees';
 import { accountsOf } from '../shared/people/accounts';
-import { payOutRequest } from './workPay';
+import { payOutRequest } from '../shared/people/staffPay';
 
 type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };
 

@@ -29,6 +29,10 @@ export function fileWithin({ file }: Pick<Call, 'file'>, mostBytes: number) {
   return file;
 }
 
+/** The name that the sender gave it, as a path can hold it. */
+export const fileName = (call: Call) =>
+  (call.headers['x-vumaro-file-name'] || 'file').replace(/[^\w.-]/g, '_').slice(-120);
+
 export const wrongFileType = () => new Refusal(415, 'FILE_TYPE', WRONG_TYPE);
 
 const NO_FILE = {

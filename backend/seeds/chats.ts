@@ -1,4 +1,5 @@
-import { chatsOf, openTransactionChat, write } from '../areas/chats';
+import { openTransactionChat, write } from '../areas/chats';
+import { chatsOf } from '../shared/chatRecords';
 import { accountsOf } from '../shared/people/accounts';
 import type { Service } from '../core/service';
 import { serviceBefore } from './past';

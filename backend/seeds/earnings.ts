@@ -1,8 +1,8 @@
 import { policiesOf } from '../areas/adminPartners';
-import type { Commission } from '../areas/partners';
 import type { Service } from '../core/service';
 import { agentEarningsOf } from '../shared/money/agentEarnings';
 import { requestWithdrawal } from '../shared/money/balances';
+import { commissionsIn, type Commission } from '../shared/money/commissions';
 import { transfersOf, type Transfer } from '../shared/money/payoutTransfers';
 import { accountsOf } from '../shared/people/accounts';
 import { deliveriesOf, type Delivery } from '../shared/transactions/deliveryRecords';
@@ -109,7 +109,7 @@ const BUSINESSES = ['Mama Shop', 'Kariakoo Fashion', 'Duka la Dawa Ilala'];
 function seedPartner(service: Service): void {
   const baraka = accountsOf(service.store).get('baraka');
   if (!baraka) throw new Error('The first commissions need Baraka.');
-  const commissions = service.store.collection<Commission>('partner_commissions');
+  const commissions = commissionsIn(service);
   const at = (daysAgo: number) => service.clock.iso(-daysAgo * DAY_MS);
   const earn = (
     id: string,

@@ -1,6 +1,6 @@
 import { seedAdminTeam } from '../areas/adminTeam';
-import { publish } from '../areas/content';
 import type { Service } from '../core/service';
+import { publish } from '../shared/publishedTexts';
 import { seedAccounts } from './accounts';
 import { seedAgents } from './agents';
 import { seedCelebrations } from './celebrations';

@@ -1,13 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-
 import type { DigitalProductSettings } from '@/api/digitalProducts';
 import type { Shop, ShopProduct, StoreType } from '@/api/shops';
-import { eventsOf } from '../areas/shops';
 import type { Service } from '../core/service';
 import { keepGoods, type DigitalGoods } from '../shared/shops/digitalRecords';
 import { accountsOf } from '../shared/people/accounts';
 import { applicationsOf, type ApplicationRecord } from '../shared/shops/shopApplications';
+import { eventsOf } from '../shared/shops/shopEvents';
 import { categoriesOf, productsOf, shopsOf, subcategoriesOf } from '../shared/shops/shopRecords';
 import { SHELVES } from './shopShelves';
 

@@ -1,10 +1,11 @@
 import type { EmployeeRequest } from '@/api/work';
 import { openDay, reportTemplatesOf, tasksOf, workdaysOf } from '../areas/work';
-import { adjustPayroll, freezePayroll, loansOf, payEntriesOf, payPayroll, targetsOf } from '../areas/workPay';
+import { adjustPayroll, freezePayroll, payPayroll, targetsOf } from '../areas/workPay';
 import { answerRequest, requestsOf } from '../areas/workRequests';
 import type { Body } from '../core/body';
 import type { Service } from '../core/service';
 import { dayKey, employeesOf, monthKey, overtimeOf, type Employee } from '../shared/people/employees';
+import { loansOf, payEntriesOf } from '../shared/people/staffPay';
 
 const PARCELS = { title: 'Pokea na panga vifurushi', expectedQuantity: 40, unit: 'vifurushi' };
 

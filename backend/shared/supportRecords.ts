@@ -1,9 +1,11 @@
-import { randomInt } from 'node:crypto';
+import { randomInt, randomUUID } from 'node:crypto';
 import type { AiHandoff, PreloginSupportCase, SupportCase, SupportCaseMessage } from '@/api/support';
-import { NAMELESS } from '@/rules/accounts';
+import { NAMELESS, normalizeUser } from '@/rules/accounts';
+import type { Account } from '../core/account';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { pageOf } from './paging';
+import { currentWords } from './publishedTexts';
 
 /** A question to the support team or to a doctor, with the id of who asked. */
 export type StoredCase = SupportCase & {
@@ -99,3 +101,65 @@ export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
   const { items, pagination } = pageOf(dated, query);
   return { cases: items.map(({ record }) => record), pagination };
 }
+
+export function openCase(
+  service: Service,
+  account: Account,
+  kind: Pick<StoredCase, 'category'> & Partial<StoredCase>,
+  message: string,
+): StoredCase {
+  const at = service.clock.iso();
+  const opened = casesOf(service).put({
+    priority: PRIORITIES[kind.category] ?? 'normal',
+    ...kind,
+    id: randomUUID(),
+    ticketNumber: newTicketNumber(service),
+    userId: account.id,
+    status: 'new',
+    createdAt: at,
+  });
+  writeInCase(service, opened, account, 'user', { message, type: 'text' });
+  return casesOf(service).get(opened.id)!;
+}
+
+export function writeInCase(
+  service: Service,
+  one: StoredCase,
+  sender: Account,
+  senderRole: 'user' | 'admin',
+  content: Omit<StoredCaseMessage, 'id' | 'caseId' | 'senderName' | 'senderRole' | 'createdAt'>,
+): StoredCaseMessage {
+  const { id, userId, status, ticketNumber, category } = one;
+  const createdAt = service.clock.iso();
+  const position = caseMessagesOf(service).all().length + 1;
+  const message = caseMessagesOf(service).put({
+    ...content,
+    id: `${id}-${String(position).padStart(6, '0')}`,
+    caseId: id,
+    senderName: normalizeUser(sender).fullName,
+    senderRole,
+    createdAt,
+  });
+  casesOf(service).patch(id, {
+    status: senderRole === 'admin' ? 'answered' : status === 'new' ? 'new' : 'in_progress',
+    lastMessage: content.message,
+    lastMessageTranslations: undefined,
+    updatedAt: createdAt,
+  });
+  if (senderRole === 'admin') {
+    service.notify(userId, {
+      type: 'support_message',
+      title: ticketNumber ?? category,
+      // What a doctor says is for nobody who sees the phone lie there.
+      message: isForDoctor(one) ? currentWords(service, 'notifications.chat.body') : content.message,
+      supportCaseId: id,
+    });
+  }
+  return message;
+}
+
+const PRIORITIES: Record<string, SupportCase['priority']> = {
+  'Fraud / Abuse': 'urgent',
+  'Account Access': 'high',
+  'Doctor Help': 'high',
+};

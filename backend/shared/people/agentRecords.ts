@@ -2,6 +2,7 @@ import type { DeliveryAgent } from '@/api/deliveries';
 import { servesPlace } from '@/rules/deliveryAreas';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import { deliveriesOf, expirePickup } from '../transactions/deliveryRecords';
 import type { TransactionRecord } from '../transactions/transactionRecords';
 import { accountsOf } from './accounts';
 import { controlsOf } from '../settingsRecords';
@@ -41,3 +42,16 @@ export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent
 }
 
 export const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
+
+/** Takes somebody off the agents. What they have not picked up yet goes to another one. */
+export function dismissAgent(service: Service, id: string): void {
+  // Whoever asks again did not hear the answer.
+  if (!agentsOf(service).get(id)) return;
+  agentsOf(service).remove(id);
+  accountsOf(service.store).patch(id, { role: 'user' });
+  for (const job of deliveriesOf(service).filter(
+    ({ agentId, status }) => agentId === id && status === 'new',
+  )) {
+    expirePickup(service, job);
+  }
+}

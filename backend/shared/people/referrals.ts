@@ -1,3 +1,4 @@
+import type { Service } from '../../core/service';
 import type { Store, StoredRecord } from '../../core/store';
 
 /** Somebody who brings others to Vumaro, under the code that these type. */
@@ -14,3 +15,6 @@ type Referral = StoredRecord & { code: string; createdAt: string };
 
 export const referralCodesOf = (store: Store) => store.collection<ReferralCode>('referral_codes');
 export const referralsOf = (store: Store) => store.collection<Referral>('referrals');
+
+export const currentCodeOf = (service: Service, accountId: string) =>
+  referralCodesOf(service.store).find((code) => code.accountId === accountId && !code.former);

@@ -1,0 +1,22 @@
+import type { Dispute } from '@/api/disputes';
+import type { Service } from '../../core/service';
+import type { Words } from '../../core/words';
+
+export const DISPUTE_ACTIONS = [
+  'request_info',
+  'approve_refund',
+  'release_payment',
+  'reject_claim',
+  'resolve_case',
+] as const;
+
+export type DisputeAction = (typeof DISPUTE_ACTIONS)[number];
+
+/** The case about a transaction, under its id. */
+export type DisputeRecord = Omit<Dispute, 'lastMessage'> & {
+  lastMessage?: Words | string;
+  /** The last decision, until somebody answers it. */
+  decision?: DisputeAction;
+};
+
+export const disputesOf = ({ store }: Service) => store.collection<DisputeRecord>('disputes');
