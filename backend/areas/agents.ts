@@ -5,8 +5,8 @@ import { choice, flag, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { agentsOf, mostDestinations, publicAgent, type AgentRecord } from '../shared/people/agentRecords';
-import { deliveriesOf, expirePickup } from './deliveries';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
+import { deliveriesOf, expirePickup } from '../shared/transactions/deliveryRecords';
 
 const MOST_AREAS = 30;
 

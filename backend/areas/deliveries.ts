@@ -1,13 +1,21 @@
 import { randomUUID } from 'node:crypto';
-import type { AssistedDelivery, DeliveryAgent } from '@/api/deliveries';
+import type { DeliveryAgent } from '@/api/deliveries';
 import { isDeliveryPhone } from '@/rules/phones';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
 import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import {
+  type Delivery,
+  deliveriesOf,
+  expirePickup,
+  changeDelivery,
+  jobNotice,
+  mirrorDelivery,
+} from '../shared/transactions/deliveryRecords';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
-import { agentEarningsOf, releaseAgentEarning } from '../shared/money/agentEarnings';
+import { agentEarningsOf } from '../shared/money/agentEarnings';
 import { matchingAgents } from '../shared/people/agentRecords';
 import { invalidPhone } from '../shared/people/accounts';
 import {
@@ -22,14 +30,6 @@ import {
 } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { agentPayoutsOf, controlsOf } from '../shared/settingsRecords';
-
-export type Delivery = AssistedDelivery & {
-  agentId: string;
-  createdAt: string;
-  /** The agent stands before the parcel and may take it. */
-  pickupAuthorized?: boolean;
-  pickupImageFileName?: string;
-};
 
 const PICKUP_MS = 3 * 3600_000;
 /** Whoever stands before the parcel in time may still take its photo and send it on a slow line. */
@@ -226,7 +226,7 @@ function reassign(service: Service, call: Call<'user'>): Delivery {
 }
 
 function announceJob(service: Service, delivery: Delivery): void {
-  mirror(service, delivery);
+  mirrorDelivery(service, delivery);
   service.notify(delivery.agentId, jobNotice(delivery, 'deliveryJob'));
   watchPickup(service, delivery);
 }
@@ -287,47 +287,6 @@ export function pickUp(
   for (const party of [transaction.buyerId, transaction.sellerId])
     service.notify(party, transactionNotice(transaction, 'pickedUp'));
   return moved;
-}
-
-/** Takes the job back from an agent who did not come. */
-export function expirePickup(service: Service, delivery: Delivery): Delivery {
-  const { agentId, previousAgentIds = [] } = delivery;
-  const changed = changeDelivery(service, delivery.id, {
-    status: 'awaiting_reassignment',
-    agentId: '',
-    agentName: '',
-    agentPhone: '',
-    previousAgentIds: [...previousAgentIds, agentId],
-    pickupAuthorized: false,
-  });
-  mirror(service, changed);
-  service.notify(agentId, jobNotice(delivery, 'pickupMissed'));
-  const transaction = transactionOf(service, delivery.transactionId);
-  service.notify(transaction.sellerId, transactionNotice(transaction, 'pickupExpired'));
-  return changed;
-}
-
-/** The transaction has ended, and with it the delivery. Returns what it cost the seller. */
-export function endDelivery(
-  service: Service,
-  transaction: TransactionRecord,
-  status: 'delivered' | 'rejected',
-): number {
-  const delivery = transaction.deliveryId ? deliveriesOf(service).get(transaction.deliveryId) : undefined;
-  if (!delivery) return 0;
-  const now = service.clock.iso();
-  changeDelivery(service, delivery.id, {
-    status,
-    ...(status === 'delivered' ? { deliveredAt: now } : { rejectedAt: now }),
-  });
-  changeTransaction(service, transaction.id, { deliveryStatus: status });
-  const earning = agentEarningsOf(service).get(delivery.id);
-  if (earning?.status === 'pending') {
-    if (status === 'delivered') releaseAgentEarning(service, delivery.id);
-    else agentEarningsOf(service).patch(delivery.id, { status: 'held', updatedAt: now });
-  }
-  if (status === 'rejected') service.notify(delivery.agentId, jobNotice(delivery, 'deliveryRejected'));
-  return delivery.grossDeliveryCharge ?? 0;
 }
 
 /** Sets the pickup clock of a booked job. Its deadline may be moved meanwhile, so the time is read again. */
@@ -397,21 +356,6 @@ function photoOf({ store, files }: Service, delivery: Delivery, call: Call<'user
   throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_PHOTO);
 }
 
-function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {
-  return deliveriesOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
-}
-
-/** Both parties follow the transaction, so it shows who carries the goods. */
-function mirror(service: Service, { transactionId, status, agentId, agentName, agentPhone }: Delivery): void {
-  if (!transactionsOf(service).get(transactionId)) return;
-  changeTransaction(service, transactionId, {
-    deliveryStatus: status,
-    assignedAgentId: agentId,
-    assignedAgentName: agentName,
-    assignedAgentPhone: agentPhone,
-  });
-}
-
 function chosenAgent(
   service: Service,
   call: Call<'user'>,
@@ -428,11 +372,6 @@ function chosenAgent(
 
 const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: name, agentPhone: phone });
 
-const jobNotice = (
-  { transactionId, cargoType, product }: Delivery,
-  name: Parameters<typeof transactionNotice>[1],
-) => transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
-
 function commissionOn({ store }: Service, charge: number): number {
   const controls = agentPayoutsOf(store);
   if (!controls.agentCommissionEnabled) return 0;
@@ -441,8 +380,6 @@ function commissionOn({ store }: Service, charge: number): number {
 }
 
 const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
-
-export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');
 
 const NO_DELIVERY = {
   sw: 'Delivery haijapatikana.',

@@ -3,6 +3,7 @@ import type { DigitalAccessGrant, DigitalProductStats } from '@/api/digitalProdu
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { protectionDeadline } from '../shared/courses/courseRecords';
+import { releaseTransaction } from '../shared/money/sellerPayouts';
 import {
   accessesOf,
   entitlementOf,
@@ -21,7 +22,6 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { releaseTransaction } from './payouts';
 import { ownProduct } from './shopOwner';
 import { fileName } from './uploads';
 

@@ -9,6 +9,12 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
+import {
+  holdPayout,
+  refundTransaction,
+  releaseDisputedTransaction,
+  resumeDisputedTransaction,
+} from '../shared/money/sellerPayouts';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
@@ -19,12 +25,6 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { currentWords } from './content';
-import {
-  holdPayout,
-  refundTransaction,
-  releaseDisputedTransaction,
-  resumeDisputedTransaction,
-} from './payouts';
 
 const ACTIONS = [
   'request_info',

@@ -34,7 +34,7 @@ import {
   type PayoutSide,
 } from '../shared/money/payoutTransfers';
 import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
-import { sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
+import { proceedsOf, sellerEarningsOf, type SellerEarning } from '../shared/money/sellerEarnings';
 import { agentPayoutsOf, sellerPayoutsOf } from '../shared/settingsRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { partnerStream } from './partners';
@@ -223,18 +223,11 @@ function salesOf(service: Service, sellerId?: string): Sale[] {
 }
 
 function expectedSale({ store }: Service, deal: TransactionRecord): Sale {
-  const { id, sellerId, product, amount, sellerNetAmount, sellerPayoutFee = 0, createdAt, updatedAt } = deal;
+  const { status, createdAt, updatedAt } = deal;
   return {
-    id,
-    sellerId,
-    transactionId: id,
-    product,
-    grossTransactionAmount: amount,
-    sellerProcessingFee: sellerPayoutFee,
-    deliveryDeduction: amount - sellerPayoutFee - sellerNetAmount,
-    netSellerAmount: sellerNetAmount,
+    ...proceedsOf(deal),
     payoutModeSnapshot: sellerPayoutsOf(store).sellerPayoutMode,
-    status: deal.status === 'refunded' ? 'cancelled' : 'pending',
+    status: status === 'refunded' ? 'cancelled' : 'pending',
     createdAt: String(deal.paymentConfirmedAt ?? createdAt),
     updatedAt: String(updatedAt ?? createdAt),
   };

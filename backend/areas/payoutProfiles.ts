@@ -5,8 +5,8 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import { payoutProfilesOf, type StoredPayoutProfile } from '../shared/money/payoutProfiles';
+import { payFailedEarnings, payWaitingEarnings } from '../shared/money/sellerPayouts';
 import { credentialsOf } from '../shared/people/credentials';
-import { payFailedEarnings, payWaitingEarnings } from './payouts';
 import { accountsOf } from '../shared/people/accounts';
 
 /** How long the PIN that was typed for this counts. */

@@ -7,6 +7,7 @@ import { agentEarningsOf, retryAgentPayout } from '../shared/money/agentEarnings
 import { WHY_NOT_SENT } from '../shared/money/payoutObstacles';
 import { payoutObstacle, transferWithProvider, type PayoutSide } from '../shared/money/payoutTransfers';
 import { sellerEarningsOf } from '../shared/money/sellerEarnings';
+import { hasFailed, retryPayout } from '../shared/money/sellerPayouts';
 import {
   eventsOf,
   noteEvent,
@@ -15,7 +16,6 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { endUnpaid, openCollection } from './payments';
-import { hasFailed, retryPayout } from './payouts';
 
 /** Why a transaction needs somebody's eye, and since when. */
 type Trouble = { since: string; notice: keyof typeof NOTICES };

@@ -1,8 +1,8 @@
 import { appoint, registerInField } from '../areas/agentRegistration';
-import { deliveriesOf } from '../areas/deliveries';
 import type { Service } from '../core/service';
 import { setPin } from '../shared/people/credentials';
 import { accountByPhone, accountsOf } from '../shared/people/accounts';
+import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 import { serviceBefore } from './past';
 
 const HOUR_MS = 3600_000;

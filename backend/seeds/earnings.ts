@@ -1,15 +1,14 @@
 import { policiesOf } from '../areas/adminPartners';
-import type { Delivery } from '../areas/deliveries';
-import { deliveriesOf } from '../areas/deliveries';
 import type { Commission } from '../areas/partners';
 import type { Service } from '../core/service';
 import { agentEarningsOf } from '../shared/money/agentEarnings';
 import { requestWithdrawal } from '../shared/money/balances';
 import { transfersOf, type Transfer } from '../shared/money/payoutTransfers';
 import { accountsOf } from '../shared/people/accounts';
+import { deliveriesOf, type Delivery } from '../shared/transactions/deliveryRecords';
 import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { referralsOf } from '../shared/people/referrals';
-import { sellerEarningsOf } from '../shared/money/sellerEarnings';
+import { proceedsOf, sellerEarningsOf } from '../shared/money/sellerEarnings';
 import { serviceBefore } from './past';
 
 const DAY_MS = 24 * 3600_000;
@@ -43,16 +42,9 @@ function payPastDeals(service: Service): void {
       subjectId: deal.id,
       amount: netSellerAmount,
     });
-    transactionsOf(service).patch(deal.id, { sellerNetAmount: netSellerAmount });
+    const paidDeal = transactionsOf(service).patch(deal.id, { sellerNetAmount: netSellerAmount });
     sales.put({
-      id: deal.id,
-      sellerId: deal.sellerId,
-      transactionId: deal.id,
-      product: deal.product,
-      grossTransactionAmount: deal.amount,
-      sellerProcessingFee: deal.sellerPayoutFee ?? 0,
-      deliveryDeduction: fare,
-      netSellerAmount,
+      ...proceedsOf(paidDeal),
       payoutModeSnapshot: 'automatic',
       status: 'paid',
       providerReference,

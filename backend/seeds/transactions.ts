@@ -1,19 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-
 import { decide, openCase } from '../areas/disputes';
-import { bookAgent, expirePickup, pickUp, type Delivery } from '../areas/deliveries';
+import { bookAgent, pickUp } from '../areas/deliveries';
 import { awaitAnswer, collectionsOf } from '../areas/payments';
-import { releaseTransaction } from '../areas/payouts';
 import { rate, ratingId } from '../areas/ratings';
 import { moneyOf } from '../shared/money/currencyRates';
 import { payoutProfilesOf } from '../shared/money/payoutProfiles';
 import type { Account } from '../core/account';
 import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
+import { releaseTransaction } from '../shared/money/sellerPayouts';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
 import { isCoursePurchase } from '../shared/courses/courseRecords';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
+import { expirePickup, type Delivery } from '../shared/transactions/deliveryRecords';
 import { withFees } from '../shared/transactions/transactionPrices';
 import {
   createTransaction,

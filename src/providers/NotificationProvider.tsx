@@ -157,14 +157,14 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
   /** What was tapped before the lock came up; it opens once the PIN was given. */
   const keptByLock = useRef<Parameters<NotificationContextValue['openNotification']> | null>(null);
   /** Moves on with each change of the person, so that what was opened for the one before ends there. */
-  const session = useRef(0);
+  const epoch = useRef(0);
   /** A tapped push message is on its way; the feed shows by itself which of its notices is. */
   const [opening, setOpening] = useState(false);
 
   const userId = currentUser?.id;
   useEffect(
     () => () => {
-      session.current++;
+      epoch.current++;
       lastOpened.current = { key: '', at: 0 };
       keptByLock.current = null;
     },
@@ -184,8 +184,8 @@ function useOpenNotification(markAsRead: NotificationContextValue['markAsRead'])
     const opened = key === lastOpened.current.key && elapsed >= 0 && elapsed < SAME_NOTICE_WITHIN_MS;
     if (opened && source === 'push') return null;
     lastOpened.current = { key, at: Date.now() };
-    const openedIn = session.current;
-    const isSessionStillCurrent = () => session.current === openedIn;
+    const openedIn = epoch.current;
+    const isSessionStillCurrent = () => epoch.current === openedIn;
     const keepForUnlock = () => {
       if (!isSessionStillCurrent()) return;
       lastOpened.current = { key: '', at: 0 };

@@ -59,7 +59,7 @@ export class AuthSession {
   private state: AuthState = { currentUser: null, loadingAuth: true, sessionLocked: false };
   private readonly changes = subscribable();
 
-  // Times in milliseconds since the epoch; 0 while there is none.
+  // Unix times in milliseconds; 0 while there is none.
   private lastActivityAt = 0;
   private activityStoredAt = 0;
   private activityReportedAt = 0;
@@ -68,7 +68,7 @@ export class AuthSession {
   private locking: Promise<void> | null = null;
   private leaving: Promise<void> | null = null;
   /** Moves on with every sign-in, lock, unlock and sign-out, so that late answers can tell they are late. */
-  private chapter = 0;
+  private epoch = 0;
 
   readonly subscribe = this.changes.subscribe;
   readonly snapshot = () => this.state;
@@ -105,7 +105,7 @@ export class AuthSession {
   readonly setCurrentUser = async (user: AppUser) => {
     if (!user.id) throw new Error(localizedCopy('deep.504889a23f97'));
     if (!matches(user, cloudAuth.currentUser())) throw new Error(localizedCopy('deep.65982a8058f2'));
-    this.chapter++;
+    this.epoch++;
     await this.adopt(user);
   };
 
@@ -212,7 +212,7 @@ export class AuthSession {
   }
 
   private async forget(user: AppUser | null) {
-    this.chapter++;
+    this.epoch++;
     startRequestsAnew();
     this.lastActivityAt = this.activityStoredAt = this.activityReportedAt = 0;
     this.change({ currentUser: null, sessionLocked: false, loadingAuth: false });
@@ -272,8 +272,8 @@ export class AuthSession {
     const checkedHere = status === 'verified' && Boolean(cloudUser);
     const user = checkedHere ? currentUser : await this.unlockAtService(pin, currentUser.id);
 
-    const chapter = ++this.chapter;
-    if (checkedHere) void this.confirmUnlock(pin, user, chapter);
+    const epoch = ++this.epoch;
+    if (checkedHere) void this.confirmUnlock(pin, user, epoch);
     await this.adopt(user);
     if (!checkedHere) askAgainAfterLock();
     this.activityReportedAt = Date.now();
@@ -301,8 +301,8 @@ export class AuthSession {
    * Has the service check the PIN that opened the app here, for it may have been changed elsewhere. The
    * person is not kept waiting, so by the time of the answer they may have left or locked the app again.
    */
-  private async confirmUnlock(pin: string, user: AppUser, chapter: number) {
-    const isOvertaken = () => this.chapter !== chapter || Boolean(this.leaving);
+  private async confirmUnlock(pin: string, user: AppUser, epoch: number) {
+    const isOvertaken = () => this.epoch !== epoch || Boolean(this.leaving);
     const requireCurrent = () => {
       if (isOvertaken()) throw new Error('The unlock has been overtaken.');
     };
@@ -335,7 +335,7 @@ export class AuthSession {
   private async lock() {
     const { currentUser, sessionLocked } = this.state;
     if (!currentUser || sessionLocked || this.isBusy()) return;
-    this.chapter++;
+    this.epoch++;
     clearAdminPanelSession();
     this.change({ sessionLocked: true });
     this.locking = storeLock(currentUser.id).finally(() => (this.locking = null));

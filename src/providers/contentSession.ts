@@ -49,7 +49,7 @@ export class ContentSession {
   private readonly changes = subscribable();
 
   /** Moves on with every choice of a language, so that an earlier one can tell it has been overtaken. */
-  private chapter = 0;
+  private epoch = 0;
   private refreshedAt = 0;
   private refreshing: { held: CmsBundle; done: Promise<void> } | null = null;
 
@@ -82,8 +82,8 @@ export class ContentSession {
   /** Speaks another language from now on; English in place of one that the app does not speak yet. */
   readonly setLocale = async (requested: string): Promise<void> => {
     const locale = appLanguageFor(requested);
-    const chapter = ++this.chapter;
-    if (!(await this.speak(locale, chapter, await this.textsFor(locale)))) return;
+    const epoch = ++this.epoch;
+    if (!(await this.speak(locale, epoch, await this.textsFor(locale)))) return;
     // It is spoken already; a device that cannot note it asks the account at the next start.
     await saveCmsLocale(locale).catch((error: unknown) =>
       mobileSafeLogger.warn('CMS_LOCALE_WRITE_FAILED', { error }),
@@ -106,10 +106,10 @@ export class ContentSession {
   };
 
   private async restore() {
-    const chapter = this.chapter;
+    const epoch = this.epoch;
     try {
       const locale = await loadCmsLocale();
-      await this.speak(locale, chapter, await loadCachedCmsBundle(locale));
+      await this.speak(locale, epoch, await loadCachedCmsBundle(locale));
     } finally {
       if (!this.state.restored) {
         this.state = { ...this.state, restored: true };
@@ -130,9 +130,9 @@ export class ContentSession {
   }
 
   /** Changes everything that is shown in one step, and only if nobody has chosen again meanwhile. */
-  private async speak(locale: CopyLanguage, chapter: number, bundle: CmsBundle): Promise<boolean> {
+  private async speak(locale: CopyLanguage, epoch: number, bundle: CmsBundle): Promise<boolean> {
     const controls = await loadCachedRuntimeControls();
-    if (chapter !== this.chapter) return false;
+    if (epoch !== this.epoch) return false;
     this.refreshedAt = 0;
     // Whatever renders because of the new state already has to read the new language.
     setLocalizedCopyLocale(locale);
@@ -186,22 +186,22 @@ export class ContentSession {
 
   /** Until the account has taken it, the choice stays stored for the next sign-in. */
   private async handOver(chosen: string) {
-    const chapter = this.chapter;
+    const epoch = this.epoch;
     const { preferredLanguage } = await updatePreferredLanguage(chosen);
     if (preferredLanguage !== chosen) throw new Error('Account language handoff was not accepted.');
     await clearExplicitCmsLocaleSelection(chosen);
-    await this.followTo(chosen, chapter);
+    await this.followTo(chosen, epoch);
   }
 
   private async followAccount() {
-    const chapter = this.chapter;
+    const epoch = this.epoch;
     const { preferredLanguage } = await getAuthenticatedAccount();
-    if (isCmsLocale(preferredLanguage)) await this.followTo(preferredLanguage, chapter);
+    if (isCmsLocale(preferredLanguage)) await this.followTo(preferredLanguage, epoch);
   }
 
-  private async followTo(preferred: string, chapter: number) {
+  private async followTo(preferred: string, epoch: number) {
     const isNews = appLanguageFor(preferred) !== this.state.locale;
-    if (isNews && chapter === this.chapter) await this.setLocale(preferred);
+    if (isNews && epoch === this.epoch) await this.setLocale(preferred);
   }
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { featureControlLocalPreviewEnabled, updateLocalFeaturePreview } from '@/api/featureAvailability';
-import { SectionCard, ToggleField } from '@/components/AdminForm';
+import { SectionCard, ToggleField } from '@/components/FormKit';
 import Screen from '@/components/Screen';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';

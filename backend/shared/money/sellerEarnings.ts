@@ -1,5 +1,6 @@
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import type { TransactionRecord } from '../transactions/transactionRecords';
 import type { PayoutObstacle } from './payoutTransfers';
 
 /** What a seller earns with one transaction, and how its payout stands. Its id is the transaction's. */
@@ -23,5 +24,20 @@ export type SellerEarning = StoredRecord & {
   updatedAt: string;
   paidAt?: string;
 };
+
+/** What a deal brings its seller: its price without the service's fee and the delivery agent's fare. */
+export function proceedsOf(deal: TransactionRecord) {
+  const { id, sellerId, product, amount, sellerNetAmount, sellerPayoutFee = 0 } = deal;
+  return {
+    id,
+    sellerId,
+    transactionId: id,
+    product,
+    grossTransactionAmount: amount,
+    sellerProcessingFee: sellerPayoutFee,
+    deliveryDeduction: amount - sellerPayoutFee - sellerNetAmount,
+    netSellerAmount: sellerNetAmount,
+  };
+}
 
 export const sellerEarningsOf = ({ store }: Service) => store.collection<SellerEarning>('seller_earnings');

@@ -147,7 +147,7 @@ export function toFriendlyNetworkMessage(error: unknown): string {
 // An unlock that the device itself has checked lets the person in before the service has renewed its session.
 // Until then the service still answers "expired"; those answers must not lock the app again. Each request
 // carries the epoch in which it began, and only epochs after the last renewal may lock.
-let requestEpoch = 0;
+let epoch = 0;
 let highestGuardedEpoch = -1;
 /** What began earlier was asked by a person who has left. */
 let firstEpochOfPerson = 0;
@@ -160,17 +160,17 @@ let onInactivityExpired: (() => void) | null = null;
  * was given and the service is only being told of it, the question waits for that, and is asked again.
  */
 export async function inSession<T>(ask: () => Promise<T>): Promise<T> {
-  const epoch = requestEpoch;
+  const askedIn = epoch;
   try {
     return await ask();
   } catch (error) {
     if (!isInactivityExpired(error)) throw error;
-    if (epoch > highestGuardedEpoch) {
+    if (askedIn > highestGuardedEpoch) {
       onInactivityExpired?.();
       throw error;
     }
     if (openGuards.size) await new Promise<void>((resolve) => waitingForRenewal.push(resolve));
-    if (epoch < firstEpochOfPerson) throw error;
+    if (askedIn < firstEpochOfPerson) throw error;
     return inSession(ask);
   }
 }
@@ -183,7 +183,7 @@ export function registerSessionInactivityExpiredHandler(handler: () => void): ()
 }
 
 export function beginSessionUnlockRenewalGuard(): number {
-  const token = ++requestEpoch;
+  const token = ++epoch;
   highestGuardedEpoch = Math.max(highestGuardedEpoch, token);
   openGuards.add(token);
   sharedGets.clear();
@@ -192,7 +192,7 @@ export function beginSessionUnlockRenewalGuard(): number {
 
 export function endSessionUnlockRenewalGuard(token: number) {
   if (!openGuards.delete(token)) return;
-  if (requestEpoch <= token) requestEpoch = token + 1;
+  if (epoch <= token) epoch = token + 1;
   sharedGets.clear();
   if (openGuards.size) return;
   const waiting = waitingForRenewal;
@@ -203,7 +203,7 @@ export function endSessionUnlockRenewalGuard(token: number) {
 /** What was asked so far concerns a person who has left: late answers must neither lock nor reach the next one. */
 export function startRequestsAnew() {
   endSessionUnlockRenewalGuard(beginSessionUnlockRenewalGuard());
-  firstEpochOfPerson = requestEpoch;
+  firstEpochOfPerson = epoch;
 }
 
 /** The service knows of the PIN. Later reads must not join those that went out with the old credential. */

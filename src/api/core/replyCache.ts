@@ -31,8 +31,8 @@ type Resource<Question extends unknown[], Answer> = {
  */
 export function createReplyCache({ prefix, prepare = same, accepts = () => true, onUsed }: CacheOptions) {
   const requests = new Map<string, Promise<unknown>>();
-  // What was asked before a clearing belongs to somebody who has left: its answer must not be kept.
-  let clearings = 0;
+  // Moves on with each clearing: what was asked before belongs to somebody who has left; it must not be kept.
+  let epoch = 0;
   keepForTheRun([prefix]);
 
   const queryKeyOf = (key: string) => [prefix, key];
@@ -51,9 +51,9 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
   async function read(key: string): Promise<unknown> {
     const held = peek(key);
     if (held !== undefined) return held;
-    const period = clearings;
+    const askedIn = epoch;
     const text = await cacheStore.get(key).catch(() => null);
-    if (text === null || period !== clearings) return undefined;
+    if (text === null || askedIn !== epoch) return undefined;
     const data = peek(key) ?? keep(key, text);
     if (data !== undefined) onUsed?.(key);
     else await cacheStore.remove((stored) => stored === key).catch(ignore);
@@ -68,13 +68,13 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
   }
 
   /** One request a key at a time: whoever asks meanwhile gets its answer. */
-  function ask(key: string, period: number, send: () => Promise<unknown>): Promise<unknown> {
+  function ask(key: string, askedIn: number, send: () => Promise<unknown>): Promise<unknown> {
     const running = requests.get(key);
     if (running) return running;
     const request: Promise<unknown> = send()
       .then((reply) => {
         // A newer question than this one has its own answer.
-        const wanted = period === clearings && requests.get(key) === request;
+        const wanted = askedIn === epoch && requests.get(key) === request;
         return wanted ? store(key, reply) : prepare(reply);
       })
       .finally(() => {
@@ -93,11 +93,11 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
       async function refresh(force: boolean, ...question: Question): Promise<Answer> {
         const key = keyOf(question);
         if (!key) return resource.ask(...question);
-        const period = clearings;
+        const askedIn = epoch;
         const held = await read(key);
         const fresh = held !== undefined && isYoungerThan(savedAt(key), resource.freshMs);
         if (fresh && !force) return held as Answer;
-        return (await ask(key, period, () => resource.ask(...question))) as Answer;
+        return (await ask(key, askedIn, () => resource.ask(...question))) as Answer;
       }
 
       return {
@@ -136,7 +136,7 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
         async remove(...question: Question): Promise<void> {
           const key = keyOf(question);
           if (!key) return;
-          clearings++;
+          epoch++;
           queryClient.removeQueries({ queryKey: queryKeyOf(key), exact: true });
           requests.delete(key);
           await cacheStore.remove((stored) => stored === key).catch(ignore);
@@ -158,7 +158,7 @@ export function createReplyCache({ prefix, prepare = same, accepts = () => true,
     },
     /** Forgets everything, in memory and on the device; answers that are on their way are not kept either. */
     async clear(): Promise<void> {
-      clearings++;
+      epoch++;
       requests.clear();
       queryClient.removeQueries({ queryKey: [prefix] });
       await cacheStore.remove((stored) => stored.startsWith(`${prefix}/`)).catch(ignore);

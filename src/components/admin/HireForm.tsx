@@ -3,9 +3,9 @@ import { Text } from 'react-native';
 
 import { addAdminTeamMember, type AdminTeamMember, type OrdinaryRole } from '@/api/adminTeam';
 import PasswordField from '@/components/accounts/PasswordField';
-import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { SectionCard } from '@/components/FormKit';
 import Segments from '@/components/Segments';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';

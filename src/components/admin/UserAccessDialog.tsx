@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import type { AdminUser, UserActivityControls } from '@/api/adminUsers';
-import { ToggleField } from '@/components/AdminForm';
 import AppInput from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
 import Dialog, { DialogButton } from '@/components/Dialog';
+import { ToggleField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { changedSince } from '@/rules/records';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
 import { getAgentProfile, updateAgentAvailability, type AssistedDelivery } from '@/api/deliveries';
-import { ToggleField } from '@/components/AdminForm';
 import Card from '@/components/Card';
+import { ToggleField } from '@/components/FormKit';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
 import type { ListReading } from '@/components/RefreshList';

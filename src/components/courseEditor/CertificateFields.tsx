@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
-import { ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
+import { ToggleField } from '@/components/FormKit';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 

@@ -1,9 +1,9 @@
 import type { CreatorLesson, CreatorModule } from '@/api/courseCreator';
 import RecordActions from '@/components/admin/RecordActions';
 import SmallButton from '@/components/admin/SmallButton';
-import { ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { ToggleField } from '@/components/FormKit';
 import Revealed from '@/components/Revealed';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';

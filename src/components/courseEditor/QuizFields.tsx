@@ -2,8 +2,8 @@ import { Pressable, Text, View } from 'react-native';
 
 import type { CreatorQuiz } from '@/api/courseCreator';
 import SmallButton from '@/components/admin/SmallButton';
-import { ToggleField } from '@/components/AdminForm';
 import AppInput from '@/components/AppInput';
+import { ToggleField } from '@/components/FormKit';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { MOST_OPTIONS, MOST_QUESTIONS, percentOf, withoutOption, withQuestion } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';

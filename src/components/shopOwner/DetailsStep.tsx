@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
-import { ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { ToggleField } from '@/components/FormKit';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { isOnSale } from '@/rules/productForm';

@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 
-import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
+import { ChoiceField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

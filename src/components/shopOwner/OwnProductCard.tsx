@@ -1,7 +1,7 @@
 import type { ShopProduct } from '@/api/shops';
 import { formatCurrency } from '@/api/userCurrency';
 import SmallButton from '@/components/admin/SmallButton';
-import { RecordCard } from '@/components/AdminForm';
+import { RecordCard } from '@/components/FormKit';
 import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';

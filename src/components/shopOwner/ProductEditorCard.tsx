@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { ChoiceField, FormHeading, SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
+import { ChoiceField, FormHeading, SectionCard } from '@/components/FormKit';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';

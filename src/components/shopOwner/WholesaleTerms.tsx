@@ -2,10 +2,10 @@ import { Text, View } from 'react-native';
 
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import SmallButton from '@/components/admin/SmallButton';
-import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
+import { ChoiceField } from '@/components/FormKit';
 import Pill from '@/components/Pill';
 import Row from '@/components/Row';
 import { localizedCopy } from '@/content/localizedCopy';

@@ -3,11 +3,11 @@ import { useCallback, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { listSupportCases, type SupportCase } from '@/api/support';
-import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import { ChoiceField } from '@/components/FormKit';
 import ListRow from '@/components/ListRow';
 import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';

@@ -1,7 +1,7 @@
 import type { PreloginSupportCase } from '@/api/support';
-import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { ChoiceField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 
 import Explanation from './Explanation';

@@ -13,7 +13,7 @@ import PartnerActDialog, { type PartnerAct } from '@/components/admin/partners/P
 import PartnerCard from '@/components/admin/partners/PartnerCard';
 import { FIRST_MONTHS } from '@/components/admin/partners/policyDraft';
 import PolicyEditor, { type PolicyDraft } from '@/components/admin/partners/PolicyEditor';
-import { EmptyState } from '@/components/AdminForm';
+import { EmptyState } from '@/components/FormKit';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
 import TrustNotice from '@/components/TrustNotice';

@@ -19,7 +19,7 @@ import { useNotifications } from '@/providers/NotificationProvider';
 import { firstParam } from '@/rules/routeParams';
 
 /** A case has the id of its transaction. */
-export default function DisputeChatRoute() {
+export default function DisputeChatScreen() {
   useLocalizedCopyRevision();
   const ownTransaction = useOwnTransaction();
   const disputeId = firstParam(useLocalSearchParams().disputeId) || (ownTransaction?.id ?? '');

@@ -7,7 +7,7 @@ import {
   type HealthProfile,
   type HealthReminderPreferences,
 } from '@/api/health';
-import { ToggleField } from '@/components/AdminForm';
+import { ToggleField } from '@/components/FormKit';
 import Disclosure from '@/components/health/Disclosure';
 import DoctorButton from '@/components/health/DoctorButton';
 import HealthBookDiscovery from '@/components/health/HealthBookDiscovery';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { updateHealthProfile, type HealthSummary } from '@/api/health';
-import { ToggleField } from '@/components/AdminForm';
+import { ToggleField } from '@/components/FormKit';
 import Disclosure from '@/components/health/Disclosure';
 import DoctorButton from '@/components/health/DoctorButton';
 import HealthBookDiscovery from '@/components/health/HealthBookDiscovery';

@@ -7,7 +7,7 @@ import { isSupportAgent } from '@/rules/routeGroups';
 import { firstParam } from '@/rules/routeParams';
 
 /** The sign-in screens open it for people who cannot get in, whoever was signed in before. */
-export default function HelpRoute() {
+export default function HelpCenterScreen() {
   const mode = firstParam(useLocalSearchParams().mode).toLowerCase();
   const viewer = useViewer();
   const userId = viewer.user?.id;

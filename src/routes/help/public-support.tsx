@@ -2,10 +2,10 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { ChoiceField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import Card from '@/components/Card';
+import { ChoiceField } from '@/components/FormKit';
 import Screen from '@/components/Screen';
 import { consumeAiSupportHandoff, handoffText } from '@/components/support/aiSupportHandoff';
 import Explanation from '@/components/support/Explanation';

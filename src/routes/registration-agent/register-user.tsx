@@ -1,12 +1,12 @@
 import { Text, View, type TextInputProps } from 'react-native';
 
 import type { AgentRegistrationResult } from '@/api/agentRegistration';
-import { ChoiceField } from '@/components/AdminForm';
 import {
   useFieldRegistration,
   type NewcomerField,
 } from '@/components/agentRegistration/useFieldRegistration';
 import AppInput from '@/components/AppInput';
+import { ChoiceField } from '@/components/FormKit';
 import OneLine from '@/components/OneLine';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
-import { ToggleField } from '@/components/AdminForm';
 import AppInput from '@/components/AppInput';
 import Card from '@/components/Card';
+import { ToggleField } from '@/components/FormKit';
 import { themedStyles } from '@/theme/themedStyles';
 
 import type { SystemControls } from './useSystemControls';

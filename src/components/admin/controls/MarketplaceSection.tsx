@@ -1,6 +1,6 @@
 import { updateServiceControls, type ServiceControls } from '@/api/settings';
-import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
+import { SectionCard } from '@/components/FormKit';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
 

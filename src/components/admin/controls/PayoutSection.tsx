@@ -5,8 +5,8 @@ import {
   type PayoutMode,
   type SellerPayoutControls,
 } from '@/api/settings';
-import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
+import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
 

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 
 import { createPartnerPolicy } from '@/api/adminPartners';
-import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { themedStyles } from '@/theme/themedStyles';
 

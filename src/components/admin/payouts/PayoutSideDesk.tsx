@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { getReportRange } from '@/api/analytics';
 import type { PayoutAdminOverview } from '@/api/earnings';
-import { EmptyState } from '@/components/AdminForm';
+import { EmptyState } from '@/components/FormKit';
 import PeriodChoice from '@/components/PeriodChoice';
 import RefreshList from '@/components/RefreshList';
 import Metric from '@/components/reports/Metric';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
-import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/FormKit';
 import ProductPictures from '@/components/shopOwner/ProductPictures';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';

@@ -2,7 +2,7 @@ import { Text, View } from 'react-native';
 
 import { adminGetShopPolicyHistory } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
-import { SectionCard } from '@/components/AdminForm';
+import { SectionCard } from '@/components/FormKit';
 import LoadState from '@/components/LoadState';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 
-import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import CachedImage from '@/components/CachedImage';
+import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import type { Shop } from '@/api/shops';
-import { SectionCard } from '@/components/AdminForm';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
+import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { themedStyles } from '@/theme/themedStyles';

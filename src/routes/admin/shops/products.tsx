@@ -6,7 +6,7 @@ import DeskFilters from '@/components/admin/DeskFilters';
 import ReasonDialog from '@/components/admin/ReasonDialog';
 import AdminProductForm from '@/components/admin/shops/AdminProductForm';
 import { useProductsDesk } from '@/components/admin/shops/useProductsDesk';
-import { RecordCard } from '@/components/AdminForm';
+import { RecordCard } from '@/components/FormKit';
 import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';

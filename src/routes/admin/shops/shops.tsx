@@ -8,7 +8,7 @@ import ShopForm from '@/components/admin/shops/ShopForm';
 import TransferCard from '@/components/admin/shops/TransferCard';
 import { dayOf, useShopsDesk } from '@/components/admin/shops/useShopsDesk';
 import SmallButton from '@/components/admin/SmallButton';
-import { RecordCard } from '@/components/AdminForm';
+import { RecordCard } from '@/components/FormKit';
 import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';

@@ -3,10 +3,10 @@ import { useRef, useState } from 'react';
 import { Text, View, type FlatList } from 'react-native';
 
 import type { ShopProduct } from '@/api/shops';
-import { ChoiceField } from '@/components/AdminForm';
 import type { AppHeaderProps } from '@/components/AppHeader';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import { ChoiceField } from '@/components/FormKit';
 import LoadState from '@/components/LoadState';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
