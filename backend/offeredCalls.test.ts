@@ -2,7 +2,8 @@ import { DEMO_PANEL_PASSWORD } from './seeds/accounts';
 import type { Backend } from './server';
 import { startForTest, type TestClient } from './testClient';
 
-type Calls = typeof import('@/api/businessHandoff') &
+type Calls = typeof import('@/api/adminShops') &
+  typeof import('@/api/businessHandoff') &
   typeof import('@/api/courseModeration') &
   typeof import('@/api/courses') &
   typeof import('@/api/partners') &
@@ -27,6 +28,7 @@ beforeAll(async () => {
   jest.doMock('@/platform/uploadFile', () => ({}));
   jest.doMock('@/api/core/prepareImage', () => ({}));
   calls = {
+    ...require('@/api/adminShops'),
     ...require('@/api/businessHandoff'),
     ...require('@/api/courseModeration'),
     ...require('@/api/courses'),
@@ -61,6 +63,8 @@ test.each<[name: string, who: string, call: () => Promise<unknown>, answer: unkn
     { categories: anyOf('courseCount') },
   ],
   ['attributeReferral', 'wanjiru', () => calls.attributeReferral('BEST1'), { attributed: true }],
+  ['adminGetShops', 'rehema', () => calls.adminGetShops(), anyOf('storeType')],
+  ['adminGetShopProducts', 'rehema', () => calls.adminGetShopProducts(), anyOf('price')],
   ['listPreloginSupportCases', 'rehema', () => calls.listPreloginSupportCases(), anyOf('ticketNumber')],
   [
     'adminGetCourseReview',

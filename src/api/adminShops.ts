@@ -65,52 +65,61 @@ export type AdminProductInput = Pick<
   | 'healthPromotionPlacements'
 > & { adminActionReason: string };
 
-type AdminPage<T> = { items: T[]; pagination: CursorPagination };
+type ShopAdminPage<T> = { items: T[]; pagination: CursorPagination };
+type PageQuery = { cursor?: string; limit?: number };
+type ProductFilter = { shopId?: string; categoryId?: string };
 
 const PAGE = 100;
+const LIST_LIMIT = 200;
 
-export const getShopMetrics = async () =>
+export const adminGetShopMetrics = async () =>
   (await apiRequest<{ counts?: ShopMetricCounts }>('/shops/admin/metrics')).counts;
 
-export const getAdminShopsContent = async () =>
+export const adminGetShopsContent = async () =>
   (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
 
-export const updateShopsContent = async (content: Partial<ShopsContent>) =>
+export const adminUpdateShopsContent = async (content: Partial<ShopsContent>) =>
   (await change<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
 
-export async function getShopApplications(status?: string): Promise<AdminShopApplication[]> {
+export async function adminGetShopApplications(status?: string): Promise<AdminShopApplication[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/applications', { status }))).applications);
 }
 
-export async function reviewShopApplication(id: string, decision: ShopApplicationDecision): Promise<void> {
+export async function adminReviewShopApplication(
+  id: string,
+  decision: ShopApplicationDecision,
+): Promise<void> {
   await change('PATCH', `/shops/admin/applications/${encodeURIComponent(id)}`, decision);
 }
 
 /** Those that are switched off, too. */
-export async function getAdminCategories(): Promise<ShopCategory[]> {
+export async function adminGetShopCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/shops/admin/categories')).categories);
 }
 
-export const adminCategoriesQuery = { queryKey: ['adminCategories'], queryFn: getAdminCategories };
+export const adminCategoriesQuery = { queryKey: ['adminCategories'], queryFn: adminGetShopCategories };
 
-export const createCategory = async (input: CategoryInput, idempotencyKey: string) =>
+export const adminCreateShopCategory = async (input: CategoryInput, idempotencyKey: string) =>
   (await change<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey))
     .category;
 
-export const updateCategory = async (id: string, changes: Partial<CategoryInput & CategoryIcons>) =>
+export const adminUpdateShopCategory = async (id: string, changes: Partial<CategoryInput & CategoryIcons>) =>
   (await change<{ category: ShopCategory }>('PATCH', recordPath('categories', id), changes)).category;
 
-export async function getAdminSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
+export async function adminGetShopSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/subcategories', { categoryId }))).subcategories);
 }
 
 /** Those of one category, or of all. */
 export const adminSubcategoriesQuery = (categoryId: string) => ({
   queryKey: ['adminSubcategories', categoryId],
-  queryFn: () => getAdminSubcategories(categoryId),
+  queryFn: () => adminGetShopSubcategories(categoryId),
 });
 
-export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idempotencyKey: string) =>
+export const adminCreateShopSubcategory = async (
+  input: Omit<ShopSubcategory, 'id'>,
+  idempotencyKey: string,
+) =>
   (
     await change<{ subcategory: ShopSubcategory }>(
       'POST',
@@ -120,67 +129,73 @@ export const createSubcategory = async (input: Omit<ShopSubcategory, 'id'>, idem
     )
   ).subcategory;
 
-export const updateSubcategory = async (
+export const adminUpdateShopSubcategory = async (
   id: string,
   changes: Partial<Omit<ShopSubcategory, 'id' | 'categoryId'>>,
 ) =>
   (await change<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
     .subcategory;
 
-export async function getAdminShopsPage(cursor?: string): Promise<AdminPage<Shop>> {
-  const { shops, pagination } = await apiRequest(withQuery('/shops/admin/shops', { cursor, limit: PAGE }));
+export async function adminGetShopsPage({ cursor, limit = PAGE }: PageQuery = {}): Promise<
+  ShopAdminPage<Shop>
+> {
+  const { shops, pagination } = await apiRequest(withQuery('/shops/admin/shops', { cursor, limit }));
   return { items: listOf(shops), pagination: toPagination(pagination) };
 }
 
-export const createShop = async (
+/** The newest of them. No screen asks for it: they go on page by page. */
+export const adminGetShops = async () => (await adminGetShopsPage({ limit: LIST_LIMIT })).items;
+
+export const adminCreateShop = async (
   input: ShopInput & Pick<Shop, 'storeType' | 'ownerUserId'>,
   idempotencyKey: string,
 ) => (await change<{ shop: Shop }>('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
 
-export const updateShop = async (
+export const adminUpdateShop = async (
   id: string,
   changes: Partial<ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil' | 'logoUrl'>>,
 ) => (await change<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
 
-export const transferShop = (id: string, newOwnerUserId: string, reason: string) =>
+export const adminTransferShopOwnership = (id: string, newOwnerUserId: string, reason: string) =>
   change<{ shop: Shop; transferredProducts: number }>('POST', `${recordPath('shops', id)}/transfer-owner`, {
     newOwnerUserId,
     reason,
   });
 
-export async function getShopPolicyHistory(id: string): Promise<ShopPolicyAction[]> {
+export async function adminGetShopPolicyHistory(id: string): Promise<ShopPolicyAction[]> {
   return listOf((await apiRequest(`${recordPath('shops', id)}/policy-history`)).actions);
 }
 
 /** Gives the service's word about it. */
-export const deleteShop = async (id: string, reason: string) =>
+export const adminDeleteShop = async (id: string, reason: string) =>
   (await change<{ message: string }>('DELETE', recordPath('shops', id), { reason })).message;
 
-export async function getAdminProductsPage({
+export async function adminGetShopProductsPage({
   shopId,
   categoryId,
   cursor,
-}: {
-  shopId?: string;
-  categoryId?: string;
-  cursor?: string;
-}): Promise<AdminPage<ShopProduct>> {
+  limit = PAGE,
+}: ProductFilter & PageQuery = {}): Promise<ShopAdminPage<ShopProduct>> {
   const { products, pagination } = await apiRequest(
-    withQuery('/shops/admin/products', { shopId, categoryId, cursor, limit: PAGE }),
+    withQuery('/shops/admin/products', { shopId, categoryId, cursor, limit }),
   );
   return { items: listOf(products), pagination: toPagination(pagination) };
 }
 
-export const createProduct = async (input: AdminProductInput, idempotencyKey: string) =>
+/** The newest of them. No screen asks for it: they go on page by page. */
+export const adminGetShopProducts = async (filter: ProductFilter = {}) =>
+  (await adminGetShopProductsPage({ ...filter, limit: LIST_LIMIT })).items;
+
+export const adminCreateShopProduct = async (input: AdminProductInput, idempotencyKey: string) =>
   (await change<{ product: ShopProduct }>('POST', '/shops/admin/products', input, idempotencyKey)).product;
 
-export const updateProduct = async (
+export const adminUpdateShopProduct = async (
   id: string,
   changes: Partial<AdminProductInput> & Pick<AdminProductInput, 'adminActionReason' | 'adminActionContext'>,
 ) => (await change<{ product: ShopProduct }>('PATCH', recordPath('products', id), changes)).product;
 
 /** Gives the service's word about it. */
-export const deleteProduct = async (id: string, reason: string) =>
+export const adminDeleteShopProduct = async (id: string, reason: string) =>
   (await change<{ message: string }>('DELETE', recordPath('products', id), { reason })).message;
 
 /** Each of these changes counts once however often it arrives. */

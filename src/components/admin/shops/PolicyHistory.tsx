@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { getShopPolicyHistory } from '@/api/adminShops';
+import { adminGetShopPolicyHistory } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
 import { SectionCard } from '@/components/FormKit';
 import LoadState from '@/components/LoadState';
@@ -16,7 +16,7 @@ export default function PolicyHistory({ shop }: { shop: Shop }) {
   const { data: actions, ...reading } = useScreenQuery({
     // Each change of hands or standing adds to it.
     queryKey: ['shopPolicyHistory', shop.id, shop.ownerUserId, shop.policyStatus],
-    queryFn: () => getShopPolicyHistory(shop.id),
+    queryFn: () => adminGetShopPolicyHistory(shop.id),
   });
   return (
     <SectionCard>

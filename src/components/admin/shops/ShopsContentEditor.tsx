@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { getAdminShopsContent, updateShopsContent } from '@/api/adminShops';
+import { adminGetShopsContent, adminUpdateShopsContent } from '@/api/adminShops';
 import type { AppHeaderProps } from '@/components/AppHeader';
 import AppInput from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
@@ -27,7 +27,7 @@ export default function ShopsContentEditor({ header }: { header: AppHeaderProps 
   const focus = useFieldFocus<keyof ShopsContent>();
   const { data, setData, ...reading } = useScreenQuery({
     queryKey: ['adminShopsContent'],
-    queryFn: getAdminShopsContent,
+    queryFn: adminGetShopsContent,
   });
   const [typed, setTyped] = useState<Partial<ShopsContent>>({});
 
@@ -48,7 +48,7 @@ export default function ShopsContentEditor({ header }: { header: AppHeaderProps 
     void run(
       'save',
       async () => {
-        setData(await updateShopsContent(changedSince(data ?? {}, trimmed)));
+        setData(await adminUpdateShopsContent(changedSince(data ?? {}, trimmed)));
         setTyped((now) => changedSince(typed, now));
         return () => tell('lit.95477f7e6f', 'adminShops.content.saved');
       },

@@ -1,4 +1,9 @@
-import { adminCategoriesQuery, createCategory, updateCategory, type CategoryInput } from '@/api/adminShops';
+import {
+  adminCategoriesQuery,
+  adminCreateShopCategory,
+  adminUpdateShopCategory,
+  type CategoryInput,
+} from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
 import type { ShopCategory } from '@/api/shops';
 import { useRecordForm } from '@/components/admin/useRecordForm';
@@ -61,8 +66,8 @@ export function useCategoriesDesk() {
       ...(form.light === null && { iconLightUrl: null }),
       ...(form.dark === null && { iconDarkUrl: null }),
     }),
-    create: (form, key) => createCategory(detailsOf(form), key),
-    update: ({ id }, changes) => updateCategory(id, changes),
+    create: (form, key) => adminCreateShopCategory(detailsOf(form), key),
+    update: ({ id }, changes) => adminUpdateShopCategory(id, changes),
     complete: sendIcons,
     keep: (category) =>
       setData((held = []) =>
@@ -125,7 +130,7 @@ async function sendIcons(category: ShopCategory, { light, dark }: CategoryForm):
   const { id, iconLightUrl, imageUrl, iconDarkUrl = null } = category;
   const send = (theme: Theme, picture: PickedPicture) =>
     sendPicture('categories', id, picture, `category_${theme}_${Date.now()}.png`);
-  return updateCategory(id, {
+  return adminUpdateShopCategory(id, {
     iconLightUrl: light
       ? await send('light', light)
       : light === null

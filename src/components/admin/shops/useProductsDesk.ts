@@ -3,10 +3,10 @@ import { useState } from 'react';
 import {
   adminCategoriesQuery,
   adminSubcategoriesQuery,
-  createProduct,
-  deleteProduct,
-  getAdminProductsPage,
-  updateProduct,
+  adminCreateShopProduct,
+  adminDeleteShopProduct,
+  adminGetShopProductsPage,
+  adminUpdateShopProduct,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
 import type { ShopProduct } from '@/api/shops';
@@ -70,10 +70,10 @@ export function useProductsDesk() {
   } = useScreenPages(
     {
       queryKey: ['adminProducts', filter.shopId, filter.categoryId],
-      queryFn: () => getAdminProductsPage(filter),
+      queryFn: () => adminGetShopProductsPage(filter),
     },
     {
-      ask: (cursor: string) => getAdminProductsPage({ ...filter, cursor }),
+      ask: (cursor: string) => adminGetShopProductsPage({ ...filter, cursor }),
       next: ({ pagination }) => (pagination.hasMore ? pagination.nextCursor : null),
       rows: ({ items }) => items,
     },
@@ -88,12 +88,12 @@ export function useProductsDesk() {
     inputOf: (form) => ({ ...detailsOf(form), ...(form.subcategoryId && placeOf(form)) }),
     together: [['categoryId', 'subcategoryId']],
     create: (form, key) =>
-      createProduct({ ...detailsOf(form), ...placeOf(form), ...actOf(form), imageUrls: [] }, key),
-    update: ({ id }, changes, form) => updateProduct(id, { ...changes, ...actOf(form) }),
+      adminCreateShopProduct({ ...detailsOf(form), ...placeOf(form), ...actOf(form), imageUrls: [] }, key),
+    update: ({ id }, changes, form) => adminUpdateShopProduct(id, { ...changes, ...actOf(form) }),
     complete: async (product, form, opened) => {
       if (!('pictures' in changedSince(opened, form))) return product;
       const imageUrls = await sendPictures(form.pictures, { productId: product.id, scope: 'admin' });
-      return updateProduct(product.id, { imageUrls, ...actOf(form) });
+      return adminUpdateShopProduct(product.id, { imageUrls, ...actOf(form) });
     },
     keep: (product) => setData((held) => held && { ...held, items: withRecord(held.items, product) }),
     tellSaved: () => tell('lit.95477f7e6f', 'lit.6b3e5d9fa6'),
@@ -133,7 +133,7 @@ export function useProductsDesk() {
     run(
       'remove',
       async () => {
-        const message = await deleteProduct(id, reason);
+        const message = await adminDeleteShopProduct(id, reason);
         setData((held) => held && { ...held, items: held.items.filter((product) => product.id !== id) });
         // It may also stand on a later page.
         void reading.reload();

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import {
-  createShop,
-  deleteShop,
-  getAdminShopsPage,
-  transferShop,
-  updateShop,
+  adminCreateShop,
+  adminDeleteShop,
+  adminGetShopsPage,
+  adminTransferShopOwnership,
+  adminUpdateShop,
   type ShopInput,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
@@ -57,9 +57,9 @@ const SHORTEST_REASON = 5;
 /** The shops of the marketplace, page by page. */
 export const useAdminShops = () =>
   useScreenPages(
-    { queryKey: ['adminShops'], queryFn: () => getAdminShopsPage() },
+    { queryKey: ['adminShops'], queryFn: () => adminGetShopsPage() },
     {
-      ask: getAdminShopsPage,
+      ask: (cursor: string) => adminGetShopsPage({ cursor }),
       next: ({ pagination }) => (pagination.hasMore ? pagination.nextCursor : null),
       rows: ({ items }) => items,
     },
@@ -82,7 +82,7 @@ export function useShopsDesk() {
     }),
     together: [['isActive', 'policyReason']],
     create: (form, key) =>
-      createShop(
+      adminCreateShop(
         {
           ...detailsOf(form),
           storeType: form.storeType,
@@ -90,10 +90,10 @@ export function useShopsDesk() {
         },
         key,
       ),
-    update: ({ id }, changes) => updateShop(id, changes),
+    update: ({ id }, changes) => adminUpdateShop(id, changes),
     complete: async (shop, { logo }) =>
       logo
-        ? updateShop(shop.id, {
+        ? adminUpdateShop(shop.id, {
             logoUrl: await sendPicture('shops', shop.id, logo, `shop_${Date.now()}.jpg`),
           })
         : shop,
@@ -126,7 +126,11 @@ export function useShopsDesk() {
       run(
         'transfer',
         async () => {
-          const { shop: transferred, transferredProducts } = await transferShop(shop.id, newOwner, reason);
+          const { shop: transferred, transferredProducts } = await adminTransferShopOwnership(
+            shop.id,
+            newOwner,
+            reason,
+          );
           keep(transferred);
           renew(transferred);
           onDone();
@@ -152,7 +156,7 @@ export function useShopsDesk() {
     run(
       'delete',
       async () => {
-        const message = await deleteShop(id, reason);
+        const message = await adminDeleteShop(id, reason);
         setData((held) => held && { ...held, items: held.items.filter((shop) => shop.id !== id) });
         // It may also stand on a later page.
         void reading.reload();

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 
 import {
-  getShopApplications,
-  reviewShopApplication,
+  adminGetShopApplications,
+  adminReviewShopApplication,
   type AdminShopApplication,
   type ShopApplicationDecision,
 } from '@/api/adminShops';
@@ -35,7 +35,7 @@ export default function AdminShopApplicationsScreen() {
   const [filter, setFilter] = useState<Filter>('pending');
   const { data = [], ...reading } = useScreenQuery({
     queryKey: ['adminShopApplications', filter],
-    queryFn: () => getShopApplications(filter === 'all' ? undefined : filter),
+    queryFn: () => adminGetShopApplications(filter === 'all' ? undefined : filter),
   });
 
   const [rejectedId, setRejectedId] = useState('');
@@ -45,7 +45,7 @@ export default function AdminShopApplicationsScreen() {
     run(
       id,
       async () => {
-        await reviewShopApplication(id, decision);
+        await adminReviewShopApplication(id, decision);
         setRejectedId('');
         await reading.reload();
         return () =>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { getShopMetrics, type ShopMetricCounts } from '@/api/adminShops';
+import { adminGetShopMetrics, type ShopMetricCounts } from '@/api/adminShops';
 import ShopsContentEditor from '@/components/admin/shops/ShopsContentEditor';
 import type { AppHeaderProps } from '@/components/AppHeader';
 import ContinueButton from '@/components/ContinueButton';
@@ -137,7 +137,7 @@ function Overview({ header, onManage }: { header: AppHeaderProps; onManage: () =
   const styles = useStyles();
   const { data: counts, ...reading } = useScreenQuery({
     queryKey: ['adminShopMetrics'],
-    queryFn: getShopMetrics,
+    queryFn: adminGetShopMetrics,
   });
   const { refreshing, reload } = reading;
   return (

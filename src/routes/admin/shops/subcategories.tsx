@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import {
   adminCategoriesQuery,
   adminSubcategoriesQuery,
-  createSubcategory,
-  updateSubcategory,
+  adminCreateShopSubcategory,
+  adminUpdateShopSubcategory,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
 import type { ShopSubcategory } from '@/api/shops';
@@ -50,8 +50,8 @@ export default function AdminShopSubcategoriesScreen() {
       isActive: isActive !== false,
     }),
     inputOf,
-    create: (form, key) => createSubcategory({ ...inputOf(form), categoryId: form.categoryId }, key),
-    update: ({ id }, changes) => updateSubcategory(id, changes),
+    create: (form, key) => adminCreateShopSubcategory({ ...inputOf(form), categoryId: form.categoryId }, key),
+    update: ({ id }, changes) => adminUpdateShopSubcategory(id, changes),
     keep: (subcategory) =>
       setData((held = []) =>
         withRecord(held, subcategory, 'last').sort((one, other) => one.sortOrder - other.sortOrder),
