@@ -10,6 +10,7 @@ import type { Area, Call, Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
 import { chatsOf, enquiryAbout, chatMessagesOf, type Chat, type Message } from '../shared/chatRecords';
 import { currentWords } from '../shared/publishedTexts';
+import { disputesOf } from '../shared/transactions/disputeRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
@@ -97,8 +98,7 @@ const FAMILIES = [
 function isReader(service: Service, call: Call<'user'>, chat: Chat): boolean {
   if (sideOf(chat, call.account)) return true;
   if (!service.panels.permits(call, 'disputes.handle')) return false;
-  const isDisputed = (transactionId: string) =>
-    service.store.collection('disputes').get(transactionId) !== undefined;
+  const isDisputed = (transactionId: string) => disputesOf(service).get(transactionId) !== undefined;
   return chat.type === 'transaction_chat'
     ? isDisputed(chat.id)
     : transactionsOf(service).find(

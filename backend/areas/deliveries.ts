@@ -7,12 +7,12 @@ import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import {
-  type Delivery,
+  changeDelivery,
   deliveriesOf,
   expirePickup,
-  changeDelivery,
   jobNotice,
   mirrorDelivery,
+  type Delivery,
 } from '../shared/transactions/deliveryRecords';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import { agentEarningsOf } from '../shared/money/agentEarnings';

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DigitalAccessGrant, DigitalProductStats } from '@/api/digitalProducts';
+import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { protectionDeadline } from '../shared/courses/courseRecords';
@@ -13,7 +14,6 @@ import {
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
-import { fileWithin, wrongFileType, fileName } from '../core/receivedFile';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
 import {

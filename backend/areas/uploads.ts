@@ -5,6 +5,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { isShownInChat } from '../shared/chatRecords';
+import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 
 const ATTACHMENT_TYPES = ['image', 'audio', 'document', 'receipt'];
 const ASSET_KINDS = ['shops', 'products', 'categories'];
@@ -12,7 +13,7 @@ const ASSET_KINDS = ['shops', 'products', 'categories'];
 /** Pictures, voice notes and documents that people send, each into the records that it belongs to. */
 export const uploads: Area = {
   install(service) {
-    const { files, store } = service;
+    const { files } = service;
 
     files.allow('users', (account, [, userId, ...rest]) =>
       Boolean(isPerson(account, userId) && rest.join('/') === 'profile/avatar'),
@@ -25,7 +26,7 @@ export const uploads: Area = {
       return open && takesPart(service, account, records, conversationId);
     });
     files.allow('deliveries', (account, [, deliveryId = ''], action) => {
-      const delivery = store.collection<StoredRecord & { status?: string }>('deliveries').get(deliveryId);
+      const delivery = deliveriesOf(service).get(deliveryId);
       // The photo proves the pickup: afterwards it stays as it was.
       const open = action === 'read' || delivery?.status === 'new';
       return open && takesPart(service, account, 'deliveries', deliveryId);
