@@ -1,5 +1,6 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import type { ShopsContent } from '@/content/shopsTexts';
+import type { AdminActionContext, HealthPlacement } from '@/rules/productTerms';
 
 import { ApiError, apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
@@ -66,8 +67,8 @@ export type ShopProduct = {
   digitalAvailableCodeCount?: number;
   digitalAssignedCodeCount?: number;
 
-  adminActionContext?: 'seller_assistance' | 'platform_moderation' | 'admin_catalog';
-  healthPromotionPlacements?: ('weight_management' | 'fertility_wellness' | 'health_books')[];
+  adminActionContext?: AdminActionContext;
+  healthPromotionPlacements?: HealthPlacement[];
 };
 
 export type Shop = {
