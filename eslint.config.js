@@ -43,6 +43,28 @@ const nothingAfterWait = {
   },
 };
 
+const FOLLOWING_LANGUAGE = ['useLocalizedCopyRevision', 'useContentConfig'];
+
+/** Texts that are on the screen while the language changes change with it. */
+const textsFollowLanguage = {
+  create(context) {
+    let text = null;
+    let follows = false;
+    return {
+      CallExpression(node) {
+        if (calledName(node) === 'localizedCopy') text ??= node;
+        if (FOLLOWING_LANGUAGE.includes(calledName(node))) follows = true;
+      },
+      'Program:exit'() {
+        if (!text || follows) return;
+        const message =
+          'This text would stay in the old language: call `useLocalizedCopyRevision()` in the screen.';
+        context.report({ node: text, message });
+      },
+    };
+  },
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
@@ -68,9 +90,14 @@ module.exports = [
   },
   {
     files: ['src/routes/**', 'src/components/**'],
-    plugins: { vumaro: { rules: { 'nothing-after-wait': nothingAfterWait } } },
+    plugins: {
+      vumaro: {
+        rules: { 'nothing-after-wait': nothingAfterWait, 'texts-follow-language': textsFollowLanguage },
+      },
+    },
     rules: { 'vumaro/nothing-after-wait': 'error' },
   },
+  { files: ['src/routes/**'], rules: { 'vumaro/texts-follow-language': 'error' } },
   { files: ['backend/**', 'scripts/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   {
     files: ['backend/core/**', 'backend/shared/**'],

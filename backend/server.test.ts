@@ -101,6 +101,15 @@ test('an answer travels small, and not at all to whoever holds it; what is priva
   await close();
 });
 
+test('a collection whose name was mistyped is empty, and the list of names shows the right one', async () => {
+  const { client, close } = await startForTest();
+  expect((await client.call('GET', '/controls/documents/usres')).body).toEqual({ documents: [] });
+  const { collections } = (await client.call('GET', '/controls/documents')).body;
+  expect(collections).toContain('users');
+  expect(collections).not.toContain('usres');
+  await close();
+});
+
 test('nonsense is refused with a sentence', async () => {
   const { client, url, close } = await startForTest();
   const cases: [string, string, unknown, number][] = [

@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { normalizeUser } from '@/rules/accounts';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { FORGOT_PIN, LOST_NUMBERS } from '@/rules/support';
 import type { Account } from '../core/account';
 import { choice, optionalText, text, type Body } from '../core/body';
@@ -136,7 +137,8 @@ function readReview(body: Body, leastChecks: number) {
   const checks = Array.isArray(body.verificationChecks)
     ? body.verificationChecks.map((check) => String(check).trim()).filter(Boolean)
     : [];
-  if (reason.length < 5 || checks.length < leastChecks) throw new Refusal(400, 'REVIEW_INCOMPLETE', SAY_WHY);
+  if (reason.length < SHORTEST_REASON.accountRecovery || checks.length < leastChecks)
+    throw new Refusal(400, 'REVIEW_INCOMPLETE', SAY_WHY);
   return { reason, checks };
 }
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -24,8 +25,6 @@ import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 const METRICS_MS = 30 * 24 * 3600_000;
-const SHORTEST_REJECTION = 3;
-
 /** Who gets a shop, and how each shop stands. */
 export const adminShops: Area = {
   install(service) {
@@ -47,7 +46,8 @@ export const adminShops: Area = {
         return;
       }
       const rejectionReason = optionalText(body, 'rejectionReason', 500);
-      if (rejectionReason.length < SHORTEST_REJECTION) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+      if (rejectionReason.length < SHORTEST_REASON.shopApplication)
+        throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
       decideApplication(service, id, { status: 'rejected', rejectionReason });
     });
 

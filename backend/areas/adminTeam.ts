@@ -1,4 +1,5 @@
 import type { AdminTeam } from '@/api/adminTeam';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { ADMIN_PERMISSIONS, type AdminPermission } from '@/rules/adminPermissions';
 import type { Account } from '../core/account';
 import { auditLogOf } from '../core/auditLog';
@@ -19,8 +20,6 @@ import { isRootOwner, governanceOf } from '../shared/people/rootOwner';
 const ADMIN = { access: 'admin', permission: 'admin_roles.manage' } as const;
 const COOLING_DAYS = 7;
 const DAY_MS = 24 * 3600_000;
-const SHORTEST = 8;
-
 const PERMISSIONS: Record<'admin' | 'editor', AdminPermission[]> = {
   admin: [...ADMIN_PERMISSIONS],
   editor: ['support.manage', 'disputes.handle'],
@@ -193,7 +192,8 @@ function promotionOf(service: Service, { params }: Call<'admin'>): Promotion {
 }
 
 function requireReason(body: Body): void {
-  if (text(body, 'reason', 500).length < SHORTEST) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+  if (text(body, 'reason', 500).length < SHORTEST_REASON.team)
+    throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
 }
 
 const notYours = () => new Refusal(403, 'ADMIN_ROLE_PROTECTED', PROTECTED);
@@ -235,7 +235,7 @@ const NO_MEMBER = {
 };
 
 const SAY_WHY = {
-  sw: 'Andika sababu yenye angalau herufi 8.',
-  en: 'Enter a reason with at least 8 characters.',
-  fr: 'Indiquez un motif d’au moins 8 caractères.',
+  sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.team}.`,
+  en: `Enter a reason with at least ${SHORTEST_REASON.team} characters.`,
+  fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.team} caractères.`,
 };

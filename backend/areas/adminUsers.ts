@@ -1,4 +1,5 @@
 import type { AdminUser } from '@/api/adminUsers';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import type { Account } from '../core/account';
 import { flag, optionalText, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -47,7 +48,8 @@ function blocksAfter(held: Blocks, body: Body): Blocks {
   const after = { ...held };
   for (const block of aboutReason ? NAMES.filter((one) => held[one]) : moved) {
     const blocked = aboutReason || flag(body, block);
-    if (blocked && reason.length < 3) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+    if (blocked && reason.length < SHORTEST_REASON.userAccess)
+      throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
     after[block] = blocked;
     after[BLOCKS[block]] = blocked ? reason : '';
   }

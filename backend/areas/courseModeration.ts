@@ -4,6 +4,7 @@ import type {
   CourseModerationAction,
   CourseModerationReview,
 } from '@/api/courseModeration';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import type { AdminPermission } from '@/rules/adminPermissions';
 import { hasAdminPermission } from '@/rules/routeGroups';
 import { noteAdminAct } from '../core/auditLog';
@@ -37,7 +38,6 @@ type Decision = {
   title: Words;
 };
 
-const SHORTEST_REASON = 8;
 /** How long the automatic scan of a course takes. */
 const SCAN_MS = 60_000;
 const SECONDS_A_FRAME = 2;
@@ -97,7 +97,7 @@ function decide(service: Service, call: Call<'admin'>, { permission, stepUp, cha
   const course = courseOf(service, call);
   refuseOwnMatter(call.account, course.creatorId);
   const reason = text(call.body, 'reason', 500);
-  if (reason.length < SHORTEST_REASON) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
+  if (reason.length < SHORTEST_REASON.courses) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
   if (stepUp) requireStepUp(service, call);
 
   const changed = { ...course, ...change(reason) };
@@ -176,9 +176,9 @@ function complaintsAbout(
 }
 
 const SAY_WHY = {
-  sw: 'Andika sababu yenye angalau herufi 8.',
-  en: 'Enter a reason with at least 8 characters.',
-  fr: 'Indiquez un motif d’au moins 8 caractères.',
+  sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.courses}.`,
+  en: `Enter a reason with at least ${SHORTEST_REASON.courses} characters.`,
+  fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.courses} caractères.`,
 };
 
 const REMOVED = {

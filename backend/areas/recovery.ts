@@ -1,3 +1,4 @@
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { readTime } from '@/rules/time';
 import { text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -27,8 +28,6 @@ const MINUTE_MS = 60_000;
 /** A buyer who looks for their PIN takes less. */
 const PAYMENT_PATIENCE_MS = 5 * MINUTE_MS;
 const PAYOUT_PATIENCE_MS = 60 * MINUTE_MS;
-const SHORTEST_REASON = 12;
-
 /** Transactions that stand still, and the safe ways to move them on. */
 export const recovery: Area = {
   install(service) {
@@ -57,7 +56,8 @@ export const recovery: Area = {
       const transaction = transactionOf(service, params.id);
       const key = text(body, 'action', 80);
       const reason = text(body, 'reason', 500);
-      if (reason.length < SHORTEST_REASON) throw new Refusal(400, 'REASON_TOO_SHORT', REASON_SHORT);
+      if (reason.length < SHORTEST_REASON.paymentRecovery)
+        throw new Refusal(400, 'REASON_TOO_SHORT', REASON_SHORT);
       // The press may come from a page that was read before the money moved on.
       const offer = offersFor(service, transaction).find((one) => one.key === key);
       if (!offer) throw new Refusal(409, 'ACTION_NOT_AVAILABLE', MOVED_ON);
@@ -275,9 +275,9 @@ const NOTICES = {
 } satisfies Record<string, Words>;
 
 const REASON_SHORT = {
-  sw: 'Andika sababu ya recovery yenye angalau herufi 12.',
-  en: 'Enter a recovery reason with at least 12 characters.',
-  fr: 'Saisissez un motif d’au moins 12 caractères.',
+  sw: `Andika sababu ya recovery yenye angalau herufi ${SHORTEST_REASON.paymentRecovery}.`,
+  en: `Enter a recovery reason with at least ${SHORTEST_REASON.paymentRecovery} characters.`,
+  fr: `Saisissez un motif d’au moins ${SHORTEST_REASON.paymentRecovery} caractères.`,
 };
 
 const FAILED_AGAIN = {

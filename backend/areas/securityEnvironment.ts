@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { SecurityEnvironmentStatus } from '@/api/securityEnvironment';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import type { Account } from '../core/account';
 import { number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -10,8 +11,6 @@ import { authenticatorCode, openStepUp, requireStepUp } from '../shared/people/s
 import { providersOf } from '../shared/settingsRecords';
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
-const SHORTEST_REASON = 12;
-
 /** Which rules the service enforces, and what is under way. */
 type Environment = StoredRecord & {
   live: boolean;
@@ -81,7 +80,7 @@ export const securityEnvironment: Area = {
     ) {
       rest('POST', `/security-environment/admin/${name}`, ADMIN, (call) => {
         if (!mayManage(call.account)) throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMINS_ONLY);
-        if (text(call.body, 'reason', 500).length < SHORTEST_REASON) {
+        if (text(call.body, 'reason', 500).length < SHORTEST_REASON.securityEnvironment) {
           throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY);
         }
         if (confirmation && call.body.confirmation !== confirmation) {
@@ -178,9 +177,9 @@ const SUPER_ADMINS_ONLY = {
 };
 
 const SAY_WHY = {
-  sw: 'Andika sababu yenye herufi 12 au zaidi.',
-  en: 'Enter a reason with 12 or more characters.',
-  fr: 'Indiquez un motif d’au moins 12 caractères.',
+  sw: `Andika sababu yenye herufi ${SHORTEST_REASON.securityEnvironment} au zaidi.`,
+  en: `Enter a reason with ${SHORTEST_REASON.securityEnvironment} or more characters.`,
+  fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.securityEnvironment} caractères.`,
 };
 
 const NOT_CONFIRMED = {

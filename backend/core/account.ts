@@ -1,33 +1,15 @@
+import type { AppUser } from '@/api/accounts';
 import type { AdminPermission } from '@/rules/adminPermissions';
 
 /**
  * A person's account, in the collection `users`, under the account id. It holds nothing secret: PINs,
  * passwords and identity numbers have collections of their own, which no live document rule opens.
  */
-export type Account = {
-  id: string;
-  /** The uid under which the person is signed in to the cloud. */
+export type Account = Omit<AppUser, 'profileName'> & {
   authUid: string;
-  fullName: string;
   profileName?: string;
-  businessName?: string;
-  email?: string;
-  username: string;
-  country: string;
-  preferredLanguage: string;
-  phone: string;
-  role: 'user' | 'agent';
-  registrationAgentActive: boolean;
-  adminRole?: 'super_admin' | 'admin' | 'editor';
   permissions: AdminPermission[];
   adminClaimVerified: boolean;
-  verified: boolean;
-  /** 0 to 5; 0 is a new member. */
-  trustScore: number;
-  profileImageUri?: string;
-  payoutConfigured: boolean;
-  registrationComplete: boolean;
-  pinConfigured: boolean;
   deleted?: boolean;
   deletedAt?: string;
   createdAt: string;

@@ -96,6 +96,7 @@ export function addCommonControls(service: Service, traffic: Traffic, reset: () 
     return record;
   };
 
+  control('GET', '/documents', () => ({ collections: store.names().sort() }));
   control('GET', '/documents/:collection', ({ params }) => ({ documents: records(params.collection).all() }));
   control('GET', '/documents/:collection/:id', ({ params }) => existing(params));
   control('PATCH', '/documents/:collection/:id', ({ params, body }) =>

@@ -54,6 +54,11 @@ export class Store {
     };
   }
 
+  /** The collections that hold records. */
+  names(): string[] {
+    return [...this.records].filter(([, records]) => records.size).map(([name]) => name);
+  }
+
   onChange(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);

@@ -1,4 +1,4 @@
-import { createReplyCache } from './core/replyCache';
+import { createReplyCache, keyOfFields } from './core/replyCache';
 import { getCatalogProducts, getShopProducts, type ShopProductsPage, type StoreType } from './shops';
 
 const PAGE_SIZE = 24;
@@ -22,8 +22,12 @@ const cache = createReplyCache({
 });
 
 const firstPages = cache.resource<[BrowseCatalogQuery], BrowseCatalogPage>({
-  key: ({ marketType = 'ALL', categoryId }) =>
-    [marketType, encodeURIComponent(categoryId || 'ALL'), PAGE_SIZE].join('/'),
+  key: (question) =>
+    `${keyOfFields(question, {
+      marketType: (market) => market ?? 'ALL',
+      categoryId: (id) => encodeURIComponent(id || 'ALL'),
+      rotationSeed: 'leftOut',
+    })}/${PAGE_SIZE}`,
   freshMs: TWO_MINUTES,
   ask: getShopBrowseCatalogPage,
 });
@@ -36,12 +40,11 @@ export function shopBrowseCatalogOptions(query: BrowseCatalogQuery) {
 }
 
 export async function getShopBrowseCatalogPage({
-  marketType,
   categoryId,
   rotationSeed,
-  cursor,
+  ...others
 }: BrowseCatalogQuery & { cursor?: string }): Promise<BrowseCatalogPage> {
-  const page = { marketType, limit: PAGE_SIZE, cursor };
+  const page = { ...others, limit: PAGE_SIZE };
   if (categoryId) return getShopProducts({ ...page, categoryId });
-  return { ...(await getCatalogProducts({ ...page, rotationSeed })), rotationSeed };
+  return { ...(await getCatalogProducts({ rotationSeed, ...page })), rotationSeed };
 }

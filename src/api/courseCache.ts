@@ -1,6 +1,6 @@
 import { withHeadingCase } from '@/rules/catalogueHeadings';
 
-import { createReplyCache } from './core/replyCache';
+import { createReplyCache, keyOfFields } from './core/replyCache';
 import {
   getCourseCategories,
   getCourseDetails,
@@ -35,8 +35,12 @@ export const courseCategories = cache.resource<[], ShopCategory[]>({
 
 /** First pages only: what follows is asked for when somebody scrolls there. */
 export const courseMarket = cache.resource<[Omit<CourseMarketQuery, 'cursor'>], CourseMarketPage>({
-  key: ({ categoryId, query, limit }) =>
-    ['market', folded(categoryId), folded(query), limit || PAGE_SIZE].join('/'),
+  key: (question) =>
+    `market/${keyOfFields(question, {
+      categoryId: folded,
+      query: folded,
+      limit: (limit) => limit || PAGE_SIZE,
+    })}`,
   freshMs: TWO_MINUTES,
   ask: listCourseMarketplace,
 });

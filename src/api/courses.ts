@@ -134,20 +134,20 @@ export const getCourseCategoryOverview = () =>
   apiRequest<CourseCategoryOverview>('/courses/category-overview');
 
 /** A page of the market; its cursor goes on in the same listing only. */
-export function listCourseMarketplace({ limit, categoryId, query, cursor }: CourseMarketQuery = {}) {
+export function listCourseMarketplace({ limit, categoryId, query, ...others }: CourseMarketQuery = {}) {
   const category = categoryId?.trim();
-  if (category === UNCATEGORIZED) return getUncategorizedCourseMarketplace({ limit, query, cursor });
-  const question = { limit: limit || MARKET_PAGE, categoryId: category, q: query?.trim(), cursor };
+  if (category === UNCATEGORIZED) return getUncategorizedCourseMarketplace({ limit, query, ...others });
+  const question = { limit: limit || MARKET_PAGE, categoryId: category, q: query?.trim(), ...others };
   return apiRequest<CourseMarketPage>(withForm('/courses/market', question));
 }
 
 /** The courses whose category is none, or one that is gone. */
 export const getUncategorizedCourseMarketplace = ({
   query,
-  cursor,
   limit,
+  ...others
 }: Omit<CourseMarketQuery, 'categoryId'> = {}) =>
-  apiRequest<CourseMarketPage>(withForm('/courses/uncategorized', { q: query?.trim(), cursor, limit }));
+  apiRequest<CourseMarketPage>(withForm('/courses/uncategorized', { q: query?.trim(), ...others, limit }));
 
 /** Always asked anew: a question from before a lesson was completed would bring the old locks back. */
 export const getCourseDetails = (courseId: string, ownerPreview = false) =>

@@ -2,7 +2,7 @@ import { cacheStore } from '@/platform/cacheStore';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { withHeadingCase } from '@/rules/catalogueHeadings';
 
-import { createReplyCache } from './core/replyCache';
+import { createReplyCache, keyOfFields } from './core/replyCache';
 import { getVumaroShopsStatus } from './settings';
 import {
   getPublicShopProfile,
@@ -44,30 +44,30 @@ const subcategories = cache.resource<[categoryId: string], ShopSubcategory[]>({
 
 /** First pages only: what follows is asked for when somebody scrolls there. */
 const products = cache.resource<[ShopProductsQuery], ShopProductsPage>({
-  key: ({ categoryId, marketType, subcategoryId, query, limit }) =>
-    categoryId.trim()
-      ? [
-          'products',
-          part(marketType, 'RETAIL'),
-          part(categoryId, ''),
-          part(subcategoryId, 'all'),
-          part(query?.toLocaleLowerCase(), 'all'),
-          limit || 24,
-        ].join('/')
+  key: (question) =>
+    question.categoryId.trim()
+      ? `products/${keyOfFields(question, {
+          marketType: (market) => part(market, 'RETAIL'),
+          categoryId: (id) => part(id, ''),
+          subcategoryId: (id) => part(id, 'all'),
+          query: (text) => part(text?.toLocaleLowerCase(), 'all'),
+          limit: (limit) => limit || 24,
+          cursor: 'leftOut',
+        })}`
       : null,
   freshMs: TWO_MINUTES,
   ask: getShopProducts,
 });
 
 const recommendations = cache.resource<[ShopRecommendationsQuery?], ShopRecommendations>({
-  key: ({ marketType, categoryId, contextProductId, limit } = {}) =>
-    [
-      'recommendations',
-      part(marketType, 'ALL'),
-      part(categoryId, 'all'),
-      part(contextProductId, 'none'),
-      recommendationLimit(limit),
-    ].join('/'),
+  key: (question = {}) =>
+    `recommendations/${keyOfFields(question, {
+      marketType: (market) => part(market, 'ALL'),
+      categoryId: (id) => part(id, 'all'),
+      contextProductId: (id) => part(id, 'none'),
+      limit: recommendationLimit,
+      excludeProductIds: 'leftOut',
+    })}`,
   freshMs: TWO_MINUTES,
   ask: getShopRecommendations,
 });

@@ -1,5 +1,6 @@
 import { localizedCopy } from '@/content/localizedCopy';
 import type { ShopsContent } from '@/content/shopsTexts';
+import type { AdminActionContext, HealthPlacement } from '@/rules/productTerms';
 
 import { ApiError, apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
@@ -66,8 +67,8 @@ export type ShopProduct = {
   digitalAvailableCodeCount?: number;
   digitalAssignedCodeCount?: number;
 
-  adminActionContext?: 'seller_assistance' | 'platform_moderation' | 'admin_catalog';
-  healthPromotionPlacements?: ('weight_management' | 'fertility_wellness' | 'health_books')[];
+  adminActionContext?: AdminActionContext;
+  healthPromotionPlacements?: HealthPlacement[];
 };
 
 export type Shop = {
@@ -258,13 +259,20 @@ export async function getShopSubcategories(categoryId: string): Promise<ShopSubc
   return listOf((await apiRequest(`${categoryPath(categoryId)}/subcategories`)).subcategories);
 }
 
-export async function getShopProducts(query: ShopProductsQuery): Promise<ShopProductsPage> {
-  const path = withQuery(`${categoryPath(query.categoryId)}/products`, {
-    limit: query.limit || 24,
-    marketType: query.marketType || 'RETAIL',
-    q: query.query?.trim(),
-    subcategoryId: query.subcategoryId?.trim(),
-    cursor: query.cursor,
+export async function getShopProducts({
+  categoryId,
+  limit,
+  marketType,
+  query,
+  subcategoryId,
+  ...others
+}: ShopProductsQuery): Promise<ShopProductsPage> {
+  const path = withQuery(`${categoryPath(categoryId)}/products`, {
+    limit: limit || 24,
+    marketType: marketType || 'RETAIL',
+    q: query?.trim(),
+    subcategoryId: subcategoryId?.trim(),
+    ...others,
   });
   return productsPageOf(await apiRequest(path));
 }
@@ -273,8 +281,7 @@ export async function getShopProducts(query: ShopProductsQuery): Promise<ShopPro
 export async function getCatalogProducts({
   limit,
   marketType,
-  rotationSeed,
-  cursor,
+  ...others
 }: {
   limit?: number;
   marketType?: StoreType;
@@ -282,7 +289,7 @@ export async function getCatalogProducts({
   rotationSeed?: string;
   cursor?: string;
 }): Promise<ShopProductsPage> {
-  const path = withQuery('/shops/catalog/products', { limit: limit || 24, marketType, rotationSeed, cursor });
+  const path = withQuery('/shops/catalog/products', { limit: limit || 24, marketType, ...others });
   return productsPageOf(await apiRequest(path));
 }
 
@@ -293,15 +300,21 @@ function productsPageOf({ products, nextCursor }: Record<string, unknown>): Shop
   };
 }
 
-export async function getShopRecommendations(
-  query: ShopRecommendationsQuery = {},
-): Promise<ShopRecommendations> {
+export async function getShopRecommendations({
+  limit,
+  excludeProductIds,
+  contextProductId,
+  marketType,
+  categoryId,
+  ...others
+}: ShopRecommendationsQuery = {}): Promise<ShopRecommendations> {
   const path = withQuery('/shops/recommendations', {
-    limit: recommendationLimit(query.limit),
-    exclude: query.excludeProductIds?.filter(Boolean).slice(0, MOST_EXCLUDED).join(','),
-    contextProductId: query.contextProductId?.trim(),
-    marketType: query.marketType,
-    categoryId: query.categoryId?.trim(),
+    limit: recommendationLimit(limit),
+    exclude: excludeProductIds?.filter(Boolean).slice(0, MOST_EXCLUDED).join(','),
+    contextProductId: contextProductId?.trim(),
+    marketType,
+    categoryId: categoryId?.trim(),
+    ...others,
   });
   const { products, recentlyViewed } = await apiRequest(path);
   return { products: listOf(products), recentlyViewed: listOf(recentlyViewed) };

@@ -1,7 +1,8 @@
+import { SALE_UNITS } from '@/rules/productTerms';
+
 import { localizedCopy, type CopyKey } from './localizedCopy';
 
-/** The units in which wholesale goods are sold; "OTHER" is named by the seller. */
-const SALE_UNITS: Record<string, CopyKey> = {
+const LABELS: Record<(typeof SALE_UNITS)[number], CopyKey> = {
   PIECE: 'lit.20bf6a1c93',
   PACK: 'lit.c0df30c457',
   DOZEN: 'lit.255d3bd058',
@@ -10,15 +11,15 @@ const SALE_UNITS: Record<string, CopyKey> = {
   KG: 'lit.aee5f633d5',
   LITER: 'lit.b50043e8e2',
   BAG: 'lit.3487fdc7e2',
+  OTHER: 'lit.0f119223c2',
 };
 
-/** For a choice, in their order. */
-export const wholesaleSaleUnits = () => [
-  ...Object.entries(SALE_UNITS).map(([value, key]) => ({ value, label: localizedCopy(key) })),
-  { value: 'OTHER', label: localizedCopy('lit.0f119223c2') },
-];
+/** The units in which wholesale goods are sold, for a choice. */
+export const wholesaleSaleUnits = () =>
+  SALE_UNITS.map((value) => ({ value, label: localizedCopy(LABELS[value]) }));
 
 export function wholesaleSaleUnitLabel(unit = '', other = ''): string {
-  const key = SALE_UNITS[unit];
-  return key ? localizedCopy(key) : (unit === 'OTHER' && other.trim()) || 'Unit';
+  if (unit === 'OTHER') return other.trim() || 'Unit';
+  const known = SALE_UNITS.find((one) => one === unit);
+  return known ? localizedCopy(LABELS[known]) : 'Unit';
 }

@@ -27,7 +27,7 @@ export function toAppUser(account: Account): AppUser {
     payoutConfigured: account.payoutConfigured,
     registrationComplete: account.registrationComplete,
     pinConfigured: account.pinConfigured,
-  });
+  } satisfies Record<keyof AppUser, unknown>);
 }
 
 /** Gives a record the one name to show and one of the two roles; its other fields stay as they are. */

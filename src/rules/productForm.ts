@@ -8,6 +8,7 @@ import type { ShopProduct, ShopProductCreateInput, ShopProductUpdateInput, Store
 import type { CopyKey } from '@/content/localizedCopy';
 import type { OperatorTextKey } from '@/content/operatorTexts';
 
+import { MAX_WHOLESALE_PRICE_TIERS } from './productTerms';
 import { changedSince } from './records';
 
 export type ProductStep = 'type' | 'category' | 'subcategory' | 'details' | 'digital' | 'media';
@@ -58,9 +59,6 @@ export type ProductForm = {
   isActive: boolean;
   pictures: ProductPicture[];
 };
-
-export const MOST_PICTURES = 5;
-export const MOST_TIERS = 20;
 
 export const emptyProductForm = (downloadLimit = 5): ProductForm => ({
   productType: 'PHYSICAL',
@@ -196,7 +194,8 @@ export function detailsFault(form: ProductForm, storeType: StoreType): ProductFa
 
 function tierFault({ priceTiers, moq }: ProductForm): ProductFault | null {
   const fault = (copy: CopyKey, value?: number): ProductFault => ({ step: 'details', copy, value });
-  if (!priceTiers.length || priceTiers.length > MOST_TIERS) return fault('res.fc04f92b946b', MOST_TIERS);
+  if (!priceTiers.length || priceTiers.length > MAX_WHOLESALE_PRICE_TIERS)
+    return fault('res.fc04f92b946b', MAX_WHOLESALE_PRICE_TIERS);
   if (Number(priceTiers[0]?.minQuantity) !== Number(moq)) return fault('deep.65c0ec2fd009');
   for (const [index, { minQuantity, unitPrice }] of priceTiers.entries()) {
     const price = amountOf(unitPrice);

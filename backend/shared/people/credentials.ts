@@ -1,4 +1,5 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
 import type { Account } from '../../core/account';
 import { text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
@@ -160,11 +161,9 @@ export function checkOwnPin(service: Service, account: Account, pin: string): vo
   }
 }
 
-const SHORTEST_PASSWORD = 8;
-
 /** A new password for the administrators' panel, as typed: blanks count. */
 export function newPanelPassword({ password }: Body): string {
-  if (typeof password === 'string' && password.length >= SHORTEST_PASSWORD) return password;
+  if (typeof password === 'string' && password.length >= SHORTEST_PANEL_PASSWORD) return password;
   throw new Refusal(400, 'PASSWORD_TOO_SHORT', SHORT_PASSWORD);
 }
 
@@ -245,9 +244,9 @@ const waitForPanel = (minutes: number) => ({
 });
 
 const SHORT_PASSWORD = {
-  sw: 'Weka password yenye angalau herufi 8.',
-  en: 'Enter a password with at least 8 characters.',
-  fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+  sw: `Weka password yenye angalau herufi ${SHORTEST_PANEL_PASSWORD}.`,
+  en: `Enter a password with at least ${SHORTEST_PANEL_PASSWORD} characters.`,
+  fr: `Saisissez un mot de passe d’au moins ${SHORTEST_PANEL_PASSWORD} caractères.`,
 };
 
 const FOUR_DIGITS = {

@@ -1,6 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { Shop, ShopProduct, WholesalePriceTier } from '@/api/shops';
 import { currencyForCountry } from '@/rules/currencies';
+import {
+  ADMIN_ACTION_CONTEXTS,
+  HEALTH_PLACEMENTS,
+  MAX_WHOLESALE_PRICE_TIERS,
+  MOST_PICTURES,
+  SALE_UNITS,
+} from '@/rules/productTerms';
 import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, number, optionalText, readChanges, text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
@@ -10,12 +17,6 @@ import { digitalSettingsOf, firstGoods, readDigitalTerms } from './digitalTerms'
 import { goodsOf, keepGoods } from './digitalRecords';
 import { requirePictures } from './shopPictures';
 import { categoriesOf, productsOf, shopsOf, subcategoriesOf, type ProductRecord } from './shopRecords';
-
-const MOST_PICTURES = 5;
-const MOST_TIERS = 20;
-const ADMIN_CONTEXTS = ['seller_assistance', 'platform_moderation', 'admin_catalog'] as const;
-const HEALTH_PLACEMENTS = ['weight_management', 'fertility_wellness', 'health_books'] as const;
-const SALE_UNITS = ['PIECE', 'PACK', 'DOZEN', 'BOX', 'CARTON', 'KG', 'LITER', 'BAG', 'OTHER'];
 
 /** Lists a product as its seller described it. */
 export function newProduct(service: Service, shop: Shop, call: Call<'user'>): ProductRecord {
@@ -98,7 +99,7 @@ export function adminProductChanges(
     ...(categoryId !== undefined && readPlace(service, call.body, { alsoOff: true })),
     ...(price !== undefined && priceInShillings(shop, product, readShillings(call.body))),
     ...('healthPromotionPlacements' in others && { healthPromotionPlacements: readPlacements(others) }),
-    adminActionContext: choice(others, 'adminActionContext', ADMIN_CONTEXTS),
+    adminActionContext: choice(others, 'adminActionContext', ADMIN_ACTION_CONTEXTS),
   };
 }
 
@@ -265,7 +266,7 @@ function readTiers(body: Body, moq: number): WholesalePriceTier[] {
     const before = tiers[index - 1];
     return before ? minQuantity > before.minQuantity && unitPrice <= before.unitPrice : minQuantity === moq;
   });
-  if (!tiers.length || tiers.length > MOST_TIERS || !inOrder) {
+  if (!tiers.length || tiers.length > MAX_WHOLESALE_PRICE_TIERS || !inOrder) {
     throw new Refusal(400, 'INVALID_PRICE_TIERS', WRONG_TIERS);
   }
   return tiers;

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopPolicyAction } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { isRemoved } from '@/rules/shopPolicy';
 import type { Account } from '../../core/account';
 import { optionalText, type Body } from '../../core/body';
@@ -76,12 +77,11 @@ export function requireFreeOwner(service: Service, accountId: string): void {
   refuseBlocked(service, accountId, 'shopCreationBlocked');
 }
 
-const SHORTEST_REASON = 5;
-
 /** Why an administrator does something that the seller will ask about. */
 export function reasonIn(body: Body, name = 'reason'): string {
   const reason = optionalText(body, name, 500);
-  if (reason.length < SHORTEST_REASON) throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY, { field: name });
+  if (reason.length < SHORTEST_REASON.shopsAndProducts)
+    throw new Refusal(400, 'REASON_REQUIRED', SAY_WHY, { field: name });
   return reason;
 }
 
@@ -153,7 +153,7 @@ const NO_USER = {
   fr: 'Aucun utilisateur n’a cet identifiant.',
 };
 const SAY_WHY = {
-  sw: 'Andika sababu (angalau herufi 5).',
-  en: 'Enter a reason (at least 5 characters).',
-  fr: 'Indiquez un motif (au moins 5 caractères).',
+  sw: `Andika sababu (angalau herufi ${SHORTEST_REASON.shopsAndProducts}).`,
+  en: `Enter a reason (at least ${SHORTEST_REASON.shopsAndProducts} characters).`,
+  fr: `Indiquez un motif (au moins ${SHORTEST_REASON.shopsAndProducts} caractères).`,
 };

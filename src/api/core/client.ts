@@ -8,10 +8,12 @@ import { asRecord } from '@/rules/records';
 import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
 import { restAddress } from './restAddress';
 
-export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body'> & {
+export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body' | 'signal'> & {
   /** Already serialised as JSON. */
   body?: string;
   headers?: Record<string, string>;
+  /** Cancels nothing: only the time limit ends a request. One that has a signal shares its answer with no other. */
+  signal?: AbortSignal | null;
 };
 
 export type ApiFileUploadOptions = {

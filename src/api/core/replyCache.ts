@@ -23,6 +23,27 @@ type Resource<Question extends unknown[], Answer> = {
   ask(...question: Question): Promise<Answer>;
 };
 
+/** `whenSet`: stands in the key under its name while the question has it, so that all other keys stay as they are. */
+type KeyParts<Question> = {
+  [Field in keyof Question]-?: ((value: Question[Field]) => string | number) | 'whenSet' | 'leftOut';
+};
+
+/**
+ * The key of a question that has many fields, in the order of the parts. Each field is named there: a filter that the
+ * key did not know would show the list of another one.
+ */
+export function keyOfFields<Question extends object>(question: Question, parts: KeyParts<Question>): string {
+  const fields = Object.keys(parts) as (keyof Question & string)[];
+  return fields
+    .flatMap((field) => {
+      const part = parts[field];
+      const value = question[field];
+      if (typeof part === 'function') return part(value);
+      return part === 'whenSet' && value ? `${field}=${encodeURIComponent(String(value))}` : [];
+    })
+    .join('/');
+}
+
 /**
  * Replies of the service, kept in memory and on the device, so that a screen paints at once from what was
  * seen last and renews it behind the scenes. On the device, the least used make room for others.

@@ -5,6 +5,7 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import type { AdminPermission } from '@/rules/adminPermissions';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -20,8 +21,6 @@ export const DECISIONS: Record<
   QUARANTINE: { label: 'courseDesk.QUARANTINE', permission: 'courses.suspend', danger: true },
   REMOVE: { label: 'courseDesk.REMOVE', permission: 'courses.remove', danger: true },
 };
-
-const SHORTEST_REASON = 8;
 
 type CourseDecisionFormProps = {
   course: Pick<AdminCourseListItem, 'id'>;
@@ -45,7 +44,7 @@ export default function CourseDecisionForm({
 
   function decide(action: CourseModerationAction) {
     const written = reason.trim() || (action === 'CLEAR' ? localizedCopy('deep.7d5d09db68ca') : '');
-    if (written.length < SHORTEST_REASON) {
+    if (written.length < SHORTEST_REASON.courses) {
       return focus.refuse('reason', 'courseDesk.title', 'courseDesk.reasonShort');
     }
     onDecide(action, written);
@@ -59,7 +58,7 @@ export default function CourseDecisionForm({
         helperText={
           needsNoReason
             ? localizedCopy('courseDesk.reasonForClear')
-            : localizedCopy('admin.reasonLength', { least: SHORTEST_REASON })
+            : localizedCopy('admin.reasonLength', { least: SHORTEST_REASON.courses })
         }
         value={reason}
         multiline

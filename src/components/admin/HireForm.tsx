@@ -12,9 +12,8 @@ import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
+import { SHORTEST_PANEL_PASSWORD, SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
-
-const SHORTEST = 8;
 
 /** Makes a registered person an administrator. */
 export default function HireForm({ team, onHired }: { team: AdminTeamMember[]; onHired: () => void }) {
@@ -27,10 +26,11 @@ export default function HireForm({ team, onHired }: { team: AdminTeamMember[]; o
   const [reason, setReason] = useState('');
 
   function hire() {
-    if (reason.trim().length < SHORTEST) {
+    if (reason.trim().length < SHORTEST_REASON.team) {
       return focus.refuse('reason', 'lit.f736ee05e8', 'adminTeam.reasonShort');
     }
-    if (password.length < SHORTEST) return tell('adminTeam.passwordMissing', 'adminTeam.passwordShort');
+    if (password.length < SHORTEST_PANEL_PASSWORD)
+      return tell('adminTeam.passwordMissing', 'adminTeam.passwordShort');
     void run(
       'hire',
       async () => {
@@ -76,7 +76,7 @@ export default function HireForm({ team, onHired }: { team: AdminTeamMember[]; o
         ref={focus.of('reason')}
         label={localizedCopy('admin.reason')}
         placeholder={localizedCopy('adminTeam.hireReason')}
-        helperText={localizedCopy('admin.reasonLength', { least: SHORTEST })}
+        helperText={localizedCopy('admin.reasonLength', { least: SHORTEST_REASON.team })}
         value={reason}
         multiline
         maxLength={500}

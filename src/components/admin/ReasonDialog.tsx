@@ -6,6 +6,7 @@ import AppInput from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
 import Dialog, { DialogButton } from '@/components/Dialog';
 import { localizedCopy } from '@/content/localizedCopy';
+import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
 import { spacing, useTheme } from '@/theme';
 
 type ReasonDialogProps = {
@@ -26,7 +27,6 @@ type ReasonDialogProps = {
 };
 
 const CODE_LENGTH = 6;
-const SHORTEST_PASSWORD = 8;
 
 /**
  * Asks an administrator why, before something is done that others will ask about. Render it while the question
@@ -51,7 +51,7 @@ export default function ReasonDialog({
   const ready =
     reason.trim().length >= least &&
     (!withCode || code.length === CODE_LENGTH) &&
-    (!withPassword || password.length >= SHORTEST_PASSWORD);
+    (!withPassword || password.length >= SHORTEST_PANEL_PASSWORD);
 
   return (
     <Dialog

@@ -20,9 +20,8 @@ import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
-
-const SHORTEST_REASON = 12;
 
 type RecoveryCaseProps = {
   transactionId: string;
@@ -47,7 +46,7 @@ export default function RecoveryCase({ transactionId, timeline, reload }: Recove
       return showAlert(localizedCopy('recovery.notAllowed'), why);
     }
     const given = reason.trim();
-    if (given.length < SHORTEST_REASON)
+    if (given.length < SHORTEST_REASON.paymentRecovery)
       return focus.refuse('reason', 'lit.f736ee05e8', 'recovery.reasonShort');
     const message = localizedCopy('tpl.2076fa3c1b', {
       v0: transactionId,

@@ -22,9 +22,9 @@ import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
 
-const SHORTEST_REASON = 12;
 const EMERGENCY_MINUTES = 30;
 
 type ActName = 'preflight' | 'activate' | 'request' | 'emergency' | 'approve' | 'end';
@@ -114,7 +114,8 @@ function Actions({ status, reload }: { status: SecurityEnvironmentStatus; reload
   const acts = actsFor(status);
 
   async function start({ name, danger, ask, stepUp, send }: Act) {
-    if (reason.trim().length < SHORTEST_REASON) return tell('security.title', 'security.reasonShort');
+    if (reason.trim().length < SHORTEST_REASON.securityEnvironment)
+      return tell('security.title', 'security.reasonShort');
     if (ask) {
       const agreed = await confirm({
         title: localizedCopy(ask.title),

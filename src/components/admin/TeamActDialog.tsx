@@ -16,13 +16,12 @@ import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 
 import ReasonDialog from './ReasonDialog';
 
 export type TeamAct =
   'edit' | 'remove' | 'password' | 'schedule' | 'cancel' | 'activate' | 'demote' | 'removeSuper';
-
-const SHORTEST = 8;
 
 type TeamActDialogProps = {
   member: AdminTeamMember;
@@ -92,7 +91,7 @@ export default function TeamActDialog({ member, act, coolingDays, onDone, onCanc
       // Not every text says whom it is about.
       message={words.includes(name) ? words : `${name}\n\n${words}`}
       confirmLabel={localizedCopy(`adminTeam.${act}`)}
-      least={SHORTEST}
+      least={SHORTEST_REASON.team}
       tone={['edit', 'password', 'schedule'].includes(act) ? 'primary' : 'danger'}
       withPassword={act === 'password'}
       busy={busy !== null}

@@ -8,10 +8,10 @@ import Dialog, { DialogButton } from '@/components/Dialog';
 import { ToggleField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { changedSince } from '@/rules/records';
 import { spacing, useTheme } from '@/theme';
 
-const SHORTEST_REASON = 3;
 const BLOCKS = ['payoutBlocked', 'createOrderBlocked', 'shopCreationBlocked'] as const;
 
 type UserAccessDialogProps = {
@@ -35,7 +35,7 @@ export default function UserAccessDialog({ user, busy, onSave, onCancel }: UserA
 
   function save() {
     const given = reason.trim();
-    if (Object.values(blocked).some(Boolean) && given.length < SHORTEST_REASON) {
+    if (Object.values(blocked).some(Boolean) && given.length < SHORTEST_REASON.userAccess) {
       return focus.refuse('reason', 'adminUsers.reasonTitle', 'adminUsers.reasonShort');
     }
     const changes = changedSince(opened, { ...blocked, reason: given });

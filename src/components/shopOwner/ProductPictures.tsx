@@ -8,7 +8,8 @@ import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { MOST_PICTURES, type ProductPicture } from '@/rules/productForm';
+import type { ProductPicture } from '@/rules/productForm';
+import { MOST_PICTURES } from '@/rules/productTerms';
 import { themedStyles } from '@/theme/themedStyles';
 
 type ProductPicturesProps = {

@@ -12,7 +12,8 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel, wholesaleSaleUnits } from '@/content/saleUnits';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { amountOf, MOST_TIERS, nextTier, type PriceTier } from '@/rules/productForm';
+import { amountOf, nextTier, type PriceTier } from '@/rules/productForm';
+import { MAX_WHOLESALE_PRICE_TIERS } from '@/rules/productTerms';
 import { wholesaleTierRangeLabel } from '@/rules/productPrices';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -92,7 +93,7 @@ export default function WholesaleTerms({ editor }: { editor: ProductEditor }) {
       />
 
       <Text accessibilityRole="header" style={styles.title}>
-        {`${t('shops.wholesale.tierSectionTitle')} ${priceTiers.length}/${MOST_TIERS}`}
+        {`${t('shops.wholesale.tierSectionTitle')} ${priceTiers.length}/${MAX_WHOLESALE_PRICE_TIERS}`}
       </Text>
       <Text style={styles.text}>{t('shops.wholesale.tierSectionHint')}</Text>
       {priceTiers.map((tier, index) => (
@@ -107,7 +108,7 @@ export default function WholesaleTerms({ editor }: { editor: ProductEditor }) {
           onRemove={() => changeTiers(priceTiers.filter(({ key }) => key !== tier.key))}
         />
       ))}
-      {priceTiers.length < MOST_TIERS ? (
+      {priceTiers.length < MAX_WHOLESALE_PRICE_TIERS ? (
         <AppButton
           title={t('shops.wholesale.addTier')}
           variant="secondary"

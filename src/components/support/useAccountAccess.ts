@@ -14,10 +14,9 @@ import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useAuth } from '@/providers/AuthProvider';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { hasAdminPermission } from '@/rules/routeGroups';
 import { readIdentityChecks } from '@/rules/support';
-
-const SHORTEST_REASON = 5;
 
 type TicketHeld = PreloginSupportCase | undefined;
 
@@ -48,7 +47,7 @@ export function useAccountAccess({
   const missing = (leastChecks: number) =>
     verificationChecks.length < leastChecks
       ? 'checks'
-      : words.reason.length < SHORTEST_REASON
+      : words.reason.length < SHORTEST_REASON.accountRecovery
         ? 'reason'
         : null;
 

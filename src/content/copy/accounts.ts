@@ -1,3 +1,5 @@
+import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** Signing in, registration, PIN and session. */
@@ -474,9 +476,9 @@ export const copy = {
   },
   'panelUnlock.password': { sw: 'Password', en: 'Password', fr: 'Mot de passe' },
   'panelUnlock.tooShort': {
-    sw: 'Weka password yenye angalau herufi 8.',
-    en: 'Enter a password with at least 8 characters.',
-    fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+    sw: `Weka password yenye angalau herufi ${SHORTEST_PANEL_PASSWORD}.`,
+    en: `Enter a password with at least ${SHORTEST_PANEL_PASSWORD} characters.`,
+    fr: `Saisissez un mot de passe d’au moins ${SHORTEST_PANEL_PASSWORD} caractères.`,
   },
   'panelUnlock.passwordsDiffer': {
     sw: 'Password na uthibitisho wake hazifanani.',

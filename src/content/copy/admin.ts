@@ -1,3 +1,5 @@
+import { SHORTEST_PANEL_PASSWORD, SHORTEST_REASON } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** The admin panel. */
@@ -254,9 +256,9 @@ export const copy = {
   'adminTeam.hired': { sw: '{{v0}} ameajiriwa.', en: '{{v0}} was hired.', fr: '{{v0}} a été recruté.' },
   'adminTeam.notAdded': { sw: 'Haijaongezwa', en: 'Not added', fr: 'Non ajouté' },
   'adminTeam.reasonShort': {
-    sw: 'Andika sababu yenye angalau herufi 8.',
-    en: 'Enter a reason with at least 8 characters.',
-    fr: 'Indiquez un motif d’au moins 8 caractères.',
+    sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.team}.`,
+    en: `Enter a reason with at least ${SHORTEST_REASON.team} characters.`,
+    fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.team} caractères.`,
   },
   'adminTeam.passwordMissing': {
     sw: 'Password inahitajika',
@@ -264,9 +266,9 @@ export const copy = {
     fr: 'Mot de passe requis',
   },
   'adminTeam.passwordShort': {
-    sw: 'Weka password ya Admin Panel yenye angalau herufi 8.',
-    en: 'Enter an Admin Panel password with at least 8 characters.',
-    fr: 'Saisissez un mot de passe d’au moins 8 caractères.',
+    sw: `Weka password ya Admin Panel yenye angalau herufi ${SHORTEST_PANEL_PASSWORD}.`,
+    en: `Enter an Admin Panel password with at least ${SHORTEST_PANEL_PASSWORD} characters.`,
+    fr: `Saisissez un mot de passe d’au moins ${SHORTEST_PANEL_PASSWORD} caractères.`,
   },
   'adminTeam.passwordChanged': {
     sw: 'Password ya Admin Panel imebadilishwa.',

@@ -1,3 +1,5 @@
+import { SHORTEST_REASON } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** The administrators' desks for shops, categories and products. */
@@ -522,9 +524,9 @@ export const copy = {
     fr: 'Le nouveau propriétaire est déjà le propriétaire actuel.',
   },
   'adminShops.shops.transferReasonShort': {
-    sw: 'Andika sababu ya kuhamisha umiliki (angalau herufi 5).',
-    en: 'Enter the ownership transfer reason (at least 5 characters).',
-    fr: 'Indiquez le motif du transfert (au moins 5 caractères).',
+    sw: `Andika sababu ya kuhamisha umiliki (angalau herufi ${SHORTEST_REASON.shopsAndProducts}).`,
+    en: `Enter the ownership transfer reason (at least ${SHORTEST_REASON.shopsAndProducts} characters).`,
+    fr: `Indiquez le motif du transfert (au moins ${SHORTEST_REASON.shopsAndProducts} caractères).`,
   },
   'adminShops.shops.logo': { sw: 'Logo', en: 'Logo', fr: 'Logo' },
   'adminShops.shops.transferred': {
@@ -582,9 +584,9 @@ export const copy = {
     fr: 'La date doit être YYYY-MM-DD, ou rester vide.',
   },
   'adminShops.shops.policyReasonShort': {
-    sw: 'Andika sababu ya kisera ya kusimamisha duka (angalau herufi 5).',
-    en: 'Enter the policy reason for suspending the shop (at least 5 characters).',
-    fr: 'Indiquez le motif de la suspension (au moins 5 caractères).',
+    sw: `Andika sababu ya kisera ya kusimamisha duka (angalau herufi ${SHORTEST_REASON.shopsAndProducts}).`,
+    en: `Enter the policy reason for suspending the shop (at least ${SHORTEST_REASON.shopsAndProducts} characters).`,
+    fr: `Indiquez le motif de la suspension (au moins ${SHORTEST_REASON.shopsAndProducts} caractères).`,
   },
   'adminShops.shops.saved': {
     sw: 'Duka limehifadhiwa vizuri.',
@@ -735,9 +737,9 @@ export const copy = {
   },
   'adminShops.products.action': { sw: 'Hatua ya Admin', en: 'Admin Action', fr: 'Action admin' },
   'adminShops.products.reasonShort': {
-    sw: 'Andika sababu ya hatua ya Admin (angalau herufi 5) kwa audit trail.',
-    en: 'Enter the Admin action reason (at least 5 characters) for the audit trail.',
-    fr: 'Indiquez le motif de l’action admin (au moins 5 caractères) pour le journal.',
+    sw: `Andika sababu ya hatua ya Admin (angalau herufi ${SHORTEST_REASON.shopsAndProducts}) kwa audit trail.`,
+    en: `Enter the Admin action reason (at least ${SHORTEST_REASON.shopsAndProducts} characters) for the audit trail.`,
+    fr: `Indiquez le motif de l’action admin (au moins ${SHORTEST_REASON.shopsAndProducts} caractères) pour le journal.`,
   },
   'adminShops.products.remove': { sw: 'ONDOA BIDHAA', en: 'REMOVE PRODUCT', fr: 'RETIRER LE PRODUIT' },
   'adminShops.products.removeTitle': { sw: 'Ondoa Bidhaa', en: 'Remove Products', fr: 'Retirer le produit' },

@@ -1,3 +1,5 @@
+import { SHORTEST_REASON } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** Courses: finding, learning, building and publishing. */
@@ -60,9 +62,9 @@ export const copy = {
     fr: 'La décision est enregistrée et s’applique dès maintenant sur le marché.',
   },
   'courseDesk.reasonShort': {
-    sw: 'Andika sababu yenye angalau herufi 8 kabla ya hatua hii.',
-    en: 'Enter a reason with at least 8 characters before this action.',
-    fr: 'Indiquez un motif d’au moins 8 caractères avant cette action.',
+    sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.courses} kabla ya hatua hii.`,
+    en: `Enter a reason with at least ${SHORTEST_REASON.courses} characters before this action.`,
+    fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.courses} caractères avant cette action.`,
   },
   'courseDesk.CLEAR': { sw: 'HAKUNA TATIZO', en: 'NO ISSUE / CLEAR', fr: 'AUCUN PROBLÈME' },
   'courseDesk.SUSPEND': { sw: 'SITISHA', en: 'SUSPEND', fr: 'SUSPENDRE' },

@@ -1,3 +1,5 @@
+import { SHORTEST_REASON } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** The administrators' desks for payouts, for partners and for deals whose money is stuck. */
@@ -356,9 +358,9 @@ export const copy = {
     fr: 'Actualisez le détail, puis vérifiez la confirmation du prestataire.',
   },
   'recovery.reasonShort': {
-    sw: 'Andika sababu ya recovery yenye angalau herufi 12.',
-    en: 'Enter a recovery reason with at least 12 characters.',
-    fr: 'Saisissez un motif d’au moins 12 caractères.',
+    sw: `Andika sababu ya recovery yenye angalau herufi ${SHORTEST_REASON.paymentRecovery}.`,
+    en: `Enter a recovery reason with at least ${SHORTEST_REASON.paymentRecovery} characters.`,
+    fr: `Saisissez un motif d’au moins ${SHORTEST_REASON.paymentRecovery} caractères.`,
   },
   'recovery.done': { sw: 'Imefanikiwa', en: 'Successful', fr: 'Réussi' },
   'recovery.doneMessage': {

@@ -1,3 +1,5 @@
+import { SHORTEST_REASON } from '@/rules/adminLimits';
+
 import type { CopyTexts } from '../copyCatalogue';
 
 /** The switches and settings of the whole platform. */
@@ -918,14 +920,14 @@ export const copy = {
   },
   'security.reason': { sw: 'Sababu ya hatua', en: 'Reason for action', fr: 'Motif de l’action' },
   'security.reasonPlaceholder': {
-    sw: 'Eleza sababu (herufi 12+)',
-    en: 'Explain the reason (12+ characters)',
-    fr: 'Expliquez le motif (12 caractères ou plus)',
+    sw: `Eleza sababu (herufi ${SHORTEST_REASON.securityEnvironment}+)`,
+    en: `Explain the reason (${SHORTEST_REASON.securityEnvironment}+ characters)`,
+    fr: `Expliquez le motif (${SHORTEST_REASON.securityEnvironment} caractères ou plus)`,
   },
   'security.reasonShort': {
-    sw: 'Andika sababu yenye herufi 12 au zaidi.',
-    en: 'Enter a reason with 12 or more characters.',
-    fr: 'Indiquez un motif d’au moins 12 caractères.',
+    sw: `Andika sababu yenye herufi ${SHORTEST_REASON.securityEnvironment} au zaidi.`,
+    en: `Enter a reason with ${SHORTEST_REASON.securityEnvironment} or more characters.`,
+    fr: `Indiquez un motif d’au moins ${SHORTEST_REASON.securityEnvironment} caractères.`,
   },
   'security.codeShort': {
     sw: 'Weka code ya authenticator yenye tarakimu 6.',

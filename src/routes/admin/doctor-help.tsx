@@ -5,10 +5,12 @@ import { supportState } from '@/components/support/supportState';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { supportQueueSort } from '@/rules/support';
 
 /** Questions to a doctor, the most pressing first. */
 export default function AdminDoctorHelpScreen() {
+  useLocalizedCopyRevision();
   const { data, ...reading } = useScreenQuery({
     queryKey: ['doctorQueue'],
     queryFn: async () => (await listDoctorHelpCasesPage()).cases,

@@ -9,6 +9,7 @@ import { useAgentLanguage } from '@/components/support/useAgentLanguage';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { needsAttention, supportQueueSort } from '@/rules/support';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -16,6 +17,7 @@ const PAGE = 100;
 
 /** What people who are signed in have asked, the most pressing first, and the ways to the other queues. */
 export default function AdminSupportScreen() {
+  useLocalizedCopyRevision();
   const styles = useStyles();
   const { language } = useAgentLanguage();
   const { rows, ...reading } = useScreenPages(

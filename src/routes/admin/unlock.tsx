@@ -16,9 +16,8 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAdminPanel } from '@/providers/AdminPanelProvider';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
-
-const SHORTEST_PASSWORD = 8;
 
 /** Stands between a signed-in administrator and the panel, which has a password of its own. */
 export default function AdminPanelUnlockScreen() {
@@ -48,7 +47,8 @@ export default function AdminPanelUnlockScreen() {
   const unavailable = Boolean(status) && !settingUp && status?.configured !== true;
 
   function proceed() {
-    if (password.length < SHORTEST_PASSWORD) return tell('panelUnlock.password', 'panelUnlock.tooShort');
+    if (password.length < SHORTEST_PANEL_PASSWORD)
+      return tell('panelUnlock.password', 'panelUnlock.tooShort');
     if (settingUp && confirmation !== password) {
       return tell('panelUnlock.password', 'panelUnlock.passwordsDiffer');
     }

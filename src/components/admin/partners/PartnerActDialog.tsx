@@ -5,6 +5,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 
 /** A change of the partner programme, before its administrator has said why and proved who they are. */
 export type PartnerAct = {
@@ -21,8 +22,6 @@ export type PartnerAct = {
   send: (reason: string, stepUpToken: string) => Promise<unknown>;
 };
 
-const SHORTEST_REASON = 8;
-
 type PartnerActDialogProps = {
   act: PartnerAct;
   reload: () => Promise<unknown>;
@@ -38,7 +37,7 @@ export default function PartnerActDialog({ act, reload, onDone, onCancel }: Part
       title={localizedCopy('lit.f16eb345c3')}
       message={question}
       confirmLabel={localizedCopy('lit.132e57eaf3')}
-      least={SHORTEST_REASON}
+      least={SHORTEST_REASON.partners}
       tone={danger ? 'danger' : 'primary'}
       withCode
       busy={busy !== null}

@@ -6,14 +6,12 @@ import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components
 import ProductPictures from '@/components/shopOwner/ProductPictures';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { ADMIN_ACTION_CONTEXTS, HEALTH_PLACEMENTS } from '@/rules/productTerms';
 import { themedStyles } from '@/theme/themedStyles';
 
-import type { Placement, useProductsDesk } from './useProductsDesk';
+import type { useProductsDesk } from './useProductsDesk';
 
 type Desk = { desk: ReturnType<typeof useProductsDesk> };
-
-const CONTEXTS = ['seller_assistance', 'platform_moderation', 'admin_catalog'] as const;
-const PLACEMENTS: Placement[] = ['weight_management', 'fertility_wellness', 'health_books'];
 
 const optionsOf = (records: readonly { id: string; name: string }[]) =>
   records.map(({ id, name }) => ({ value: id, label: name }));
@@ -53,7 +51,7 @@ export default function AdminProductForm({ desk }: Desk) {
       />
       <ChoiceField
         label={localizedCopy('adminShops.products.contextTitle')}
-        options={CONTEXTS.map((value) => ({
+        options={ADMIN_ACTION_CONTEXTS.map((value) => ({
           value,
           label: localizedCopy(`adminShops.products.context.${value}`),
         }))}
@@ -167,7 +165,7 @@ function HealthPlacements({ desk: { form, change, busy } }: Desk) {
     <View style={styles.health}>
       <Text style={styles.title}>{localizedCopy('adminShops.products.health')}</Text>
       <Text style={styles.text}>{localizedCopy('adminShops.products.healthHelp')}</Text>
-      {PLACEMENTS.map((placement) => {
+      {HEALTH_PLACEMENTS.map((placement) => {
         const others = form.placements.filter((one) => one !== placement);
         return (
           <ToggleField

@@ -7,9 +7,8 @@ import AppInput from '@/components/AppInput';
 import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
-
-const SHORTEST_REASON = 5;
 
 type TransferCardProps = {
   shop: Shop;
@@ -29,7 +28,7 @@ export default function TransferCard({ shop, busy, onTransfer }: TransferCardPro
     const newOwner = owner.trim();
     if (!newOwner) return focus.refuse('owner', title, 'adminShops.shops.newOwnerMissing');
     if (newOwner === shop.ownerUserId) return focus.refuse('owner', title, 'adminShops.shops.sameOwner');
-    if (reason.trim().length < SHORTEST_REASON) {
+    if (reason.trim().length < SHORTEST_REASON.shopsAndProducts) {
       return focus.refuse('reason', title, 'adminShops.shops.transferReasonShort');
     }
     onTransfer(newOwner, reason.trim(), () => {

@@ -18,13 +18,12 @@ import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { storedPictures, type ProductPicture } from '@/rules/productForm';
+import type { AdminActionContext, HealthPlacement } from '@/rules/productTerms';
 import { changedSince } from '@/rules/records';
 
 import { useAdminShops } from './useShopsDesk';
-
-type Context = NonNullable<ShopProduct['adminActionContext']>;
-export type Placement = NonNullable<ShopProduct['healthPromotionPlacements']>[number];
 
 type AdminProductForm = {
   shopId: string;
@@ -33,9 +32,9 @@ type AdminProductForm = {
   name: string;
   description: string;
   price: string;
-  context: Context;
+  context: AdminActionContext;
   reason: string;
-  placements: Placement[];
+  placements: HealthPlacement[];
   isAvailable: boolean;
   isActive: boolean;
   pictures: ProductPicture[];
@@ -55,8 +54,6 @@ const EMPTY: AdminProductForm = {
   isActive: true,
   pictures: [],
 };
-
-const SHORTEST_REASON = 5;
 
 /** The products of all shops, and the form in which administrators help sellers with them. */
 export function useProductsDesk() {
@@ -123,7 +120,7 @@ export function useProductsDesk() {
     const short = (['name', 'description'] as const).find((field) => form[field].trim().length < 2);
     if (short) return focus.refuse(short, title, 'deep.3f1b67b581d2');
     if (!(Number(form.price) > 0)) return focus.refuse('price', title, 'lit.6d334b3759');
-    if (form.reason.trim().length < SHORTEST_REASON) {
+    if (form.reason.trim().length < SHORTEST_REASON.shopsAndProducts) {
       return focus.refuse('reason', 'adminShops.products.action', 'adminShops.products.reasonShort');
     }
     void desk.save(form);

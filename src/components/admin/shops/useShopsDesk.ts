@@ -17,6 +17,7 @@ import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { showAlert } from '@/platform/alerts';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 
 import { sendPicture } from './sendPicture';
 
@@ -51,8 +52,6 @@ const EMPTY: ShopForm = {
   rentExempt: true,
   logo: null,
 };
-
-const SHORTEST_REASON = 5;
 
 /** The shops of the marketplace, page by page. */
 export const useAdminShops = () =>
@@ -115,7 +114,12 @@ export function useShopsDesk() {
     }
     // A shop that stays closed keeps the reason that it has.
     const closes = opened.isActive || opened.policyReason !== form.policyReason;
-    if (editing && !form.isActive && closes && form.policyReason.trim().length < SHORTEST_REASON) {
+    if (
+      editing &&
+      !form.isActive &&
+      closes &&
+      form.policyReason.trim().length < SHORTEST_REASON.shopsAndProducts
+    ) {
       return focus.refuse('policyReason', title, 'adminShops.shops.policyReasonShort');
     }
     void desk.save();

@@ -10,6 +10,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';
+import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { isInQueue, SUPPORT_QUEUES, supportQueueSort, type SupportQueue } from '@/rules/support';
 
 const PAGE = 100;
@@ -23,6 +24,7 @@ const TITLES: Record<SupportQueue, CopyKey> = {
 
 /** Calls for help from people who cannot sign in, in four queues. */
 export default function PreloginSupportInboxScreen() {
+  useLocalizedCopyRevision();
   const [queue, setQueue] = useState<SupportQueue>('NEW');
   const { language } = useAgentLanguage();
   const { rows, ...reading } = useScreenPages(

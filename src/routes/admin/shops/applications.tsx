@@ -19,9 +19,9 @@ import { useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
 
-const SHORTEST_REASON = 3;
 const FILTERS = ['pending', 'approved', 'rejected', 'all'] as const;
 type Filter = (typeof FILTERS)[number];
 
@@ -110,7 +110,7 @@ export default function AdminShopApplicationsScreen() {
           title={localizedCopy('adminShops.applications.rejectTitle')}
           message={rejected.proposedShopName}
           confirmLabel={localizedCopy('adminShops.applications.confirmRejection')}
-          least={SHORTEST_REASON}
+          least={SHORTEST_REASON.shopApplication}
           tone="danger"
           busy={busy !== null}
           onCancel={() => setRejectedId('')}

@@ -11,6 +11,7 @@ import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Where administrators list, change and remove products for their sellers. */
@@ -84,7 +85,7 @@ export default function AdminShopProductsScreen() {
           title={localizedCopy('adminShops.products.removeTitle')}
           message={localizedCopy('adminShops.products.removeMessage', { v0: removed.name })}
           confirmLabel={localizedCopy('adminShops.products.remove')}
-          least={5}
+          least={SHORTEST_REASON.shopsAndProducts}
           tone="danger"
           busy={busy !== null}
           onCancel={() => desk.askToRemove(null)}

@@ -12,6 +12,7 @@ import { RecordCard } from '@/components/FormKit';
 import Thumbnail from '@/components/Thumbnail';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The register of shops: who owns them, how they stand, and what was done about them. */
@@ -69,7 +70,7 @@ export default function AdminPilotShopsScreen() {
           title={localizedCopy('adminShops.shops.deleteTitle')}
           message={localizedCopy('adminShops.shops.deleteMessage', { v0: deleted.name })}
           confirmLabel={localizedCopy('adminShops.shops.delete')}
-          least={5}
+          least={SHORTEST_REASON.shopsAndProducts}
           tone="danger"
           busy={busy !== null}
           onCancel={() => desk.askToDelete(null)}

@@ -16,8 +16,7 @@ import PromotionDialog from '@/components/shopOwner/PromotionDialog';
 import { useMyProducts, useSellerSetup } from '@/components/shopOwner/useMyProducts';
 import { useProductEditor } from '@/components/shopOwner/useProductEditor';
 import { useProductShare } from '@/components/shops/useProductShare';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import type { OperatorTextKey } from '@/content/operatorTexts';
+import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -26,14 +25,21 @@ import { isInStock } from '@/rules/productStock';
 import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
-type Filter = { label: OperatorTextKey | CopyKey; keeps(product: ShopProduct): boolean };
+type Translate = ReturnType<typeof useContentConfig>['t'];
+type Filter = { label(t: Translate): string; keeps(product: ShopProduct): boolean };
 
 const FILTERS: Record<string, Filter> = {
-  all: { label: 'shops.owner.products.filterAll', keeps: () => true },
-  active: { label: 'uiCopy.activeKc72633', keeps: ({ isActive }) => isActive === true },
-  out: { label: 'shops.owner.products.filterOutOfStock', keeps: (product) => !isInStock(product) },
-  inactive: { label: 'shops.owner.products.filterInactive', keeps: ({ isActive }) => isActive === false },
-  digital: { label: 'lit.bbe5befacf', keeps: ({ productType }) => productType === 'DIGITAL' },
+  all: { label: (t) => t('shops.owner.products.filterAll'), keeps: () => true },
+  active: { label: (t) => t('uiCopy.activeKc72633'), keeps: ({ isActive }) => isActive === true },
+  out: { label: (t) => t('shops.owner.products.filterOutOfStock'), keeps: (product) => !isInStock(product) },
+  inactive: {
+    label: (t) => t('shops.owner.products.filterInactive'),
+    keeps: ({ isActive }) => isActive === false,
+  },
+  digital: {
+    label: () => localizedCopy('lit.bbe5befacf'),
+    keeps: ({ productType }) => productType === 'DIGITAL',
+  },
 };
 
 /** Where a seller lists products, changes them, and has them shown first. */
@@ -113,12 +119,7 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
             ) : null}
             <Text style={styles.heading}>{t('shops.owner.products.filterTitle')}</Text>
             <ChoiceField
-              options={Object.entries(FILTERS).map(([value, { label }]) => ({
-                value,
-                label: label.startsWith('lit.')
-                  ? localizedCopy(label as CopyKey)
-                  : t(label as OperatorTextKey),
-              }))}
+              options={Object.entries(FILTERS).map(([value, { label }]) => ({ value, label: label(t) }))}
               value={filter}
               onChange={setFilter}
             />
