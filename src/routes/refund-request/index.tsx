@@ -64,6 +64,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
   // While the request is on its way, the transaction can already show as disputed.
   const refusal = opening ? null : refused;
   const { status, sellerResponseDeadline } = transaction;
+  const protectedStill = status === 'payment_secured' || opening;
 
   function submit() {
     if (refusal) return showAlert(refusal.title, refusal.message);
@@ -79,7 +80,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
       header={{ title: t('refund.request.title') }}
       refresh={refresh}
       footer={
-        status !== 'payment_secured' && !opening ? (
+        !protectedStill ? (
           <WayHome
             transaction={transaction}
             first={{
@@ -124,21 +125,25 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
         />
       ) : null}
       {refusal ? <TrustNotice tone="warning" {...refusal} /> : null}
-      <View>
-        <Text style={styles.label}>{t('uiCopy.sababuKdaf112')}</Text>
-        <Text style={styles.reason}>{localizedCopy('manual.refundReason')}</Text>
-      </View>
-      <AppInput
-        ref={field.of('description')}
-        label={t('uiCopy.maelezoK918148')}
-        placeholder={t('uiCopy.elezaKwaKifupiMuuzajiHajafanyaDeliveryKwaK1a6de0')}
-        value={description}
-        multiline
-        maxLength={3000}
-        editable={!refusal && !opening}
-        onChangeText={setDescription}
-      />
-      <Text style={styles.note}>{t('refund.processing.message')}</Text>
+      {protectedStill ? (
+        <>
+          <View>
+            <Text style={styles.label}>{t('uiCopy.sababuKdaf112')}</Text>
+            <Text style={styles.reason}>{localizedCopy('manual.refundReason')}</Text>
+          </View>
+          <AppInput
+            ref={field.of('description')}
+            label={t('uiCopy.maelezoK918148')}
+            placeholder={t('uiCopy.elezaKwaKifupiMuuzajiHajafanyaDeliveryKwaK1a6de0')}
+            value={description}
+            multiline
+            maxLength={3000}
+            editable={!refusal && !opening}
+            onChangeText={setDescription}
+          />
+          <Text style={styles.note}>{t('refund.processing.message')}</Text>
+        </>
+      ) : null}
     </Screen>
   );
 }

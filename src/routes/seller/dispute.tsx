@@ -10,6 +10,7 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
+import { stateName } from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
@@ -68,7 +69,7 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
   const deadline = getDeadlineStatus(transaction, useDeadlineClock());
   const selling = isTransactionSeller(transaction, currentUser);
   // The buyer may confirm or complain while the form is open.
-  const waiting = ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
+  const waiting = opening || ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
   const notYet = deadline.canSellerRequestPayment ? null : deadlineText(deadline.reason);
 
   function submit() {
@@ -94,7 +95,7 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
       header={{ title: t('uiCopy.requestPaymentK259ce8') }}
       refresh={refresh}
       footer={
-        waiting || opening ? (
+        waiting ? (
           <PrimaryButton
             title={opening ? t('uiCopy.inatumaKa73a72') : t('uiCopy.requestPaymentK784113')}
             onPress={submit}
@@ -105,7 +106,11 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
       }
     >
       {selling && notYet ? (
-        <TrustNotice tone="warning" title={localizedCopy('lit.4606a3e73e')} message={notYet} />
+        <TrustNotice
+          tone="warning"
+          title={waiting ? localizedCopy('lit.4606a3e73e') : stateName(transaction.status)}
+          message={notYet}
+        />
       ) : (
         <TrustNotice
           tone="warning"
@@ -134,36 +139,40 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
           message={t('uiCopy.sellerWaMuamalaHuuPekeeNdiyeAnayewezaK630234')}
         />
       )}
-      <View style={styles.reasons}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.chaguaSababuKe87d73')}
-        </Text>
-        {REASONS.map((one) => (
-          <Card
-            key={one.reason}
-            label={localizedCopy(one.label)}
-            selected={reason === one.reason}
-            disabled={!selling || opening}
-            onPress={() => setReason(one.reason)}
-          >
-            <Text style={styles.reason}>{localizedCopy(one.label)}</Text>
-          </Card>
-        ))}
-      </View>
-      <AppInput
-        ref={field.of('description')}
-        label={t('uiCopy.maelezoYaZiadaKae9950')}
-        placeholder={t('uiCopy.elezaUlitumaLiniBuyerAlipokeaVipiNaKeaffba')}
-        value={description}
-        multiline
-        maxLength={3000}
-        editable={selling && !opening}
-        onChangeText={setDescription}
-      />
-      <TrustNotice
-        title={t('uiCopy.kinachofuataKf69062')}
-        message={t('uiCopy.buyerNaAdminWataarifiwaBaadaYaDisputeKdc2ccf')}
-      />
+      {waiting ? (
+        <>
+          <View style={styles.reasons}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {t('uiCopy.chaguaSababuKe87d73')}
+            </Text>
+            {REASONS.map((one) => (
+              <Card
+                key={one.reason}
+                label={localizedCopy(one.label)}
+                selected={reason === one.reason}
+                disabled={!selling || opening}
+                onPress={() => setReason(one.reason)}
+              >
+                <Text style={styles.reason}>{localizedCopy(one.label)}</Text>
+              </Card>
+            ))}
+          </View>
+          <AppInput
+            ref={field.of('description')}
+            label={t('uiCopy.maelezoYaZiadaKae9950')}
+            placeholder={t('uiCopy.elezaUlitumaLiniBuyerAlipokeaVipiNaKeaffba')}
+            value={description}
+            multiline
+            maxLength={3000}
+            editable={selling && !opening}
+            onChangeText={setDescription}
+          />
+          <TrustNotice
+            title={t('uiCopy.kinachofuataKf69062')}
+            message={t('uiCopy.buyerNaAdminWataarifiwaBaadaYaDisputeKdc2ccf')}
+          />
+        </>
+      ) : null}
     </Screen>
   );
 }
