@@ -12,6 +12,7 @@ import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
@@ -61,8 +62,9 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const now = useDeadlineClock();
   const refused = useRefusal(transaction, now);
+  const ended = useOutcome(transaction);
   // While the request is on its way, the transaction can already show as disputed.
-  const refusal = opening ? null : refused;
+  const [refusal, outcome] = opening ? [null, null] : [refused, ended];
   const { status, sellerResponseDeadline } = transaction;
   const protectedStill = status === 'payment_secured' || opening;
 
@@ -102,6 +104,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
         icon="↩️"
         title={t('uiCopy.kamaHajafanyaDeliveryK09d1be')}
         message={t('uiCopy.ombiHiliLitafunguaMalalamikoRasmiNaAdminK5c97af')}
+        {...outcome}
       />
       <SummaryCard
         rows={[
@@ -124,7 +127,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
           message={t('uiCopy.refundButtonInapatikanaTuBaadaYaMudaK801be3')}
         />
       ) : null}
-      {refusal ? <TrustNotice tone="warning" {...refusal} /> : null}
+      {refusal && !outcome ? <TrustNotice tone="warning" {...refusal} /> : null}
       {protectedStill ? (
         <>
           <View>

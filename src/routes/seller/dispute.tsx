@@ -10,8 +10,8 @@ import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
-import { stateName } from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
@@ -70,6 +70,7 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
   const selling = isTransactionSeller(transaction, currentUser);
   // The buyer may confirm or complain while the form is open.
   const waiting = opening || ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
+  const outcome = useOutcome(transaction);
   const notYet = deadline.canSellerRequestPayment ? null : deadlineText(deadline.reason);
 
   function submit() {
@@ -105,11 +106,11 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
         )
       }
     >
-      {selling && notYet ? (
+      {selling && notYet && !opening ? (
         <TrustNotice
           tone="warning"
-          title={waiting ? localizedCopy('lit.4606a3e73e') : stateName(transaction.status)}
-          message={notYet}
+          title={outcome?.title ?? localizedCopy('lit.4606a3e73e')}
+          message={outcome?.message ?? notYet}
         />
       ) : (
         <TrustNotice
