@@ -419,7 +419,7 @@ const NOT_YOURS = {
 
 const DISPUTED = {
   sw: 'Usichukue mzigo huu: muamala wake una malalamiko. Subiri mpaka yaamuliwe.',
-  en: 'Do not take this parcel: its transaction is in dispute. Wait until that is decided.',
+  en: 'Do not take this package: its transaction is in dispute. Wait until that is decided.',
   fr: 'Ne prenez pas ce colis : sa transaction est en litige. Attendez la décision.',
 };
 

@@ -76,6 +76,6 @@ const ONCE_ONLY = {
 
 const NOT_VUMARO = {
   sw: 'Ununuzi kutoka Vumaro yenyewe hautolewi maoni.',
-  en: 'What Vumaro itself sells is not rated.',
-  fr: 'Ce que Vumaro vend elle-même n’est pas évalué.',
+  en: 'Purchases from Vumaro itself are not rated.',
+  fr: 'Les achats auprès de Vumaro ne sont pas évalués.',
 };

@@ -1,5 +1,5 @@
 import { useId, useState, type Ref } from 'react';
-import { Text, TextInput, View, type TextInputProps } from 'react-native';
+import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { describedBy } from '@/platform/screenReader';
 import { useTheme } from '@/theme';
@@ -31,6 +31,7 @@ export default function AppInput({
   const [focused, setFocused] = useState(false);
   const outline = errorText ? colors.danger : focused ? colors.primary : colors.inputBorder;
   const caption = errorText || helperText;
+  const { textAlign } = StyleSheet.flatten(style) ?? {};
 
   return (
     <View style={styles.field}>
@@ -73,7 +74,7 @@ export default function AppInput({
         <Text
           nativeID={captionId}
           accessibilityLiveRegion={errorText ? 'polite' : 'none'}
-          style={[styles.caption, !!errorText && styles.error]}
+          style={[styles.caption, { textAlign }, !!errorText && styles.error]}
         >
           {caption}
         </Text>
@@ -118,7 +119,7 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
   lineText: { minHeight: sizing.inputHeight - 2 },
   tallText: { minHeight: 102, paddingVertical: spacing.sm },
   caption: {
-    paddingLeft: spacing.xxs,
+    paddingHorizontal: spacing.xxs,
     fontSize: typography.fontSize.caption,
     lineHeight: typography.lineHeight.caption,
     color: colors.textMuted,

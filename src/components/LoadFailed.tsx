@@ -17,14 +17,14 @@ type LoadFailedProps = {
 export default function LoadFailed({ error, onRetry, retrying, title }: LoadFailedProps) {
   const offline = !error || isTransientNetworkError(error);
   const failed = offline ? localizedCopy('kit.offline') : (title ?? localizedCopy('kit.loadFailed'));
-  // A long answer may still be coming in.
-  const heading = error ? failed : localizedCopy('kit.stillWorking');
+  const reason = offline ? localizedCopy('kit.noNetwork') : messageOf(error);
   return (
     <EmptyList
       alert
       icon={offline ? '📡' : '⚠️'}
-      title={heading}
-      message={offline ? localizedCopy('kit.noNetwork') : messageOf(error)}
+      // A long answer may still be coming in.
+      title={error ? failed : localizedCopy('kit.stillWorking')}
+      message={error ? reason : localizedCopy('kit.longWait')}
       action={{ title: localizedCopy('kit.retry'), onPress: onRetry, loading: retrying }}
     />
   );

@@ -93,7 +93,7 @@ const FINISH_FIRST = {
 
 const WHOLE_NAME = {
   sw: 'Andika jina lako rasmi kamili.',
-  en: 'Enter your whole official name.',
+  en: 'Enter your full official name.',
   fr: 'Saisissez votre nom officiel complet.',
 };
 
@@ -105,6 +105,6 @@ const NOT_ISSUED = {
 
 const UNREADABLE = {
   sw: 'PDF hii imeharibika au imefungwa kwa password. Ihifadhi upya bila password, au tumia picha ya PNG au JPG.',
-  en: 'This PDF is damaged or locked with a password. Save it anew without a password, or use a PNG or JPG picture.',
+  en: 'This PDF is damaged or locked with a password. Save it again without a password, or use a PNG or JPG picture.',
   fr: 'Ce PDF est endommagé ou protégé par un mot de passe. Enregistrez-le sans mot de passe, ou utilisez une image PNG ou JPG.',
 };

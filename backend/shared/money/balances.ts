@@ -317,7 +317,7 @@ const TOLD_TO_ADMINISTRATORS = {
   },
   PROFILE_MISSING: {
     sw: 'Mtu huyu bado hajaweka njia ya kupokea malipo. Mwombe aiweke, kisha idhinisha tena.',
-    en: 'This person has not said where to be paid yet. Ask them to, then approve again.',
-    fr: 'Cette personne n’a pas encore indiqué où être payée. Demandez-le-lui, puis approuvez à nouveau.',
+    en: 'This person has not added payout details yet. Ask them to, then approve again.',
+    fr: 'Cette personne n’a pas encore ajouté ses coordonnées de versement. Demandez-le-lui, puis approuvez à nouveau.',
   },
 };

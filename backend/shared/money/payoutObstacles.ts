@@ -9,8 +9,8 @@ export const WHY_NOT_SENT = {
   },
   profile: {
     sw: 'Mpokeaji bado hajaweka njia ya kupokea malipo. Malipo yatatumwa yenyewe akishaiweka.',
-    en: 'The receiver has not said where to be paid yet. The payout goes out by itself once they have.',
-    fr: 'Le bénéficiaire n’a pas encore indiqué où être payé. Le versement partira dès qu’il l’aura fait.',
+    en: 'The receiver has not added payout details yet. The payout goes out by itself once they have.',
+    fr: 'Le bénéficiaire n’a pas encore ajouté ses coordonnées de versement. L’argent partira dès qu’il l’aura fait.',
   },
   payouts: {
     sw: 'Payout zimezimwa kwa mpokeaji huyu. Malipo yatatumwa yenyewe zikiwashwa.',

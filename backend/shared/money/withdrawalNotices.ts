@@ -33,7 +33,7 @@ const wordsOf = (sum: string) => ({
     title: NOT_ARRIVED,
     message: {
       sw: `TZS ${sum} zimerudi kwenye mapato yako. Kagua njia yako ya kupokea malipo na uihifadhi upya; kisha tutatuma tena.`,
-      en: `TZS ${sum} went back to your earnings. Check your payout details and save them anew; we then send it again.`,
+      en: `TZS ${sum} went back to your earnings. Check your payout details and save them again, and we will resend the money.`,
       fr: `${sum} TZS sont revenus à vos gains. Vérifiez vos coordonnées de versement et enregistrez-les à nouveau ; nous les renverrons.`,
     },
   },

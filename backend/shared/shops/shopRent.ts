@@ -40,6 +40,6 @@ function planRent(service: Service, id: string, wait = 0): void {
 
 export const RENT_DUE = {
   sw: 'Muda wa kodi ya duka umeisha. Wasiliana na Help Center ili lionekane tena.',
-  en: 'The rent of the shop has run out. Contact the Help Center to have it shown again.',
+  en: 'The shop’s rent has run out. Contact the Help Center to have the shop shown again.',
   fr: 'Le loyer de la boutique a expiré. Contactez le centre d’aide pour la rendre visible.',
 };

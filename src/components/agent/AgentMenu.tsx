@@ -18,7 +18,7 @@ import { jobsOf, type JobSection } from '@/rules/agentJobs';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { SECTIONS } from './JobList';
-import { pickupTimeLeft } from './jobTimes';
+import { jobState } from './jobTimes';
 import PlacesEditor from './PlacesEditor';
 import SwitchToUser from './SwitchToUser';
 import type { usePlaceDrafts } from './usePlaces';
@@ -130,11 +130,11 @@ export default function AgentMenu({
 
 type NewJobsProps = { jobs: AssistedDelivery[]; now: number; onPress: () => void };
 
-/** The strongest thing on the menu, with the job that is due first. */
+/** The strongest thing on the menu, with the job that is due first; one in dispute can wait. */
 function NewJobs({ jobs, now, onPress }: NewJobsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const [next] = jobs;
+  const next = jobs.find(({ disputed }) => !disputed) ?? jobs[0];
   const title = t('delivery.agent.availableJobs');
   return (
     <Card
@@ -153,7 +153,7 @@ function NewJobs({ jobs, now, onPress }: NewJobsProps) {
             {next.cargoType || next.product || t('uiCopy.mzigoK8bc2cc')} • {next.pickupLocation || '-'} →{' '}
             {next.destination || '-'}
           </Text>
-          <Text style={styles.time}>⏱ {pickupTimeLeft(next, now)}</Text>
+          <Text style={styles.time}>{jobState(next, now).label}</Text>
         </>
       ) : (
         <Text style={styles.none}>{t('uiCopy.hakunaKaziMpyaKdf01b9')}</Text>

@@ -63,8 +63,8 @@ export default function JobDetails({
       {delivery.disputed ? (
         <TrustNotice
           tone="warning"
-          title={localizedCopy('transaction.state.disputed')}
-          message={localizedCopy('transaction.disputed')}
+          title={localizedCopy(isNew ? 'pickup.disputed' : 'transaction.state.disputed')}
+          message={localizedCopy(isNew ? 'pickup.disputedMessage' : 'transaction.disputed')}
         />
       ) : null}
       <SummaryCard

@@ -6,7 +6,10 @@ import { readTime } from '@/rules/time';
 
 /** The time that is left for a job, or how it has ended. */
 export function jobState(delivery: AssistedDelivery, now: number): PillProps {
-  const { status } = delivery;
+  const { status, disputed } = delivery;
+  if (status === 'new' && disputed) {
+    return { tone: 'danger', label: localizedCopy('transaction.state.disputed') };
+  }
   if (status === 'new') return { tone: 'warning', label: `⏱ ${pickupTimeLeft(delivery, now)}` };
   if (status === 'in_transit') return { tone: 'info', label: `⏱ ${arrivalTimeLeft(delivery, now)}` };
   return { tone: status === 'rejected' ? 'danger' : 'success', label: status.toUpperCase() };

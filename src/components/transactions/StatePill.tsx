@@ -21,11 +21,13 @@ type StatePillProps = {
   status?: TransactionStatus;
   /** Where the screen can say it better. */
   label?: string;
+  /** As with `Pill`. */
+  badge?: boolean;
 };
 
 /** The exact state of a transaction. */
-export default function StatePill({ status, label }: StatePillProps) {
-  return <Pill {...transactionState(status, label)} />;
+export default function StatePill({ status, label, badge }: StatePillProps) {
+  return <Pill badge={badge} {...transactionState(status, label)} />;
 }
 
 /** The same for a row. */

@@ -27,14 +27,17 @@ export function useOutcome(transaction: Transaction): Outcome | null {
 
   switch (status) {
     case 'release_processing':
-      return {
-        icon: '⏳',
-        title: localizedCopy('transaction.state.release'),
-        message:
-          selling && !currentUser?.payoutConfigured
-            ? localizedCopy('payout.noDestination', net)
-            : t('payout.processing.message'),
-      };
+      return selling && !currentUser?.payoutConfigured
+        ? {
+            icon: '🏦',
+            title: localizedCopy('transaction.state.toPayOut'),
+            message: localizedCopy('payout.noDestination', net),
+          }
+        : {
+            icon: '⏳',
+            title: localizedCopy('transaction.state.release'),
+            message: t('payout.processing.message'),
+          };
     case 'payout_failed':
       return {
         icon: '⚠️',
@@ -57,7 +60,7 @@ export function useOutcome(transaction: Transaction): Outcome | null {
       return {
         icon: '↩️',
         title: localizedCopy('transaction.state.refunded'),
-        message: localizedCopy('transaction.refunded'),
+        message: localizedCopy(selling ? 'transaction.refunded' : 'transaction.refundedToYou'),
       };
     case 'cancelled':
       return { icon: '🚫', title: localizedCopy('transaction.state.cancelled'), message: undefined };

@@ -430,9 +430,9 @@ export const copy = {
   },
   // Own words of the sign-in screens
   'signIn.abroad': {
-    sw: 'Nje ya Tanzania, anza na + na code ya nchi yako, mfano +254.',
-    en: 'Outside Tanzania, begin with + and your country’s code, such as +254.',
-    fr: 'Hors de Tanzanie, commencez par + et l’indicatif de votre pays, par exemple +254.',
+    sw: 'Nje ya Tanzania, anza na code ya nchi, mfano +254.',
+    en: 'Outside Tanzania, start with your country code, such as +254.',
+    fr: 'Hors de Tanzanie, commencez par l’indicatif du pays, par exemple +254.',
   },
   'signIn.acceptTermsToFinish': {
     sw: 'Kubali masharti ili ukamilishe usajili.',

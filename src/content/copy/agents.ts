@@ -59,6 +59,16 @@ export const copy = {
   },
 
   // Agent pickup
+  'pickup.disputed': {
+    sw: 'Usichukue mzigo huu',
+    en: 'Do not take this package',
+    fr: 'Ne prenez pas ce colis',
+  },
+  'pickup.disputedMessage': {
+    sw: 'Subiri mpaka malalamiko yaamuliwe.',
+    en: 'Wait until the dispute is decided.',
+    fr: 'Attendez la décision du litige.',
+  },
   'pickup.photoTitle': { sw: 'Picha ya mzigo', en: 'Package photo', fr: 'Photo du colis' },
   'pickup.photoMessage': {
     sw: 'Weka picha ya mzigo uliochukua.',

@@ -136,6 +136,11 @@ export const copy = {
     en: 'Tell us where to send {{amount}}: add your payout details.',
     fr: 'Dites-nous où envoyer {{amount}} : ajoutez vos coordonnées de versement.',
   },
+  'payout.waitsForYou': {
+    sw: '{{amount}} zinakusubiri.',
+    en: '{{amount}} is waiting for you.',
+    fr: '{{amount}} vous attendent.',
+  },
   'payout.addDestination': {
     sw: 'WEKA NJIA YA KUPOKEA MALIPO',
     en: 'ADD PAYOUT DETAILS',

@@ -20,10 +20,15 @@ export const copy = {
     en: 'There is no network, or a weak one. Check your data or Wi-Fi, then try again.',
     fr: 'Le réseau est absent ou trop faible. Vérifiez vos données mobiles ou le Wi-Fi, puis réessayez.',
   },
+  'kit.longWait': {
+    sw: 'Mtandao haupatikani au ni dhaifu. Endelea kusubiri, au jaribu tena.',
+    en: 'There is no network, or a weak one. Keep waiting, or try again.',
+    fr: 'Le réseau est absent ou trop faible. Patientez encore, ou réessayez.',
+  },
   'kit.storeFull': {
-    sw: 'Simu yako imejaa, haiwezi kuhifadhi hii. Futa vitu usivyohitaji, kisha jaribu tena.',
-    en: 'Your phone is full and cannot store this. Delete things you don’t need, then try again.',
-    fr: 'Votre téléphone est plein et ne peut pas enregistrer ceci. Supprimez ce qui ne vous sert plus, puis réessayez.',
+    sw: 'Simu yako haina nafasi ya kutosha. Futa vitu usivyohitaji, kisha jaribu tena.',
+    en: 'Your phone is out of space. Delete things you don’t need, then try again.',
+    fr: 'Votre téléphone n’a plus assez d’espace. Supprimez ce qui ne vous sert plus, puis réessayez.',
   },
   'kit.offline': { sw: 'Hakuna mtandao', en: 'No network', fr: 'Pas de réseau' },
   'kit.stillWorking': { sw: 'Inaendelea…', en: 'Still working…', fr: 'En cours…' },

@@ -24,8 +24,8 @@ export const copy = {
   },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',
-    en: 'Your phone is asking for {{sum}}, for the transaction as you wrote it first. Confirm it, or wait until it lapses before you change the transaction.',
-    fr: 'Votre téléphone demande {{sum}}, pour la transaction telle que vous l’aviez saisie. Confirmez, ou attendez l’expiration avant de modifier la transaction.',
+    en: 'Your phone is asking you to pay {{sum}} for the transaction as you first wrote it. Confirm, or wait until the request expires before you change the transaction.',
+    fr: 'Votre téléphone vous demande de payer {{sum}} pour la transaction telle que vous l’aviez saisie au départ. Confirmez, ou attendez que la demande expire avant de modifier la transaction.',
   },
   'payment.underWay.follow': { sw: 'FUATILIA MALIPO', en: 'FOLLOW THE PAYMENT', fr: 'SUIVRE LE PAIEMENT' },
 

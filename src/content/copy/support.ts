@@ -214,9 +214,9 @@ export const copy = {
     fr: 'Saisissez un numéro tanzanien avec 9 chiffres après +255.',
   },
   'support.phoneNeeded': {
-    sw: 'Andika namba sahihi ya simu. Nje ya Tanzania, anza na + na namba ya nchi yako, mfano +254.',
-    en: 'Enter a valid phone number. Outside Tanzania, begin with + and your country’s code, such as +254.',
-    fr: 'Saisissez un numéro de téléphone valide. Hors de Tanzanie, commencez par + et l’indicatif de votre pays, par exemple +254.',
+    sw: 'Andika namba sahihi ya simu. Nje ya Tanzania, anza na code ya nchi, mfano +254.',
+    en: 'Enter a valid phone number. Outside Tanzania, start with your country code, such as +254.',
+    fr: 'Saisissez un numéro de téléphone valide. Hors de Tanzanie, commencez par l’indicatif du pays, par exemple +254.',
   },
   'lit.c840c6b601': {
     sw: 'Eleza tatizo lako vizuri.',

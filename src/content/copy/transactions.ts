@@ -294,13 +294,23 @@ export const copy = {
     fr: 'En attente de confirmation',
   },
   'transaction.state.release': { sw: 'Payout inaendelea', en: 'Payout under way', fr: 'Versement en cours' },
+  'transaction.state.toPayOut': {
+    sw: 'Inasubiri taarifa zako',
+    en: 'Waiting for your details',
+    fr: 'En attente de vos coordonnées',
+  },
   'transaction.state.completed': { sw: 'Imekamilika', en: 'Completed', fr: 'Terminé' },
   'transaction.state.cancelled': { sw: 'Imeghairiwa', en: 'Cancelled', fr: 'Annulé' },
   'transaction.state.refunded': { sw: 'Pesa zimerudishwa', en: 'Refunded', fr: 'Remboursé' },
   'transaction.refunded': {
     sw: 'Pesa zote alizolipa mnunuzi zimerudi kwake.',
-    en: 'The buyer got back everything they had paid.',
+    en: 'The buyer got back everything they paid.',
     fr: 'L’acheteur a récupéré tout ce qu’il avait payé.',
+  },
+  'transaction.refundedToYou': {
+    sw: 'Pesa zote ulizolipa zimerudi kwako.',
+    en: 'You got back everything you paid.',
+    fr: 'Vous avez récupéré tout ce que vous aviez payé.',
   },
   'transaction.state.disputed': { sw: 'Ina malalamiko', en: 'In dispute', fr: 'En litige' },
   'transaction.state.payoutFailed': {

@@ -67,7 +67,11 @@ function Completed({ transaction }: { transaction: Transaction }) {
                 ]),
             {
               label: t('uiCopy.statusKbae7d5'),
-              value: running ? <StatePill status={status} /> : <StatusBadge status={STATUS.COMPLETED} />,
+              value: running ? (
+                <StatePill badge status={status} label={outcome?.title} />
+              ) : (
+                <StatusBadge status={STATUS.COMPLETED} />
+              ),
             },
           ]}
         />

@@ -48,7 +48,7 @@ export default function DigitalPurchaseScreen() {
         <Headline
           icon="↩️"
           title={localizedCopy('transaction.state.refunded')}
-          message={localizedCopy('transaction.refunded')}
+          message={localizedCopy('transaction.refundedToYou')}
         />
       </Screen>
     );

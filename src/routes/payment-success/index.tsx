@@ -114,7 +114,11 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.transactionIdK06d8ff'), value: transaction.id },
           {
             label: t('uiCopy.statusKbae7d5'),
-            value: held ? <StatusBadge status={STATUS.PAID} /> : <StatePill status={transaction.status} />,
+            value: held ? (
+              <StatusBadge status={STATUS.PAID} />
+            ) : (
+              <StatePill badge status={transaction.status} />
+            ),
           },
         ]}
       />

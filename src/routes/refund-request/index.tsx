@@ -12,6 +12,7 @@ import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
@@ -61,9 +62,11 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const now = useDeadlineClock();
   const refused = useRefusal(transaction, now);
+  const ended = useOutcome(transaction);
   // While the request is on its way, the transaction can already show as disputed.
-  const refusal = opening ? null : refused;
+  const [refusal, outcome] = opening ? [null, null] : [refused, ended];
   const { status, sellerResponseDeadline } = transaction;
+  const protectedStill = status === 'payment_secured' || opening;
 
   function submit() {
     if (refusal) return showAlert(refusal.title, refusal.message);
@@ -79,7 +82,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
       header={{ title: t('refund.request.title') }}
       refresh={refresh}
       footer={
-        status !== 'payment_secured' && !opening ? (
+        !protectedStill ? (
           <WayHome
             transaction={transaction}
             first={{
@@ -101,6 +104,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
         icon="↩️"
         title={t('uiCopy.kamaHajafanyaDeliveryK09d1be')}
         message={t('uiCopy.ombiHiliLitafunguaMalalamikoRasmiNaAdminK5c97af')}
+        {...outcome}
       />
       <SummaryCard
         rows={[
@@ -123,22 +127,26 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
           message={t('uiCopy.refundButtonInapatikanaTuBaadaYaMudaK801be3')}
         />
       ) : null}
-      {refusal ? <TrustNotice tone="warning" {...refusal} /> : null}
-      <View>
-        <Text style={styles.label}>{t('uiCopy.sababuKdaf112')}</Text>
-        <Text style={styles.reason}>{localizedCopy('manual.refundReason')}</Text>
-      </View>
-      <AppInput
-        ref={field.of('description')}
-        label={t('uiCopy.maelezoK918148')}
-        placeholder={t('uiCopy.elezaKwaKifupiMuuzajiHajafanyaDeliveryKwaK1a6de0')}
-        value={description}
-        multiline
-        maxLength={3000}
-        editable={!refusal && !opening}
-        onChangeText={setDescription}
-      />
-      <Text style={styles.note}>{t('refund.processing.message')}</Text>
+      {refusal && !outcome ? <TrustNotice tone="warning" {...refusal} /> : null}
+      {protectedStill ? (
+        <>
+          <View>
+            <Text style={styles.label}>{t('uiCopy.sababuKdaf112')}</Text>
+            <Text style={styles.reason}>{localizedCopy('manual.refundReason')}</Text>
+          </View>
+          <AppInput
+            ref={field.of('description')}
+            label={t('uiCopy.maelezoK918148')}
+            placeholder={t('uiCopy.elezaKwaKifupiMuuzajiHajafanyaDeliveryKwaK1a6de0')}
+            value={description}
+            multiline
+            maxLength={3000}
+            editable={!refusal && !opening}
+            onChangeText={setDescription}
+          />
+          <Text style={styles.note}>{t('refund.processing.message')}</Text>
+        </>
+      ) : null}
     </Screen>
   );
 }

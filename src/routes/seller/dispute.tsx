@@ -11,6 +11,7 @@ import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
@@ -68,7 +69,8 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
   const deadline = getDeadlineStatus(transaction, useDeadlineClock());
   const selling = isTransactionSeller(transaction, currentUser);
   // The buyer may confirm or complain while the form is open.
-  const waiting = ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
+  const waiting = opening || ['shipped', 'awaiting_customer_confirmation'].includes(transaction.status ?? '');
+  const outcome = useOutcome(transaction);
   const notYet = deadline.canSellerRequestPayment ? null : deadlineText(deadline.reason);
 
   function submit() {
@@ -94,7 +96,7 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
       header={{ title: t('uiCopy.requestPaymentK259ce8') }}
       refresh={refresh}
       footer={
-        waiting || opening ? (
+        waiting ? (
           <PrimaryButton
             title={opening ? t('uiCopy.inatumaKa73a72') : t('uiCopy.requestPaymentK784113')}
             onPress={submit}
@@ -104,8 +106,12 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
         )
       }
     >
-      {selling && notYet ? (
-        <TrustNotice tone="warning" title={localizedCopy('lit.4606a3e73e')} message={notYet} />
+      {selling && notYet && !opening ? (
+        <TrustNotice
+          tone="warning"
+          title={outcome?.title ?? localizedCopy('lit.4606a3e73e')}
+          message={outcome?.message ?? notYet}
+        />
       ) : (
         <TrustNotice
           tone="warning"
@@ -134,36 +140,40 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
           message={t('uiCopy.sellerWaMuamalaHuuPekeeNdiyeAnayewezaK630234')}
         />
       )}
-      <View style={styles.reasons}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {t('uiCopy.chaguaSababuKe87d73')}
-        </Text>
-        {REASONS.map((one) => (
-          <Card
-            key={one.reason}
-            label={localizedCopy(one.label)}
-            selected={reason === one.reason}
-            disabled={!selling || opening}
-            onPress={() => setReason(one.reason)}
-          >
-            <Text style={styles.reason}>{localizedCopy(one.label)}</Text>
-          </Card>
-        ))}
-      </View>
-      <AppInput
-        ref={field.of('description')}
-        label={t('uiCopy.maelezoYaZiadaKae9950')}
-        placeholder={t('uiCopy.elezaUlitumaLiniBuyerAlipokeaVipiNaKeaffba')}
-        value={description}
-        multiline
-        maxLength={3000}
-        editable={selling && !opening}
-        onChangeText={setDescription}
-      />
-      <TrustNotice
-        title={t('uiCopy.kinachofuataKf69062')}
-        message={t('uiCopy.buyerNaAdminWataarifiwaBaadaYaDisputeKdc2ccf')}
-      />
+      {waiting ? (
+        <>
+          <View style={styles.reasons}>
+            <Text accessibilityRole="header" style={styles.title}>
+              {t('uiCopy.chaguaSababuKe87d73')}
+            </Text>
+            {REASONS.map((one) => (
+              <Card
+                key={one.reason}
+                label={localizedCopy(one.label)}
+                selected={reason === one.reason}
+                disabled={!selling || opening}
+                onPress={() => setReason(one.reason)}
+              >
+                <Text style={styles.reason}>{localizedCopy(one.label)}</Text>
+              </Card>
+            ))}
+          </View>
+          <AppInput
+            ref={field.of('description')}
+            label={t('uiCopy.maelezoYaZiadaKae9950')}
+            placeholder={t('uiCopy.elezaUlitumaLiniBuyerAlipokeaVipiNaKeaffba')}
+            value={description}
+            multiline
+            maxLength={3000}
+            editable={selling && !opening}
+            onChangeText={setDescription}
+          />
+          <TrustNotice
+            title={t('uiCopy.kinachofuataKf69062')}
+            message={t('uiCopy.buyerNaAdminWataarifiwaBaadaYaDisputeKdc2ccf')}
+          />
+        </>
+      ) : null}
     </Screen>
   );
 }

@@ -11,6 +11,7 @@ import SummaryCard from '@/components/SummaryCard';
 import StatePill from '@/components/transactions/StatePill';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
+import { useOutcome } from '@/components/transactions/useOutcome';
 import { useTransactionFacts } from '@/components/transactions/useTransactionFacts';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -45,6 +46,7 @@ function Details({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const facts = useTransactionFacts(transaction);
   const refresh = useLiveTransaction(transaction);
+  const outcome = useOutcome(transaction);
   const { id, product, status, amount, sellerNetAmount } = transaction;
   const buyer = isTransactionBuyer(transaction, currentUser ?? {});
   const seller = isTransactionSeller(transaction, currentUser ?? {});
@@ -74,13 +76,13 @@ function Details({ transaction }: { transaction: Transaction }) {
       {refunded ? (
         <TrustNotice
           title={localizedCopy('transaction.state.refunded')}
-          message={localizedCopy('transaction.refunded')}
+          message={localizedCopy(buyer ? 'transaction.refundedToYou' : 'transaction.refunded')}
         />
       ) : null}
       {seller && status === 'payout_failed' ? <FailedPayout /> : null}
       {waitsForDestination ? (
         <MissingDestination
-          message={localizedCopy('payout.noDestination', { amount: tzs(sellerNetAmount ?? amount) })}
+          message={localizedCopy('payout.waitsForYou', { amount: tzs(sellerNetAmount ?? amount) })}
         />
       ) : null}
       <SummaryCard
@@ -88,11 +90,12 @@ function Details({ transaction }: { transaction: Transaction }) {
           ...facts,
           {
             label: t('uiCopy.statusKbae7d5'),
-            value: payoutRuns(status) ? (
-              <StatePill status={status} />
-            ) : (
-              <StatusBadge status={displayStatus(status)} />
-            ),
+            value:
+              payoutRuns(status) || refunded ? (
+                <StatePill badge status={status} label={outcome?.title} />
+              ) : (
+                <StatusBadge status={displayStatus(status)} />
+              ),
           },
         ]}
       />

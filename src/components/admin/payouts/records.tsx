@@ -8,7 +8,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { payoutRecordDate } from '@/rules/payoutRecords';
-import { useTheme } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
 
 import type { PayoutActs, PayoutSide } from './usePayoutActs';
 
@@ -83,7 +83,7 @@ export function EarningRecord({
   const { id, status, payoutModeSnapshot, providerReference, deliveryId, whyNotSent } = earning;
   const transactionId = written(earning.transactionId);
   const ofAgent = side === 'agent';
-  const { colors } = useTheme().theme;
+  const styles = useStyles();
   const undecided = ofAgent && written(status) === 'held' && !whyNotSent && transactionId;
   const amount = earned(ofAgent ? earning.netAgentAmount : earning.netSellerAmount);
   return (
@@ -126,13 +126,13 @@ export function EarningRecord({
           : []
       }
     >
-      {whyNotSent ? <Text style={{ color: colors.textSecondary }}>{whyNotSent}</Text> : null}
+      {whyNotSent ? <Text style={styles.note}>{whyNotSent}</Text> : null}
     </DeskRecord>
   );
 }
 
 export function AttemptRecord({ side, attempt }: { side: PayoutSide; attempt: PayoutAttempt }) {
-  const { colors } = useTheme().theme;
+  const styles = useStyles();
   const error = written(attempt.error);
   const subject =
     side === 'agent'
@@ -151,7 +151,7 @@ export function AttemptRecord({ side, attempt }: { side: PayoutSide; attempt: Pa
       ]}
     >
       {error ? (
-        <Text style={{ color: colors.danger }}>{`${localizedCopy('payoutDesk.failure')} ${error}`}</Text>
+        <Text style={[styles.note, styles.failure]}>{`${localizedCopy('payoutDesk.failure')} ${error}`}</Text>
       ) : null}
     </DeskRecord>
   );
@@ -201,3 +201,12 @@ const dateOf = (record: object) => ({
 
 const written = (text?: string) => (typeof text === 'string' ? text.trim() : '');
 const upper = (text?: string, otherwise = '') => written(text).toUpperCase() || otherwise;
+
+const useStyles = themedStyles(({ colors, typography }) => ({
+  note: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    color: colors.textSecondary,
+  },
+  failure: { color: colors.danger },
+}));
