@@ -586,6 +586,17 @@ test('whoever keeps the other side of a service waiting is reminded of it once',
   expect(await reminded()).toContain('service_review_reminder amina');
 });
 
+test('what falls due in a deal that was there from the start carries the time of that moment', async () => {
+  const { expectedCompletionAt } = (await transaction('VMDEMO040')).serviceDetails;
+  await control('/clock', { advanceMs: 5 * DAY });
+  const late = (await records('notifications')).filter(
+    ({ type, transactionId }) => type === 'service_overdue' && transactionId === 'VMDEMO040',
+  );
+  const minutesLater = ({ createdAt }: Record<string, unknown>) =>
+    Math.round((Date.parse(String(createdAt)) - Date.parse(expectedCompletionAt)) / 60_000);
+  expect(late.map(minutesLater)).toEqual([0, 0]);
+});
+
 test('an agent who does not come loses the job; the next one brings the goods, at the seller’s cost', async () => {
   const places = { pickupLocation: 'Kariakoo, Dar es Salaam', destination: 'Mwanza mjini' };
   const search = `/deliveries/agents?transactionId=VMDEMO001&pickupLocation=Kariakoo&destination=Mwanza`;
