@@ -14,7 +14,10 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
 }) => {
   // She has not said yet where her money shall go.
   const page = await person('Amina', PHONES.amina);
-  await page.goto('/seller/payout');
+  await page.goto('/activity?filter=ongoing');
+  await page.getByRole('button', { name: /^Kikapu cha mkono/ }).click();
+  await expect(page.getByText('Inasubiri taarifa zako')).toBeVisible();
+  await page.getByRole('button', { name: /^WEKA NJIA YA KUPOKEA MALIPO/ }).click();
   await press(page, 'Mitandao ya Simu');
   await givePin(page);
   await press(page, 'M-Pesa');

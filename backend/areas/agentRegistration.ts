@@ -280,7 +280,7 @@ const NUMBER_TAKEN = {
 
 const registeredFor = (earlier: string, fullName: string) => ({
   sw: `Namba hii umeisajili kwa ${earlier}, na PIN yake bado inafanya kazi. Ukiendelea, akaunti itakuwa ya ${fullName}, na PIN ya ${earlier} haitafanya kazi tena.`,
-  en: `You registered this number for ${earlier}, whose PIN still works. If you go on, the account will be ${fullName}’s, and the PIN of ${earlier} stops working.`,
+  en: `You registered this number for ${earlier}, whose PIN still works. If you go on, the account will be ${fullName}’s, and the PIN of ${earlier} will stop working.`,
   fr: `Vous avez inscrit ce numéro pour ${earlier}, dont le PIN est encore valable. Si vous continuez, le compte sera celui de ${fullName}, et le PIN de ${earlier} ne marchera plus.`,
 });
 

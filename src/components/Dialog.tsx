@@ -192,7 +192,8 @@ const useStyles = themedStyles(({ colors, radius, sizing, spacing, typography })
   rest: { flexGrow: 0, flexShrink: 1 },
   // The answers stand a little apart.
   last: { marginBottom: spacing.xs },
-  restContent: { gap: spacing.sm },
+  // Large type has fractional heights: a border at the end must not fall off.
+  restContent: { gap: spacing.sm, paddingBottom: 1 },
   mark: {
     alignSelf: 'center',
     width: 56,

@@ -4,7 +4,7 @@ import type { Words } from '../../core/words';
 export const WHY_NOT_SENT = {
   withProvider: {
     sw: 'Mtoa huduma bado anayo malipo haya na anaweza kuyafikisha. Anaulizwa tena kila saa; ukituma sasa yanaweza kulipwa mara mbili.',
-    en: 'The provider still has this payout and may deliver it. It is asked again each hour; sent now, it could be paid twice.',
+    en: 'The provider still has this payout and may deliver it. It is asked again every hour; if you send it now, it could be paid twice.',
     fr: 'Le prestataire détient encore ce versement et peut le livrer. Il est interrogé chaque heure ; renvoyé maintenant, il pourrait être payé deux fois.',
   },
   profile: {
