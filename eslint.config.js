@@ -65,6 +65,12 @@ const textsFollowLanguage = {
   },
 };
 
+/** A text belongs to the language of the moment in which it is asked for. */
+const textKeptForever = {
+  selector: "CallExpression[callee.name='localizedCopy']:not(:function CallExpression)",
+  message: 'This text would stay in the first language: ask for it in the function that shows it.',
+};
+
 module.exports = [
   ...expo,
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
@@ -85,6 +91,7 @@ module.exports = [
           message:
             'The React Compiler drops a function that is declared after the return. Declare it before.',
         },
+        textKeptForever,
       ],
     },
   },
@@ -120,8 +127,11 @@ module.exports = [
       ],
     },
   },
-  // A test that starts the app anew loads its modules anew.
-  { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  // A test that starts the app anew loads its modules anew, and one that stays in one language may keep a text.
+  {
+    files: ['**/*.test.ts', '**/*.test.tsx'],
+    rules: { '@typescript-eslint/no-require-imports': 'off', 'no-restricted-syntax': 'off' },
+  },
   {
     files: ['src/**/*.ts', 'src/**/*.tsx'],
     rules: {

@@ -19,6 +19,20 @@ test('what is kept in a file survives a new start: changes, clock and sign-in', 
   await second.close();
 });
 
+test('a setting that is younger than the kept records begins with its first value, and the others stay', async () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
+  const path = '/controls/documents/settings/service_controls';
+  const first = await startForTest({ dataFile });
+  const { shopTrialDays, ...older } = (await first.client.call('GET', path)).body;
+  await first.client.call('PUT', path, { ...older, shopMonthlyFee: 7 });
+  await first.close();
+
+  const second = await startForTest({ dataFile });
+  const { body } = await second.client.call('GET', path);
+  expect(body).toEqual({ ...older, shopMonthlyFee: 7, shopTrialDays });
+  await second.close();
+});
+
 test('a service that is killed remembers all that it has answered', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
   const killed = await startForTest({ dataFile: join(folder, 'data.json') });

@@ -25,6 +25,7 @@ import { Traffic } from './core/traffic';
 import { VideoHost } from './core/videoHost';
 import { createWeb, outward, serveApp } from './core/web';
 import { seed } from './seeds';
+import { fillSettings } from './seeds/settings';
 import { refuseClosed } from './shared/openServices';
 
 export type BackendOptions = {
@@ -104,8 +105,10 @@ export async function startBackend({
   await serveApp(web, resolve(webRoot));
 
   const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
-  if (stateFile?.load()) areas.forEach((area) => area.resume?.(service));
-  else startAnew();
+  if (stateFile?.load()) {
+    fillSettings(service);
+    areas.forEach((area) => area.resume?.(service));
+  } else startAnew();
   stateFile?.follow(web);
 
   const close = async () => {

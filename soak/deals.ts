@@ -21,6 +21,8 @@ export type Deal = {
   send(app: Client): Promise<Transaction>;
   /** The payment that was asked for last. It is asked for again until its end is known. */
   payment?: PaymentInitiationRequest;
+  /** Nobody has heard yet whether that payment was begun. */
+  unanswered?: boolean;
   /** The buyer has changed their mind before anything was paid. */
   givenUp?: boolean;
   /** What was ordered has changed since, so that paying for it must be refused with this code. */

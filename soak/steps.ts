@@ -94,9 +94,9 @@ export function stepsOf(world: World, deal: Deal, transaction: Transaction): Ste
   }
 }
 
-async function pay(world: World, deal: Deal, { id, status }: Transaction, app: Client): Promise<void> {
+async function pay(world: World, deal: Deal, { id }: Transaction, app: Client): Promise<void> {
   // A start without an answer is not followed by another: it is asked for again.
-  if (deal.payment && status === 'draft') return askAgain(deal, app);
+  if (deal.unanswered) return askAgain(deal, app);
   const [method, paymentCountry, phone] = world.random.pick([
     ['mpesa', 'TZ', '+255712000001'],
     ['mpesa', 'KE', '+254712000006'],
@@ -113,10 +113,13 @@ const askAgain = (deal: Deal, app: Client) => start(deal, deal.payment!, app);
 /** As the payment's screen does it: what may have begun is watched, and what was refused is forgotten. */
 async function start(deal: Deal, payment: PaymentInitiationRequest, app: Client): Promise<void> {
   deal.payment = payment;
+  deal.unanswered = true;
   try {
     await app.initiatePayment(payment);
+    deal.unanswered = false;
   } catch (error) {
-    if (!app.mayHaveStartedPayment(error)) deal.payment = undefined;
+    deal.unanswered = app.mayHaveStartedPayment(error);
+    if (!deal.unanswered) deal.payment = undefined;
     throw error;
   }
 }

@@ -174,6 +174,15 @@ test('the app accepts the first French texts, and they name the same values as t
   expect(different).toEqual([]);
 });
 
+test('the texts of a service that began anew are news to whoever holds those of before', async () => {
+  const ask = async (held: number) =>
+    (await client.call('GET', `/api/v1/settings/cms-content/bundle?locale=fr&version=${held}&schema=2`)).body;
+  const { version } = await ask(0);
+  expect(await ask(version)).toEqual({ notModified: true });
+  await client.call('POST', '/controls/reset');
+  expect((await ask(version)).version).toBeGreaterThan(version);
+});
+
 test('people get the rate of their own country, or a refusal instead of a wrong one', async () => {
   const { headers } = await client.signIn(PHONES.wanjiru);
   const quote = () => client.call('GET', '/api/settings/user-currency', undefined, headers);

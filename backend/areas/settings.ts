@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { hasNumberLimits, NUMBER_LIMITS } from '@/rules/adminLimits';
 import { FEATURE_DEFAULTS } from '@/rules/featureSwitches';
 import type { SystemHealth } from '@/api/settings';
 import { choice, number } from '../core/body';
@@ -14,21 +15,7 @@ import {
   type Settings,
 } from '../shared/settingsRecords';
 
-type Bounds = { min: number; max?: number; whole?: boolean };
-
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
-
-/** Numbers that administrators set, and how far they may go. */
-const BOUNDS: Record<string, Bounds> = {
-  deliveryAgentDestinationLimit: { min: 1, max: 500, whole: true },
-  shopMonthlyFee: { min: 0, whole: true },
-  shopTrialDays: { min: 0, max: 3650, whole: true },
-  sellerMinimumWithdrawal: { min: 1000, whole: true },
-  agentMinimumWithdrawal: { min: 1000, whole: true },
-  agentCommissionRate: { min: 0, max: 100 },
-  agentCommissionMinimum: { min: 0, whole: true },
-  agentCommissionMaximum: { min: 0, whole: true },
-};
 
 /** What administrators switch and set, and what the app asks about it. */
 export const settings: Area = {
@@ -124,7 +111,7 @@ function changesFor(current: Settings, body: Record<string, unknown>): Partial<S
   for (const [name, value] of Object.entries(body)) {
     const known = Object.hasOwn(current, name);
     if (known && name.endsWith('PayoutMode')) choice(body, name, ['automatic', 'manual']);
-    else if (known && BOUNDS[name]) number(body, name, BOUNDS[name]);
+    else if (known && hasNumberLimits(name)) number(body, name, NUMBER_LIMITS[name]);
     else if (typeof current[name] !== 'boolean' || typeof value !== 'boolean') {
       throw new Refusal(400, 'INVALID_REQUEST', `"${name}" cannot be set to that.`, { field: name });
     }

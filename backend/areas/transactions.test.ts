@@ -560,6 +560,43 @@ test('the time for a service starts when it is paid', async () => {
   expect(new Date(paid.serviceDetails.expectedCompletionAt).toISOString()).toMatch(/T20:59:59.999Z$/);
 });
 
+test('whoever keeps the other side of a service waiting is reminded of it once', async () => {
+  const serviceDetails = {
+    description: 'Kupaka rangi chumba kimoja',
+    serviceLocationType: 'remote_digital',
+    completionDurationDays: 3,
+    expectedCompletionAt: new Date().toISOString(),
+  };
+  const id = await create({ transactionType: 'service', serviceDetails });
+  await pay(id);
+  const reminded = async () =>
+    (await records('notifications'))
+      .filter(({ type, transactionId }) => transactionId === id && /reminder|overdue/.test(String(type)))
+      .map(({ type, userId }) => `${type} ${userId}`)
+      .sort();
+  expect(await reminded()).toEqual([]);
+  await control('/clock', { advanceMs: 4 * DAY });
+  expect(await reminded()).toEqual([
+    'service_due_reminder baraka',
+    'service_overdue amina',
+    'service_overdue baraka',
+  ]);
+  await as('baraka', 'POST', `/transactions/${id}/service-completion`, { description: 'Kazi imekamilika' });
+  await control('/clock', { advanceMs: 3 * DAY });
+  expect(await reminded()).toContain('service_review_reminder amina');
+});
+
+test('what falls due in a deal that was there from the start carries the time of that moment', async () => {
+  const { expectedCompletionAt } = (await transaction('VMDEMO040')).serviceDetails;
+  await control('/clock', { advanceMs: 5 * DAY });
+  const late = (await records('notifications')).filter(
+    ({ type, transactionId }) => type === 'service_overdue' && transactionId === 'VMDEMO040',
+  );
+  const minutesLater = ({ createdAt }: Record<string, unknown>) =>
+    Math.round((Date.parse(String(createdAt)) - Date.parse(expectedCompletionAt)) / 60_000);
+  expect(late.map(minutesLater)).toEqual([0, 0]);
+});
+
 test('an agent who does not come loses the job; the next one brings the goods, at the seller’s cost', async () => {
   const places = { pickupLocation: 'Kariakoo, Dar es Salaam', destination: 'Mwanza mjini' };
   const search = `/deliveries/agents?transactionId=VMDEMO001&pickupLocation=Kariakoo&destination=Mwanza`;

@@ -20,7 +20,7 @@ import {
   isService,
   noSuchTransaction,
   partiesOf,
-  remind,
+  planDeadlines,
   reportWork,
   sendGoods,
   soldBy,
@@ -34,7 +34,7 @@ const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
   resume(service) {
-    for (const transaction of transactionsOf(service).all()) remind(service, transaction);
+    for (const transaction of transactionsOf(service).all()) planDeadlines(service, transaction);
   },
 
   install(service) {

@@ -109,16 +109,25 @@ const SYSTEM_CONFIG: Record<string, RuntimeControls[keyof RuntimeControls]> = {
   },
 };
 
+const FIRST_SETTINGS = {
+  service_controls: { ...AVAILABILITY, ...OPERATIONS },
+  seller_payouts: SELLER_PAYOUTS,
+  agent_payouts: AGENT_PAYOUTS,
+  payment_providers: PROVIDERS,
+  data_retention: RETENTION,
+};
+
+/** Gives each setting that the records do not hold yet its first value: they may be older than the setting. */
+export function fillSettings({ store }: Service): void {
+  const records = settingsRecordsOf(store);
+  for (const [id, fields] of Object.entries(FIRST_SETTINGS)) {
+    records.put({ ...fields, ...records.get(id), id });
+  }
+}
+
 export function seedSettings(service: Service): void {
   const { store } = service;
-  const settings = {
-    service_controls: { ...AVAILABILITY, ...OPERATIONS },
-    seller_payouts: SELLER_PAYOUTS,
-    agent_payouts: AGENT_PAYOUTS,
-    payment_providers: PROVIDERS,
-    data_retention: RETENTION,
-  };
-  for (const [id, fields] of Object.entries(settings)) settingsRecordsOf(store).put({ id, ...fields });
+  fillSettings(service);
   for (const [id, fields] of Object.entries(SYSTEM_CONFIG)) {
     store.collection<Settings>('system_config').put({ id, ...fields });
   }

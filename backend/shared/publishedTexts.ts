@@ -6,7 +6,7 @@ import frenchTexts from '../seeds/operatorTexts.fr.json';
 
 /** What operators have published in one language, under its code. */
 export type Publication = StoredRecord & {
-  /** Rises with each publication. */
+  /** Rises with each publication, and over each new beginning: an app keeps the texts of the highest that it has seen. */
   version: number;
   /** The texts that differ from those that the language starts with. */
   texts: Record<string, string>;
@@ -26,7 +26,7 @@ export function publish(
   const earlier = publications(store).get(locale);
   return publications(store).put({
     id: locale,
-    version: (earlier?.version ?? 0) + 1,
+    version: Math.max((earlier?.version ?? 0) + 1, clock.now()),
     texts: { ...earlier?.texts, ...texts },
     publishedAt: clock.iso(),
   });

@@ -109,6 +109,7 @@ export class AuthSession {
     await this.adopt(user);
   };
 
+  /** Shows what the service has stored of the person. It stores nothing there itself. */
   readonly updateCurrentUser = async (changed: Partial<AppUser>) => {
     const { currentUser, sessionLocked } = this.state;
     if (!currentUser) return;

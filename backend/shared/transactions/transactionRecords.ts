@@ -113,9 +113,12 @@ export function changeTransaction(
   fields: Partial<TransactionRecord>,
 ): TransactionRecord {
   const { status: from } = transactionOf(service, id);
-  if (fields.status && fields.status !== from)
-    noteEvent(service, { transactionId: id, type: 'status', from, to: fields.status });
-  return transactionsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+  const changed = transactionsOf(service).patch(id, { ...fields, updatedAt: service.clock.iso() });
+  if (changed.status !== from) {
+    noteEvent(service, { transactionId: id, type: 'status', from, to: changed.status });
+    planDeadlines(service, changed);
+  }
+  return changed;
 }
 
 export function createTransaction(
@@ -176,7 +179,6 @@ export function securePayment(service: Service, id: string, paymentReference: st
     transaction.sellerId,
     transactionNotice(transaction, isService(transaction) ? 'paidProvider' : 'paidSeller'),
   );
-  remind(service, transaction);
   return transaction;
 }
 
@@ -213,7 +215,6 @@ export function reportWork(service: Service, id: string, report: ServiceCompleti
     buyerConfirmationDeadline: service.clock.iso(BUYER_CONFIRMATION_MS),
   });
   service.notify(transaction.buyerId, transactionNotice(transaction, 'workDone'));
-  remind(service, transaction);
   return transaction;
 }
 
@@ -237,16 +238,18 @@ export function resumeTransaction(service: Service, id: string): TransactionReco
   });
 }
 
-/** Work that is nearly due, overdue, or not yet looked at is brought to mind once each. */
-export function remind(service: Service, transaction: TransactionRecord): void {
+/**
+ * What happens later if a transaction stays as it is: work that is nearly due, overdue, or not yet looked at is brought
+ * to mind once each. Planned with every step of a transaction, and again after a restart.
+ */
+export function planDeadlines(service: Service, transaction: TransactionRecord): void {
   const at = (time: number | null, name: string, tell: () => void) => {
     if (time === null || time <= service.clock.now()) return;
     service.clock.after(time - service.clock.now(), `${name}/${transaction.id}`, () => {
       if (transactionsOf(service).get(transaction.id)?.status === transaction.status) tell();
     });
   };
-  if (!isService(transaction)) return;
-  if (transaction.status === 'payment_secured') {
+  if (isService(transaction) && transaction.status === 'payment_secured') {
     const due = readTime(transaction.serviceDetails?.expectedCompletionAt);
     at(due && due - 12 * HOUR_MS, 'service-due', () =>
       service.notify(transaction.sellerId, transactionNotice(transaction, 'workDue')),
@@ -256,7 +259,7 @@ export function remind(service: Service, transaction: TransactionRecord): void {
       service.notify(transaction.buyerId, transactionNotice(transaction, 'workLate'));
     });
   }
-  if (transaction.status === 'awaiting_customer_confirmation') {
+  if (isService(transaction) && transaction.status === 'awaiting_customer_confirmation') {
     const end = readTime(transaction.buyerConfirmationDeadline);
     at(end && end - BUYER_CONFIRMATION_MS / 2, 'service-review', () =>
       service.notify(transaction.buyerId, transactionNotice(transaction, 'workToReview')),

@@ -1,4 +1,4 @@
-import { SHORTEST_REASON } from '@/rules/adminLimits';
+import { NUMBER_LIMITS, SHORTEST_REASON } from '@/rules/adminLimits';
 
 import type { CopyTexts } from '../copyCatalogue';
 
@@ -738,9 +738,9 @@ export const copy = {
     fr: 'ENREGISTRER LA LIVRAISON',
   },
   'systemControls.delivery.invalid': {
-    sw: 'Kikomo lazima kiwe kati ya 1 na 500.',
-    en: 'Destination limit must must be between 1 and 500.',
-    fr: 'La limite doit être entre 1 et 500.',
+    sw: `Kikomo lazima kiwe kati ya 1 na ${NUMBER_LIMITS.deliveryAgentDestinationLimit.max}.`,
+    en: `Destination limit must must be between 1 and ${NUMBER_LIMITS.deliveryAgentDestinationLimit.max}.`,
+    fr: `La limite doit être entre 1 et ${NUMBER_LIMITS.deliveryAgentDestinationLimit.max}.`,
   },
   'systemControls.delivery.saved': {
     sw: 'Kikomo cha maeneo ya agent kimehifadhiwa.',
@@ -779,9 +779,9 @@ export const copy = {
     fr: 'ENREGISTRER LES BOUTIQUES',
   },
   'systemControls.shops.trialInvalid': {
-    sw: 'Siku za majaribio lazima ziwe kati ya 0 na 3650.',
-    en: 'Shop trial days must must be between 0 and 3650.',
-    fr: 'Les jours d’essai doivent être entre 0 et 3650.',
+    sw: `Siku za majaribio lazima ziwe kati ya 0 na ${NUMBER_LIMITS.shopTrialDays.max}.`,
+    en: `Shop trial days must must be between 0 and ${NUMBER_LIMITS.shopTrialDays.max}.`,
+    fr: `Les jours d’essai doivent être entre 0 et ${NUMBER_LIMITS.shopTrialDays.max}.`,
   },
   'systemControls.shops.saved': {
     sw: 'Mipangilio ya majaribio ya Maduka imehifadhiwa.',

@@ -3,12 +3,10 @@ import AppButton from '@/components/AppButton';
 import { SectionCard } from '@/components/FormKit';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
+import { NUMBER_LIMITS } from '@/rules/adminLimits';
 
 import { NumberField, SectionTitle } from './ControlCard';
 import type { SectionProps } from './useSystemControls';
-
-const MOST_DESTINATIONS = 500;
-const LONGEST_TRIAL_DAYS = 3650;
 
 type NumberName = 'deliveryAgentDestinationLimit' | 'shopMonthlyFee' | 'shopTrialDays';
 
@@ -33,7 +31,8 @@ export default function MarketplaceSection({ controls, records: { services } }: 
 
   function saveLimit() {
     const deliveryAgentDestinationLimit = valueOf('deliveryAgentDestinationLimit');
-    if (deliveryAgentDestinationLimit < 1 || deliveryAgentDestinationLimit > MOST_DESTINATIONS) {
+    const { min, max } = NUMBER_LIMITS.deliveryAgentDestinationLimit;
+    if (deliveryAgentDestinationLimit < min || deliveryAgentDestinationLimit > max) {
       return tell('lit.9631af52c6', 'systemControls.delivery.invalid');
     }
     void save(
@@ -49,7 +48,7 @@ export default function MarketplaceSection({ controls, records: { services } }: 
 
   function saveShops() {
     const shopTrialDays = valueOf('shopTrialDays');
-    if (shopTrialDays > LONGEST_TRIAL_DAYS) {
+    if (shopTrialDays > NUMBER_LIMITS.shopTrialDays.max) {
       return tell('lit.3139001db1', 'systemControls.shops.trialInvalid');
     }
     void save(

@@ -9,11 +9,10 @@ import AppButton from '@/components/AppButton';
 import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
+import { NUMBER_LIMITS } from '@/rules/adminLimits';
 
 import ControlCard, { NumberField, SectionNote, SectionTitle } from './ControlCard';
 import type { SectionProps } from './useSystemControls';
-
-const LEAST_WITHDRAWAL = 1000;
 
 const AGENT_NUMBERS = [
   'agentMinimumWithdrawal',
@@ -47,7 +46,7 @@ function SellerPayouts({ controls, records: { seller } }: SectionProps) {
     const sellerMinimumWithdrawal = Number(
       controls.numbers.textOf('sellerMinimumWithdrawal', seller.sellerMinimumWithdrawal),
     );
-    if (sellerMinimumWithdrawal < LEAST_WITHDRAWAL) {
+    if (sellerMinimumWithdrawal < NUMBER_LIMITS.sellerMinimumWithdrawal.min) {
       return tell('systemControls.seller.minimum', 'systemControls.seller.minimumInvalid');
     }
     await save('sellerMinimumWithdrawal', { sellerMinimumWithdrawal }, ['sellerMinimumWithdrawal']);
@@ -112,9 +111,11 @@ function AgentPayouts({ controls, records: { agent } }: SectionProps) {
         number,
       ];
     const refuse = (message: Parameters<typeof tell>[1]) => tell('systemControls.agent.money', message);
-    if (agentMinimumWithdrawal < LEAST_WITHDRAWAL) return refuse('systemControls.agent.minimumInvalid');
+    if (agentMinimumWithdrawal < NUMBER_LIMITS.agentMinimumWithdrawal.min)
+      return refuse('systemControls.agent.minimumInvalid');
     // What is no number compares as false.
-    if (!(agentCommissionRate <= 100)) return refuse('systemControls.agent.rateInvalid');
+    if (!(agentCommissionRate <= NUMBER_LIMITS.agentCommissionRate.max))
+      return refuse('systemControls.agent.rateInvalid');
     if (agentCommissionMaximum > 0 && agentCommissionMaximum < agentCommissionMinimum) {
       return refuse('systemControls.agent.boundsInvalid');
     }
