@@ -106,6 +106,17 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await expect(rehema.getByLabel('Canonical Account ID')).toHaveValue('amina');
   await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
   await rehema.getByLabel('Sababu ya uamuzi').fill('Amejibu maswali yote.');
+  // What a colleague has turned down is not approved from a page that still shows it as open.
+  const ticket = (await backend.records<{ id: string; newPhone?: string }>('prelogin_cases')).find(
+    ({ newPhone }) => newPhone === '+255755900100',
+  );
+  await backend.control('PATCH', `/documents/prelogin_cases/${ticket?.id}`, {
+    recoveryState: 'RECOVERY_REJECTED',
+  });
+  await press(rehema, 'IDHINISHA RECOVERY');
+  await press(rehema, 'THIBITISHA');
+  await expect(rehema.getByRole('alert')).toContainText('Uamuzi wa ombi hili umebadilika');
+  await closeAlert(rehema);
   await loseAnswer('/phone-aliases/admin/recovery');
   await press(rehema, 'IDHINISHA RECOVERY');
   await press(rehema, 'THIBITISHA');

@@ -123,4 +123,13 @@ test("a seller's two phones, the buyers and an administrator leave each other's 
     isActive: false,
     description: 'Katoni ya miche 24',
   });
+
+  // What the other phone has deleted leaves this one's list once its change is refused.
+  await press(seller, 'HARIRI: Sabuni za mche');
+  await backend.control('DELETE', '/documents/products/soap');
+  await field(seller, 'Maelezo').fill('Katoni ya miche 48');
+  await press(seller, 'ENDELEA');
+  await press(seller, 'HIFADHI MABADILIKO');
+  await press(seller, 'OK');
+  await expect(seller.getByRole('button', { name: 'HARIRI: Sabuni za mche' })).toBeHidden();
 });

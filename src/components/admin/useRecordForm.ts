@@ -22,6 +22,8 @@ type RecordFormOptions<Form, Saved, Input> = {
   complete?: (record: Saved, form: Form, opened: Form) => Promise<Saved>;
   /** Shows the record in the list. */
   keep: (record: Saved) => void;
+  /** Reads the list anew: a record whose change is refused may be gone, or stand otherwise than the list says. */
+  reload: () => Promise<unknown>;
   tellSaved: () => void;
   onFailure: FailureTeller;
 };
@@ -33,7 +35,8 @@ type RecordFormOptions<Form, Saved, Input> = {
 export function useRecordForm<Form extends object, Saved extends { id: string }, Input extends object>(
   options: RecordFormOptions<Form, Saved, Input>,
 ) {
-  const { empty, formOf, inputOf, together, create, update, complete, keep, tellSaved, onFailure } = options;
+  const { empty, formOf, inputOf, together, create, update, complete, keep, reload, tellSaved, onFailure } =
+    options;
   const { busy, run } = useAction();
   const [form, setForm] = useState(empty);
   const [opened, setOpened] = useState(empty);
@@ -83,7 +86,10 @@ export function useRecordForm<Form extends object, Saved extends { id: string },
         else reset();
         return tellSaved;
       },
-      onFailure,
+      (error) => {
+        if (isRefusal(error)) void reload();
+        return onFailure(error);
+      },
     );
 
   return {

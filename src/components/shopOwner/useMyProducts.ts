@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/api/core/client';
 import { withRecord } from '@/api/core/paging';
 import {
   createMyProductPromotionPayment,
@@ -77,7 +78,10 @@ export function useMyProducts() {
           void reload();
           return () => tell('lit.b2737da877', 'lit.ad8ec02794');
         },
-        tellFailure('lit.e3aa725d71', 'res.ec36efa298e7'),
+        (error) => {
+          if (isRefusal(error)) void reload();
+          return tellFailure('lit.e3aa725d71', 'res.ec36efa298e7')(error);
+        },
       );
     setDeleted('');
     showAlert(localizedCopy('lit.e3aa725d71'), localizedCopy('lit.ebf77f37e3'), [

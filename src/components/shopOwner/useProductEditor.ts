@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { isRefusal } from '@/api/core/client';
 import { getDigitalProductSettings, getSellerDigitalProductStats } from '@/api/digitalProducts';
 import { getShopSubcategories, type ShopCategory, type ShopProduct, type StoreType } from '@/api/shops';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -32,6 +33,8 @@ type ProductEditorOptions = {
   /** Those of the shop, as the service has them. */
   products: readonly ShopProduct[];
   onSaved(product: ShopProduct): void;
+  /** The product may be gone, or stand otherwise than the list says. */
+  onRefused(): void;
   scrollToTop(): void;
 };
 
@@ -43,6 +46,7 @@ export function useProductEditor({
   categories,
   products,
   onSaved,
+  onRefused,
   scrollToTop,
 }: ProductEditorOptions) {
   const { t } = useContentConfig();
@@ -190,6 +194,7 @@ export function useProductEditor({
         return () => tell('lit.95477f7e6f', 'lit.6b3e5d9fa6');
       },
       (failure) => {
+        if (isRefusal(failure)) onRefused();
         const message = messageOf(failure) || localizedCopy('deep.67014f8b2b08');
         setError(message);
         showAlert(localizedCopy('lit.d4675d0ed6'), message);

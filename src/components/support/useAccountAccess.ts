@@ -7,7 +7,7 @@ import {
   type StartKeyIssueReply,
 } from '@/api/accountAccess';
 import { isRefusal } from '@/api/core/client';
-import type { PreloginSupportCase } from '@/api/support';
+import { readPreloginSupportCase, type PreloginSupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -70,7 +70,13 @@ export function useAccountAccess({
     await run(
       decision,
       async () => {
-        const { ticketNumber } = ticket;
+        const { id, ticketNumber, recoveryState } = ticket;
+        // A colleague may have turned the claim down since this page was read, for what only they know.
+        const latest = await readPreloginSupportCase(id);
+        if (latest.recoveryState !== recoveryState) {
+          setTicket(() => latest);
+          return () => tell('lit.15497c21c1', 'support.recoveryDecided');
+        }
         await reviewAccountRecovery({ ticketNumber, accountId: accountId.trim(), decision, ...words });
         await reload();
         return () => tell('lit.b0d618d59e', approved ? 'deep.f9a75fef6363' : 'manual.decisionSavedAudit');

@@ -582,6 +582,11 @@ export const copy = {
     fr: 'L’examen n’a pas été terminé.',
   },
   'lit.15497c21c1': { sw: 'Ukaguzi wa recovery', en: 'Recovery review', fr: 'Examen de la récupération' },
+  'support.recoveryDecided': {
+    sw: 'Uamuzi wa ombi hili umebadilika tangu ulipolifungua. Angalia hali yake kwenye Muhtasari kabla ya kuamua.',
+    en: 'The decision on this claim has changed since you opened it. See its state in the summary before you decide.',
+    fr: 'La décision sur cette demande a changé depuis que vous l’avez ouverte. Voyez son état dans le résumé avant de décider.',
+  },
   'lit.f777af19fd': {
     sw: 'PIN Recovery — Start Key',
     en: 'PIN Recovery — Start Key',

@@ -73,6 +73,7 @@ export function useCategoriesDesk() {
       setData((held = []) =>
         withRecord(held, category, 'last').sort((one, other) => one.sortOrder - other.sortOrder),
       ),
+    reload: reading.reload,
     tellSaved: () => tell('lit.95477f7e6f', 'adminShops.categories.saved'),
     onFailure: tellFailure('adminShops.categories.category', 'adminShops.categories.notSaved'),
   });

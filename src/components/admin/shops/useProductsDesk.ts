@@ -93,6 +93,7 @@ export function useProductsDesk() {
       return adminUpdateShopProduct(product.id, { imageUrls, ...actOf(form) });
     },
     keep: (product) => setData((held) => held && { ...held, items: withRecord(held.items, product) }),
+    reload: reading.reload,
     tellSaved: () => tell('lit.95477f7e6f', 'lit.6b3e5d9fa6'),
     onFailure: tellFailure('lit.d4675d0ed6', 'deep.67014f8b2b08'),
   });

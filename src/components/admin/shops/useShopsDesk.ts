@@ -97,6 +97,7 @@ export function useShopsDesk() {
           })
         : shop,
     keep,
+    reload: reading.reload,
     tellSaved: () => tell('lit.95477f7e6f', 'adminShops.shops.saved'),
     onFailure: tellFailure('adminShops.shops.shop', 'adminShops.shops.notSaved'),
   });

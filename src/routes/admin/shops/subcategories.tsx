@@ -56,6 +56,7 @@ export default function AdminShopSubcategoriesScreen() {
       setData((held = []) =>
         withRecord(held, subcategory, 'last').sort((one, other) => one.sortOrder - other.sortOrder),
       ),
+    reload: reading.reload,
     tellSaved: () => tell('lit.95477f7e6f', 'adminShops.subcategories.saved'),
     onFailure: tellFailure('adminShops.subcategories.one', 'adminShops.subcategories.notSaved'),
   });

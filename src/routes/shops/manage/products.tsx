@@ -78,6 +78,7 @@ function MyProducts({ setup, header }: { setup: Setup; header: AppHeaderProps })
     categories,
     products: my.rows,
     onSaved: my.keep,
+    onRefused: () => void my.reload(),
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
   });
   const shown = my.rows.filter((FILTERS[filter] ?? FILTERS.all!).keeps);
