@@ -1,6 +1,7 @@
 import { Pressable, Text } from 'react-native';
 
 import { localizedCopy } from '@/content/localizedCopy';
+import { hasMoved } from '@/hooks/navigation';
 import { useJustShown } from '@/hooks/useJustShown';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { useTheme } from '@/theme';
@@ -21,7 +22,7 @@ export default function ContinueButton({
   const { theme } = useTheme();
   const styles = useStyles();
   // Two screens on the way to a payment have it in the same place: the second must not be passed unseen.
-  const justShown = useJustShown();
+  const justShown = useJustShown() && hasMoved();
   const inactive = loading || disabled;
   const label = title ?? localizedCopy('manual.continue');
   return (

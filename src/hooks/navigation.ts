@@ -8,6 +8,9 @@ export const DOUBLE_PRESS_MS = 450;
 
 let lastMove = { key: '', at: 0 };
 
+/** Whether a press has led anywhere yet: the app's first screen cannot get the second press of a double press. */
+export const hasMoved = () => lastMove.at > 0;
+
 /** Opens a screen on top; the second press of a double press is dropped. */
 export function instantPush(target: Href, options?: MoveOptions) {
   if (accepts('push', target, options)) router.push(target);
