@@ -68,6 +68,7 @@ function OpenDispute({ transaction }: { transaction: Transaction }) {
       footer={
         <PrimaryButton
           title={opening ? t('uiCopy.inafunguaKe8841f') : t('dispute.open.submitButton')}
+          disabled={opening}
           onPress={submit}
         />
       }

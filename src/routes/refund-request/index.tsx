@@ -94,6 +94,7 @@ function RefundRequest({ transaction }: { transaction: Transaction }) {
           <View style={refusal && styles.off}>
             <PrimaryButton
               title={opening ? t('uiCopy.inatumaKa73a72') : t('refund.request.title')}
+              disabled={opening}
               onPress={submit}
             />
           </View>

@@ -99,6 +99,7 @@ function PaymentClaim({ transaction }: { transaction: Transaction }) {
         waiting ? (
           <PrimaryButton
             title={opening ? t('uiCopy.inatumaKa73a72') : t('uiCopy.requestPaymentK784113')}
+            disabled={opening}
             onPress={submit}
           />
         ) : (
