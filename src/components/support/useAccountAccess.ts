@@ -81,7 +81,11 @@ export function useAccountAccess({
         await reload();
         return () => tell('lit.b0d618d59e', approved ? 'deep.f9a75fef6363' : 'manual.decisionSavedAudit');
       },
-      tellFailure('lit.15497c21c1', 'deep.2266e11e2e60'),
+      (error) => {
+        // It may have been decided all the same: the next try is then no surprise.
+        void reload();
+        return tellFailure('lit.15497c21c1', 'deep.2266e11e2e60')(error);
+      },
     );
   }
 
