@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { dismiss, expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
+import { dismiss, expect, openDesk, openPanel, PHONES, press, test } from './support';
 
 const DAY = 24 * 3600_000;
 const GOODS = 'VMDEMO004';
@@ -110,11 +110,15 @@ test('a provider whose customer says nothing asks for the money once the review 
   backend,
   person,
 }) => {
-  await backend.control('POST', '/clock', { advanceMs: 3 * DAY });
-  const emmanuel = await person('Emmanuel');
-  await emmanuel.clock.setSystemTime(Date.now() + 3 * DAY);
-  await signIn(emmanuel, PHONES.emmanuel);
+  const emmanuel = await person('Emmanuel', PHONES.emmanuel);
   await openTransaction(emmanuel, 'Kupaka rangi jikoni');
+  await expect(emmanuel.getByText('KAZI IMEWASILISHWA')).toBeVisible();
+  // The phone lies asleep for days, and no timer runs.
+  await backend.control('POST', '/clock', { advanceMs: 3 * DAY });
+  await emmanuel.clock.setSystemTime(Date.now() + 3 * DAY);
+  await emmanuel.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await emmanuel.getByLabel('PIN ya kufungua Vumaro').fill('1234');
+  await press(emmanuel, 'THIBITISHA');
   await press(emmanuel, 'OMBA MALIPO');
   // Once the customer has accepted the work, there is nothing left to ask for.
   const work = '/documents/transactions/VMDEMO020';
