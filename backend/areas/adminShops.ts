@@ -25,6 +25,7 @@ import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 const METRICS_MS = 30 * 24 * 3600_000;
+
 /** Who gets a shop, and how each shop stands. */
 export const adminShops: Area = {
   install(service) {

@@ -92,11 +92,7 @@ function digitalPurchase(service: Service, call: Call<'user'>): TransactionRecor
 }
 
 /** The same key once more counts as the same opening, but gets an address that works now. */
-function giveAccess(
-  service: Service,
-  purchase: TransactionRecord,
-  key: string | null = null,
-): DigitalAccessGrant {
+function giveAccess(service: Service, purchase: TransactionRecord, key: string | null): DigitalAccessGrant {
   const { id, productId = '', digitalProductVersionSnapshot = 1 } = purchase;
   const { deliveryStatus, disputeState } = entitlementOf(service, purchase);
   const goods = goodsOf(service).get(productId);

@@ -83,9 +83,11 @@ export const disputes: Area = {
         const dispute = disputesOf(service).get(id);
         if (!dispute) throw noSuchDispute();
         const action = choice(call.body, 'action', DISPUTE_ACTIONS);
-        // Pressed again, or asked again because the answer was lost: it is decided.
-        if (dispute.status === 'resolved' && dispute.decision === action) return;
-        if (dispute.status === 'resolved') throw closed();
+        if (dispute.status === 'resolved') {
+          // Pressed again, or asked again because the answer was lost: it is decided.
+          if (dispute.decision === action) return;
+          throw closed();
+        }
         const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
         refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
         decide(service, id, call.account, action);
@@ -213,7 +215,6 @@ function say(
     lastMessage: said.message,
     lastMessageAt: now,
     updatedAt: now,
-    decision: undefined,
   });
   return messagesOf(service).put({
     ...said,

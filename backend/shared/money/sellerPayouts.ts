@@ -155,7 +155,7 @@ function settle(
     ...(status === 'paid' && { paidAt: service.clock.iso(), providerReference }),
   });
   if (status === 'held') return;
-  const failed = status === 'failed' || status === 'reversed';
+  const failed = hasFailed({ status });
   const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {
     payoutStatus: status,
   });

@@ -15,7 +15,7 @@ export type DisputeAction = (typeof DISPUTE_ACTIONS)[number];
 /** The case about a transaction, under its id. */
 export type DisputeRecord = Omit<Dispute, 'lastMessage'> & {
   lastMessage?: Words | string;
-  /** The last decision, until somebody answers it. */
+  /** What administrators decided last. */
   decision?: DisputeAction;
 };
 

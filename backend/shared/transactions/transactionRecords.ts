@@ -243,13 +243,14 @@ export function resumeTransaction(service: Service, id: string): TransactionReco
  * to mind once each. Planned with every step of a transaction, and again after a restart.
  */
 export function planDeadlines(service: Service, transaction: TransactionRecord): void {
+  if (!isService(transaction)) return;
   const at = (time: number | null, name: string, tell: () => void) => {
     if (time === null || time <= service.clock.now()) return;
     service.clock.after(time - service.clock.now(), `${name}/${transaction.id}`, () => {
       if (transactionsOf(service).get(transaction.id)?.status === transaction.status) tell();
     });
   };
-  if (isService(transaction) && transaction.status === 'payment_secured') {
+  if (transaction.status === 'payment_secured') {
     const due = readTime(transaction.serviceDetails?.expectedCompletionAt);
     at(due && due - 12 * HOUR_MS, 'service-due', () =>
       service.notify(transaction.sellerId, transactionNotice(transaction, 'workDue')),
@@ -259,7 +260,7 @@ export function planDeadlines(service: Service, transaction: TransactionRecord):
       service.notify(transaction.buyerId, transactionNotice(transaction, 'workLate'));
     });
   }
-  if (isService(transaction) && transaction.status === 'awaiting_customer_confirmation') {
+  if (transaction.status === 'awaiting_customer_confirmation') {
     const end = readTime(transaction.buyerConfirmationDeadline);
     at(end && end - BUYER_CONFIRMATION_MS / 2, 'service-review', () =>
       service.notify(transaction.buyerId, transactionNotice(transaction, 'workToReview')),
