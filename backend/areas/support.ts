@@ -4,6 +4,7 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import {
+  CASE_FILES,
   caseMessagesOf,
   casesOf,
   isForDoctor,
@@ -107,7 +108,7 @@ function readMessage({ files }: Service, { id }: StoredCase, { body }: Call<'use
   if (body.attachmentType === undefined) return { message, type: 'text' as const };
   const attachmentStoragePath = text(body, 'attachmentStoragePath');
   // Whoever reads the message gets the file's address: it must not be that of another case's file.
-  const isOfCase = attachmentStoragePath.startsWith(`attachments/support/cases/${id}/`);
+  const isOfCase = attachmentStoragePath.startsWith(`${CASE_FILES}${id}/`);
   if (!isOfCase || !files.get(attachmentStoragePath))
     throw new Refusal(400, 'UNKNOWN_ATTACHMENT', NO_SUCH_FILE);
   return {

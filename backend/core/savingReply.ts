@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import type { FastifyReply, FastifyRequest } from 'fastify';
+import { sha256 } from './sha256';
 
 const compress = promisify(gzip);
 
@@ -16,7 +16,7 @@ export async function savingReply(request: FastifyRequest, reply: FastifyReply, 
   if (KEPT_NOWHERE.test(request.url)) {
     reply.header('Cache-Control', 'no-store');
   } else if (request.method === 'GET' && reply.statusCode === 200) {
-    const tag = `"${createHash('sha256').update(text).digest('base64url')}"`;
+    const tag = `"${sha256(text)}"`;
     reply.header('ETag', tag).header('Cache-Control', 'private, no-cache');
     if (request.headers['if-none-match']?.includes(tag)) {
       reply.code(304);

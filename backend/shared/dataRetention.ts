@@ -2,6 +2,7 @@ import type { DataRetentionRunResult, DataRetentionSettings } from '@/api/settin
 import type { StoredFile } from '../core/files';
 import type { Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
+import { CASE_FILES } from './supportRecords';
 
 const DAY_MS = 86_400_000;
 
@@ -16,7 +17,7 @@ const KINDS = [
     days: 'disputeMediaRetentionDays',
   },
   {
-    folder: 'attachments/support/cases/',
+    folder: CASE_FILES,
     records: 'support_cases',
     done: 'closed',
     days: 'supportMediaRetentionDays',

@@ -47,7 +47,7 @@ export const publicHandoffsOf = ({ store }: Service) => store.collection<PublicH
 export const recoveriesOf = ({ store }: Service) => store.collection<AccountRecovery>('account_recoveries');
 
 /** Where the files of a case lie, in a folder with its id. */
-const CASE_FILES = 'attachments/support/cases/';
+export const CASE_FILES = 'attachments/support/cases/';
 
 export const isForDoctor = ({ caseType }: SupportCase) => caseType === 'health_doctor';
 

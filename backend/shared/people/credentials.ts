@@ -70,15 +70,7 @@ export function newPin(body: Body, name: string): string {
 
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
-  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
-  saveCredentials(service, {
-    id: accountId,
-    pinHash: hashSecret(pin),
-    misses: 0,
-    onlyDeviceId,
-    panelPasswordHash,
-    panelPasswordGiven,
-  });
+  replacePin(service, accountId, pin);
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
 
@@ -91,9 +83,16 @@ export const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
  */
 export function setTemporaryPin(service: Service, accountId: string, pin: string, validMs: number): string {
   const temporaryPinExpiresAt = service.clock.iso(validMs);
-  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, accountId);
+  replacePin(service, accountId, pin, temporaryPinExpiresAt);
+  service.identities.expireSessions(accountId);
+  return temporaryPinExpiresAt;
+}
+
+/** The account's device and panel password stay; all else belonged to the earlier PIN. */
+function replacePin(service: Service, id: string, pin: string, temporaryPinExpiresAt?: string): void {
+  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, id);
   saveCredentials(service, {
-    id: accountId,
+    id,
     pinHash: hashSecret(pin),
     temporaryPinExpiresAt,
     misses: 0,
@@ -101,8 +100,6 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
     panelPasswordHash,
     panelPasswordGiven,
   });
-  service.identities.expireSessions(accountId);
-  return temporaryPinExpiresAt;
 }
 
 /** Whether a PIN from an operator still opens the way to one's own. */
