@@ -1,3 +1,5 @@
+import { phonesMeantBy } from '@/rules/phones';
+
 import { unlockAdminPanel } from './adminPanel';
 import { apiRequest } from './core/client';
 import { listOf } from './core/paging';
@@ -70,8 +72,7 @@ export function addAdminTeamMember(
   member: Record<'phone' | 'reason' | 'password', string> & { role: OrdinaryRole },
   before: readonly AdminTeamMember[],
 ) {
-  const digits = member.phone.replace(/\D/g, '');
-  const phones = [`+${digits}`, `+255${digits.replace(/^0/, '')}`];
+  const phones = phonesMeantBy(member.phone);
   const find = (team: readonly AdminTeamMember[]) => team.find(({ phone }) => phones.includes(phone));
   const isHired = (team: readonly AdminTeamMember[]) => !find(before) && hasRole(member.role)(find(team));
   return change(isHired, 'POST', '/admin/roles', member);

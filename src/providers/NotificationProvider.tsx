@@ -1,13 +1,13 @@
 import { router, useNavigationContainerRef } from 'expo-router';
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 
+import { isInactivityExpired } from '@/api/core/client';
 import {
   EMPTY_FEED,
   openNotificationFeed,
   type FeedState,
   type NotificationFeed,
 } from '@/api/notificationFeed';
-import { isInactivityExpired } from '@/api/core/client';
 import {
   clearUserNotifications,
   markDisputeNotificationsAsRead,

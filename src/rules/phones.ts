@@ -46,6 +46,12 @@ export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
   return readPhone(input, saysTanzania ? 'TZ' : ownCountry);
 }
 
+/** The two numbers that an administrator may mean: typed with a calling code, or as in Tanzania. */
+export function phonesMeantBy(typed: string): [string, string] {
+  const digits = typed.replace(/\D/g, '');
+  return [`+${digits}`, `+255${digits.replace(/^0/, '')}`];
+}
+
 /** Whether a text that is no Tanzanian number can still be the number of another country. */
 export function couldBeForeignPhone(text: string): boolean {
   const { length } = text.replace(/\D/g, '');

@@ -1,3 +1,5 @@
+import { phonesMeantBy } from '@/rules/phones';
+
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
@@ -23,8 +25,8 @@ export function accountByPhone({ store }: Service, phone: string): Account | und
 
 /** The same for a number as an administrator typed it, with or without a calling code. */
 export function accountByTypedPhone(service: Service, typed: string): Account | undefined {
-  const digits = typed.replace(/\D/g, '');
-  return accountByPhone(service, `+${digits}`) ?? accountByPhone(service, `+255${digits.replace(/^0/, '')}`);
+  const [international, national] = phonesMeantBy(typed);
+  return accountByPhone(service, international) ?? accountByPhone(service, national);
 }
 
 export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);

@@ -371,7 +371,6 @@ export const copy = {
     en: 'ADD SUBCATEGORY',
     fr: 'AJOUTER LA SOUS-CATÉGORIE',
   },
-  'adminShops.subcategories.filter': { sw: 'Chuja', en: 'Filter', fr: 'Filtrer' },
   'adminShops.subcategories.allCategories': {
     sw: 'CATEGORIES ZOTE',
     en: 'ALL CATEGORIES',
@@ -544,7 +543,6 @@ export const copy = {
     en: 'Ownership transfer was not completed.',
     fr: 'Le transfert n’a pas abouti.',
   },
-  'adminShops.shops.policyAction': { sw: 'Hatua za Kisera', en: 'Policy Action', fr: 'Mesures' },
   'adminShops.shops.history': {
     sw: 'Historia ya Kisera:',
     en: 'Policy History:',
@@ -710,10 +708,8 @@ export const copy = {
     en: 'OFF means UNAVAILABLE; stock quantity is not used.',
     fr: 'OFF signifie INDISPONIBLE ; le stock n’est pas utilisé.',
   },
-  'adminShops.products.changeImage': { sw: 'BADILISHA PICHA', en: 'CHANGE IMAGE', fr: 'CHANGER L’IMAGE' },
   'adminShops.products.images': { sw: 'picha', en: 'images', fr: 'images' },
   'adminShops.products.unavailable': { sw: 'HAIPATIKANI', en: 'UNAVAILABLE', fr: 'INDISPONIBLE' },
-  'adminShops.products.filters': { sw: 'Vichujio', en: 'Filters', fr: 'Filtres' },
   'adminShops.products.all': { sw: 'ZOTE', en: 'ALL', fr: 'TOUS' },
   'adminShops.products.existing': {
     sw: 'Bidhaa Zilizopo',

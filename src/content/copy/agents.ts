@@ -226,11 +226,6 @@ export const copy = {
     fr: 'Agents d’inscription ({{count}})',
   },
   'adminAgents.title': { sw: 'Agents', en: 'Agents', fr: 'Agents' },
-  'adminAgents.loadFailed': {
-    sw: 'Imeshindikana kupakia agents.',
-    en: 'Could not load agents.',
-    fr: 'Impossible de charger les agents.',
-  },
   'adminAgents.turnOff': { sw: 'ZIMA', en: 'TURN OFF', fr: 'DÉSACTIVER' },
   'adminAgents.removeRole': { sw: 'ONDOA ROLE', en: 'REMOVE ROLE', fr: 'RETIRER LE RÔLE' },
   'adminAgents.statusFailed': {
@@ -379,11 +374,6 @@ export const copy = {
     sw: 'Hakuna delivery ya Vumaro bado.',
     en: 'There is no Vumaro delivery yet.',
     fr: 'Il n’y a pas encore de livraison Vumaro.',
-  },
-  'adminDeliveries.loadFailed': {
-    sw: 'Imeshindikana kupakia deliveries.',
-    en: 'Could not load deliveries.',
-    fr: 'Impossible de charger les livraisons.',
   },
   'adminDeliveries.unassigned': {
     sw: 'Hajapangiwa • Seller achague agent mwingine',

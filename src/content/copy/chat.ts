@@ -25,7 +25,6 @@ export const copy = {
   },
 
   // Chat of a buyer and a seller
-  'chat.title': { sw: 'Chat', en: 'Chat', fr: 'Discussion' },
   'chat.history': { sw: 'HISTORIA YA CHAT', en: 'CHAT HISTORY', fr: 'HISTORIQUE DE LA DISCUSSION' },
   'chat.participant': { sw: 'Mshiriki', en: 'Participant', fr: 'Participant' },
   'chat.serviceRules': {
@@ -44,11 +43,6 @@ export const copy = {
     sw: 'Imeshindikana kupakia ujumbe.',
     en: 'Messages failed to load.',
     fr: 'Impossible de charger les messages.',
-  },
-  'chat.olderFailed': {
-    sw: 'Imeshindikana kupakia ujumbe wa zamani.',
-    en: 'Older messages failed to load.',
-    fr: 'Impossible de charger les anciens messages.',
   },
   'chat.safetyReminder': { sw: 'Kumbusho la Usalama', en: 'Security Reminder', fr: 'Rappel de sécurité' },
   'chat.voiceNotSent': {

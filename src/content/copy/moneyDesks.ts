@@ -295,18 +295,8 @@ export const copy = {
     fr: 'Le système ne détecte aucun problème qui demande un administrateur.',
   },
   'recovery.minutes': { sw: 'dakika', en: 'dakika', fr: 'minutes' },
-  'recovery.listNotLoaded': {
-    sw: 'Imeshindikana kupakia miamala.',
-    en: 'Could not load transactions.',
-    fr: 'Impossible de charger les transactions.',
-  },
   'recovery.detail': { sw: 'Maelezo ya Recovery', en: 'Recovery Detail', fr: 'Détail de la récupération' },
   'recovery.title': { sw: 'Recovery', en: 'Recovery', fr: 'Récupération' },
-  'recovery.noId': {
-    sw: 'Transaction ID haijapatikana.',
-    en: 'Transaction ID was not found.',
-    fr: 'L’ID de la transaction est introuvable.',
-  },
   'recovery.notFound': {
     sw: 'Taarifa za recovery hazijapatikana.',
     en: 'Recovery information was not found.',

@@ -36,7 +36,7 @@ export default function RecoveryDetailScreen() {
           skeleton={<Skeleton shape="facts" count={6} />}
           failedTitle={localizedCopy('recovery.notFound')}
         >
-          <EmptyList icon="⏳" title={localizedCopy('recovery.noId')} />
+          <EmptyList icon="⏳" title={localizedCopy('adminTransactions.noId')} />
         </LoadState>
       )}
     </Screen>
