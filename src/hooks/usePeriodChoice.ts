@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { getReportRange } from '@/api/analytics';
 import { customRange, parseIsoDateInput, periodRange, type DateRange, type Period } from '@/rules/periods';
 
 const START = { period: 'day' as Period, from: '', to: '' };
@@ -20,3 +21,7 @@ export function usePeriodChoice(now: number) {
     reset: () => setChoice(START),
   };
 }
+
+/** The chosen days as reports count them. */
+export const reportRangeOf = ({ period, range }: PeriodChoiceState, now: number) =>
+  range && getReportRange(period === 'day' ? 'today' : period, range.from, range.to, now);

@@ -113,7 +113,7 @@ function SettingsMissing({ editor: { settings } }: { editor: ProductEditor }) {
 function Goods({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { form, change, editing, fileMissing, settings, saving } = editor;
+  const { form, change, editing, fileName, settings, saving } = editor;
   const { picking, chooseFile, importCodes } = useProductPickers(editor);
 
   if (form.deliveryMethod === 'PRIVATE_LINK') {
@@ -166,10 +166,7 @@ function Goods({ editor }: { editor: ProductEditor }) {
         disabled={saving || picking}
         onPress={chooseFile}
       />
-      <Text style={styles.value}>
-        {form.digitalFile?.name ??
-          t(fileMissing ? 'digitalProducts.seller.noFileSelected' : 'digitalProducts.seller.keepCurrentFile')}
-      </Text>
+      <Text style={styles.value}>{fileName}</Text>
       {settings.data ? (
         <Text style={styles.text}>{t('digitalProducts.seller.fileLimits', { size })}</Text>
       ) : null}

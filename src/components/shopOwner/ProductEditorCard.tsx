@@ -139,11 +139,9 @@ function DetailsDone({ editor }: Step) {
 
 function DigitalDone({ editor }: Step) {
   const { t } = useContentConfig();
-  const { form, fileMissing } = editor;
+  const { form, fileName } = editor;
   const more = {
-    FILE:
-      form.digitalFile?.name ??
-      t(fileMissing ? 'digitalProducts.seller.noFileSelected' : 'digitalProducts.seller.keepCurrentFile'),
+    FILE: fileName,
     PRIVATE_LINK: form.privateLink || localizedCopy('lang.digital.privateLink'),
     ACCESS_CODE: `${accessCodesOf(form.accessCodesText).length} codes`,
   }[form.deliveryMethod];

@@ -207,8 +207,14 @@ export function useProductEditor({
     form,
     change,
     editing,
-    /** Buyers would get nothing: the file of an earlier save never arrived. */
-    fileMissing: lacksFile(form, editing),
+    /** What buyers get as a file. There is none when that of an earlier save never arrived. */
+    fileName:
+      form.digitalFile?.name ??
+      t(
+        lacksFile(form, editing)
+          ? 'digitalProducts.seller.noFileSelected'
+          : 'digitalProducts.seller.keepCurrentFile',
+      ),
     /** What the service may hold already cannot become another kind of thing. */
     locked: editing !== null || unfinished.creation !== undefined,
     storeType,

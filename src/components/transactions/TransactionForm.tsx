@@ -7,12 +7,12 @@ import type { Transaction, TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
+import { paymentSum } from '@/components/payments/paymentSum';
 import { useCostRows } from '@/components/payments/useCostRows';
 import { usePurchaseEnd } from '@/components/payments/usePurchaseEnd';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
-import { writtenAmount } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -117,11 +117,11 @@ export default function TransactionForm({ order }: { order: Order }) {
 
   /** An old form may lead to a transaction that has gone on since. */
   function goOn(transaction: Transaction, changed: boolean) {
-    const { status, paymentCollectionCurrency, paymentCollectionAmount, total = 0 } = transaction;
-    if (status === 'waiting') {
-      const sum = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
-      if (changed)
-        showAlert(localizedCopy('payment.underWay.title'), localizedCopy('payment.askedFor', { sum }));
+    if (transaction.status === 'waiting') {
+      if (changed) {
+        const words = localizedCopy('payment.askedFor', { sum: paymentSum(transaction) });
+        showAlert(localizedCopy('payment.underWay.title'), words);
+      }
       return instantPush('/payment-processing');
     }
     const result = paymentResultRoute(transaction, currentUser);

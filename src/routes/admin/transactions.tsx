@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { getReportRange } from '@/api/analytics';
 import { getAdminTransactions, type Transaction } from '@/api/transactions';
 import Desk from '@/components/admin/Desk';
 import ListRow from '@/components/ListRow';
@@ -12,7 +11,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenDay } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
-import { usePeriodChoice } from '@/hooks/usePeriodChoice';
+import { reportRangeOf, usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { endOfDay, type DateRange } from '@/rules/periods';
@@ -37,9 +36,7 @@ export default function AdminTransactionsScreen() {
       rows: ({ transactions }) => transactions,
     },
   );
-  const { range: days } = period;
-  const range =
-    days && getReportRange(period.period === 'day' ? 'today' : period.period, days.from, days.to, now);
+  const range = reportRangeOf(period, now);
   const shown = range ? matching(rows, range, search) : [];
 
   return (

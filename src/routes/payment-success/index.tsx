@@ -5,6 +5,7 @@ import { Text, View } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import CelebrationOverlay from '@/components/celebrations/CelebrationOverlay';
+import { paymentSum } from '@/components/payments/paymentSum';
 import { usePaymentCelebration } from '@/components/payments/usePaymentCelebration';
 import { useSecuredTransaction } from '@/components/payments/useSecuredTransaction';
 import { useSuggestions } from '@/components/payments/useSuggestions';
@@ -24,7 +25,7 @@ import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { tzs, writtenAmount } from '@/content/written';
+import { tzs } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -54,8 +55,8 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const [receiptShown, showReceipt] = useState(false);
 
   const kind = purchaseKind(transaction);
-  const { amount = 0, fee = 0, total = 0, paymentCollectionCurrency, paymentCollectionAmount } = transaction;
-  const paidAmount = `${paymentCollectionCurrency || 'TZS'} ${writtenAmount(paymentCollectionAmount || total)}`;
+  const { amount = 0, fee = 0 } = transaction;
+  const paidAmount = paymentSum(transaction);
   const title = content.payment.successTitle || TRUST_LANGUAGE.paymentProtected.title;
   const held = isHeld(transaction);
   const { canBuyerRequestRefund, reason } = getDeadlineStatus(transaction, now);

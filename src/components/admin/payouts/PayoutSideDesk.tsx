@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { Text, View } from 'react-native';
 
-import { getReportRange } from '@/api/analytics';
 import type { PayoutAdminOverview } from '@/api/earnings';
 import { EmptyState } from '@/components/FormKit';
 import PeriodChoice from '@/components/PeriodChoice';
@@ -12,7 +11,7 @@ import Screen, { type Refresh } from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenShortDay } from '@/content/written';
-import type { PeriodChoiceState } from '@/hooks/usePeriodChoice';
+import { reportRangeOf, type PeriodChoiceState } from '@/hooks/usePeriodChoice';
 import { recordsToShow, recordsWithin } from '@/rules/payoutRecords';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -44,9 +43,7 @@ export default function PayoutSideDesk({
 }: PayoutSideDeskProps) {
   const styles = useStyles();
   const acts = usePayoutActs(side, reload);
-  const { range: days } = period;
-  const range =
-    days && getReportRange(period.period === 'day' ? 'today' : period.period, days.from, days.to, readAt);
+  const range = reportRangeOf(period, readAt);
   const earnings = recordsWithin(overview.earnings, range);
   const attempts = recordsWithin(overview.payouts, range);
 
