@@ -6,7 +6,7 @@ import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
-import EvidenceGrid from '@/components/service/EvidenceGrid';
+import ReportedWork from '@/components/service/ReportedWork';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
@@ -118,22 +118,16 @@ function ServiceDetails({ transaction }: { transaction: Transaction }) {
           ]}
         />
       ) : null}
-      <Card>
-        <Text accessibilityRole="header" style={styles.cardTitle}>
-          {localizedCopy('adminTransactions.evidence')}
-        </Text>
-        {serviceCompletion ? (
-          <>
-            <Text style={styles.text}>{serviceCompletion.description}</Text>
-            <Text style={styles.small}>
-              {`${t('uiCopy.iliwasilishwaK044b65')} ${writtenMoment(serviceCompletion.submittedAt)} • immutable`}
-            </Text>
-            <EvidenceGrid photos={serviceCompletion.attachments ?? []} />
-          </>
-        ) : (
+      {serviceCompletion ? (
+        <ReportedWork evidence report={serviceCompletion} />
+      ) : (
+        <Card>
+          <Text accessibilityRole="header" style={styles.cardTitle}>
+            {localizedCopy('adminTransactions.evidence')}
+          </Text>
           <Text style={styles.text}>{localizedCopy('adminTransactions.noEvidence')}</Text>
-        )}
-      </Card>
+        </Card>
+      )}
     </>
   );
 }

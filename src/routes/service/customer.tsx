@@ -1,11 +1,11 @@
 import { useLayoutEffect } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 
 import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
-import EvidenceGrid from '@/components/service/EvidenceGrid';
+import ReportedWork from '@/components/service/ReportedWork';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
@@ -18,7 +18,7 @@ import { useOutcome } from '@/components/transactions/useOutcome';
 import WayHome from '@/components/transactions/WayHome';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tzs, writtenMoment } from '@/content/written';
+import { tzs } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useToldFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
@@ -91,7 +91,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
 
   function state() {
     if (loading) return <Loading />;
-    if (toReview) return <Report {...toReview} />;
+    if (toReview) return <Report report={toReview} />;
     if (!underWay) {
       return (
         <WorkState
@@ -173,37 +173,22 @@ function Loading() {
   );
 }
 
-function Report({ description, submittedAt, attachments = [] }: ServiceCompletion) {
-  const { content, t } = useContentConfig();
-  const { customerReviewTitle, customerReviewMessage } = content.serviceTransaction;
-  const styles = useStyles();
+function Report({ report }: { report: ServiceCompletion }) {
+  const { customerReviewTitle, customerReviewMessage } = useContentConfig().content.serviceTransaction;
   return (
-    <View style={styles.report}>
+    <>
       <TrustNotice tone="success" title={customerReviewTitle} message={customerReviewMessage} />
-      <Card>
-        <Text style={styles.title}>{t('uiCopy.maelezoYaKaziKeb8930')}</Text>
-        <Text style={styles.text}>{description}</Text>
-        <Text style={styles.note}>
-          {t('uiCopy.iliwasilishwaK044b65')} {writtenMoment(submittedAt)}
-        </Text>
-      </Card>
-      {attachments.length > 0 ? (
-        <EvidenceGrid photos={attachments} />
-      ) : (
-        <Text style={styles.note}>{t('uiCopy.hudumaHiiYaRemoteHaikuwaNaPichaKb13b1f')}</Text>
-      )}
-    </View>
+      <ReportedWork report={report} />
+    </>
   );
 }
 
-const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+const useStyles = themedStyles(({ colors, typography }) => ({
   loading: { flexDirection: 'row', alignItems: 'center' },
-  report: { gap: spacing.md },
   title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
     color: colors.textSecondary,
   },
-  note: { fontSize: typography.fontSize.xs, color: colors.textMuted },
 }));

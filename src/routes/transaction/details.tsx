@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 
-import { openTransactionChat } from '@/api/chats';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
@@ -8,17 +7,16 @@ import FailedPayout from '@/components/payouts/FailedPayout';
 import MissingDestination from '@/components/payouts/MissingDestination';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import StatePill from '@/components/transactions/StatePill';
 import StatusBadge from '@/components/transactions/StatusBadge';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
 import { useTransactionFacts } from '@/components/transactions/useTransactionFacts';
 import TrustNotice from '@/components/TrustNotice';
-import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tzs } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
-import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -42,7 +40,6 @@ export default function TransactionDetailsScreen() {
 function Details({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const { busy, read } = useAction();
   const styles = useStyles();
   const facts = useTransactionFacts(transaction);
   const refresh = useLiveTransaction(transaction);
@@ -50,20 +47,9 @@ function Details({ transaction }: { transaction: Transaction }) {
   const { id, product, status, amount, sellerNetAmount } = transaction;
   const buyer = isTransactionBuyer(transaction, currentUser ?? {});
   const seller = isTransactionSeller(transaction, currentUser ?? {});
-  const { service, digital } = purchaseKind(transaction);
+  const { digital } = purchaseKind(transaction);
   const refunded = status === 'refunded';
   const waitsForDestination = seller && status === 'release_processing' && !currentUser?.payoutConfigured;
-
-  const openChat = () =>
-    read(
-      'chat',
-      async () => {
-        const { id: conversationId } = await openTransactionChat(id);
-        return () =>
-          instantPush({ pathname: '/chat/transaction', params: { transactionId: conversationId } });
-      },
-      tellFailure('lit.23d825008b', 'deep.7b9d52092277'),
-    );
 
   return (
     <Screen header={{ title: t('transaction.details.title') }} refresh={refresh}>
@@ -105,28 +91,9 @@ function Details({ transaction }: { transaction: Transaction }) {
           onPress={() => instantPush({ pathname: '/digital-purchase', params: { transactionId: id } })}
         />
       ) : null}
-      <AppButton
-        title={busy ? t('uiCopy.inafunguaKe8841f') : localizedCopy(chatLabel({ buyer, seller, service }))}
-        variant="secondary"
-        disabled={Boolean(busy)}
-        onPress={openChat}
-      />
+      <ChatButton transaction={transaction} />
     </Screen>
   );
-}
-
-function chatLabel({
-  buyer,
-  seller,
-  service,
-}: {
-  buyer: boolean;
-  seller: boolean;
-  service: boolean;
-}): CopyKey {
-  if (buyer) return service ? 'lit.2701e2e263' : 'manual.chatSeller';
-  if (seller) return service ? 'lit.5edefdf2d5' : 'manual.chatBuyer';
-  return 'manual.chatHistory';
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
