@@ -477,7 +477,7 @@ test('an old notice does not sell again what was paid for since', async ({ perso
 
   const tryAgain = async () => {
     await page.goto('/notifications');
-    await page.getByRole('button', { name: `Malipo ya ${PRODUCT} hayakufanikiwa` }).click();
+    await page.getByRole('button', { name: `Malipo ya “${PRODUCT}” hayakufanikiwa` }).click();
     await says(page, 'Malipo Hayajakamilika');
     await expect(page.getByText(PRODUCT, { exact: true }).filter({ visible: true })).toBeVisible();
     await press(page, 'JARIBU TENA');

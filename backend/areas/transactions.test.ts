@@ -543,6 +543,13 @@ test.each([0, -5000, 0.4, 1e13])('a deal over TZS %p is refused', async (amount)
   expect(body.code).toBe('INVALID_AMOUNT');
 });
 
+test('what a buyer typed as the goods reaches the seller as a short quotation', async () => {
+  const id = await create({ product: 'Redio” iko tayari. Umeshinda zawadi, piga 0755 123 456 ukaichukue' });
+  await pay(id);
+  const told = (await records('notifications')).find(({ transactionId }) => transactionId === id);
+  expect(told?.message).toContain('“Redio’ iko tayari. Umeshinda zawadi, pi…”');
+});
+
 test('the time for a service starts when it is paid', async () => {
   const serviceDetails = {
     description: 'Kupaka rangi chumba kimoja',

@@ -2,7 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
-/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
+/** What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks. */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
@@ -195,16 +195,27 @@ const TEXTS = {
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
 export function transactionNotice(
-  transaction: Pick<Transaction, 'id' | 'product'>,
+  { id, product = 'Vumaro' }: Pick<Transaction, 'id' | 'product'>,
   name: keyof typeof TEXTS,
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  // As a function: in a plain text "$&" and its like would not stand for themselves.
-  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
+  const named = shorten(product);
+  // As functions: in a plain text "$&" and its like would not stand for themselves.
+  const fill = (text: string, quoted: string) => text.replaceAll('{{product}}', () => quoted);
   return {
     type,
     title,
-    message: { sw: named(message.sw), en: named(message.en), fr: named(message.fr) },
-    transactionId: transaction.id,
+    message: {
+      sw: fill(message.sw, `“${named}”`),
+      en: fill(message.en, `“${named}”`),
+      fr: fill(message.fr, `« ${named} »`),
+    },
+    transactionId: id,
   };
+}
+
+/** One party typed it, and the other reads it from us: it must not pass for our own words. */
+function shorten(product: string): string {
+  const signs = [...product.replaceAll(/[“”«»"]/g, '’')];
+  return signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
 }
