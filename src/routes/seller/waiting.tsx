@@ -2,6 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import EmptyList from '@/components/EmptyList';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import Headline from '@/components/transactions/Headline';
 import SilentBuyer from '@/components/transactions/SilentBuyer';
 import StatePill from '@/components/transactions/StatePill';
@@ -49,6 +50,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
         {...outcome}
       />
       <SilentBuyer transaction={transaction} />
+      <ChatButton transaction={transaction} />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },

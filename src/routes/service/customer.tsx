@@ -12,6 +12,7 @@ import { useAcceptWork } from '@/components/service/useAcceptWork';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -133,13 +134,15 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
           ...time,
         ]}
       />
+      {toReview ? null : state()}
+      <ChatButton transaction={transaction} />
       {serviceDetails?.description ? (
         <Card>
           <Text style={styles.title}>{t('uiCopy.makubalianoYaHudumaKa3996a')}</Text>
           <Text style={styles.text}>{serviceDetails.description}</Text>
         </Card>
       ) : null}
-      {state()}
+      {toReview ? state() : null}
       {photosFirst ? actions() : null}
     </Screen>
   );

@@ -8,6 +8,7 @@ import WorkState from '@/components/service/WorkState';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import SilentBuyer from '@/components/transactions/SilentBuyer';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -69,6 +70,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
+        <ChatButton transaction={transaction} />
       </Screen>
     );
   }
@@ -86,6 +88,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
       }
     >
       {facts}
+      <ChatButton transaction={transaction} />
       <AppInput
         label={t('service.provider.evidenceLabel')}
         placeholder={t('service.provider.evidencePlaceholder')}
