@@ -593,6 +593,30 @@ test('whoever keeps the other side of a service waiting is reminded of it once',
   expect(await reminded()).toContain('service_review_reminder amina');
 });
 
+test('whoever keeps the other side of a parcel waiting is reminded, and both learn when a time is over', async () => {
+  const id = await create();
+  await pay(id);
+  const told = async (hours: number) => {
+    const before = await records('notifications');
+    await control('/clock', { advanceMs: hours * HOUR });
+    return (await records('notifications'))
+      .slice(before.length)
+      .filter(({ transactionId }) => transactionId === id)
+      .map(({ type, userId, title }) => `${type} ${userId}: ${title}`)
+      .sort();
+  };
+  expect(await told(35)).toEqual([]);
+  expect(await told(2)).toEqual(['system baraka: Muda unakaribia kuisha']);
+  expect(await told(12)).toEqual([
+    'system amina: Muuzaji amechelewa',
+    'system baraka: Muda wa kutuma umeisha',
+  ]);
+  await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT);
+  expect(await told(2 * 24)).toEqual([]);
+  expect(await told(25)).toEqual(['system amina: Umepokea mzigo wako?']);
+  expect(await told(24)).toEqual(['system baraka: Mteja hajathibitisha']);
+});
+
 test('what falls due in a deal that was there from the start carries the time of that moment', async () => {
   const { expectedCompletionAt } = (await transaction('VMDEMO040')).serviceDetails;
   await control('/clock', { advanceMs: 5 * DAY });

@@ -98,6 +98,59 @@ const TEXTS = {
       fr: 'Vérifiez {{product}} : acceptez-le ou ouvrez un litige.',
     },
   },
+  sendingDue: {
+    type: 'system',
+    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    message: {
+      sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja.',
+      en: 'A few hours are left to send {{product}}. If you cannot, write to the customer.',
+      fr: 'Il reste quelques heures pour envoyer {{product}}. En cas d’empêchement, écrivez au client.',
+    },
+  },
+  sendingLate: {
+    type: 'system',
+    title: {
+      sw: 'Muda wa kutuma umeisha',
+      en: 'Your time to send is over',
+      fr: 'Le délai d’envoi est passé',
+    },
+    message: {
+      sw: 'Tuma {{product}} sasa, au mwandikie mteja: anaweza kuomba arudishiwe pesa.',
+      en: 'Send {{product}} now, or write to the customer, who can ask for a refund.',
+      fr: 'Envoyez {{product}} maintenant ou écrivez au client, qui peut demander un remboursement.',
+    },
+  },
+  notSent: {
+    type: 'system',
+    title: { sw: 'Muuzaji amechelewa', en: 'The seller is late', fr: 'Le vendeur est en retard' },
+    message: {
+      sw: 'Muda wa kutuma {{product}} umeisha. Mwandikie muuzaji, au omba urudishiwe pesa.',
+      en: 'The time to send {{product}} is over. Write to the seller, or ask for a refund.',
+      fr: 'Le délai d’envoi de {{product}} est passé. Écrivez au vendeur ou demandez un remboursement.',
+    },
+  },
+  toConfirm: {
+    type: 'system',
+    title: { sw: 'Umepokea mzigo wako?', en: 'Has your parcel arrived?', fr: 'Votre colis est-il arrivé ?' },
+    message: {
+      sw: 'Thibitisha {{product}} ikiwa umeipokea na iko sawa, au ripoti tatizo.',
+      en: 'Confirm {{product}} if you have it and all is well, or report a problem.',
+      fr: 'Confirmez {{product}} si vous l’avez reçu et que tout va bien, ou signalez un problème.',
+    },
+  },
+  notConfirmed: {
+    type: 'system',
+    title: {
+      sw: 'Mteja hajathibitisha',
+      en: 'The customer has not confirmed',
+      fr: 'Le client n’a pas confirmé',
+    },
+    message: {
+      sw: 'Muda wa mteja kuthibitisha {{product}} umeisha. Sasa unaweza kuomba malipo yako.',
+      en: 'The customer’s time to confirm {{product}} is over. You can now ask for your money.',
+      fr: 'Le délai du client pour confirmer {{product}} est passé. Vous pouvez demander votre argent.',
+    },
+  },
   confirmed: {
     type: 'buyer_confirmed',
     title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
@@ -194,9 +247,11 @@ const TEXTS = {
   },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
+export type TransactionNoticeName = keyof typeof TEXTS;
+
 export function transactionNotice(
   { id, product = 'Vumaro' }: Pick<Transaction, 'id' | 'product'>,
-  name: keyof typeof TEXTS,
+  name: TransactionNoticeName,
 ): Notice {
   const { type, title, message } = TEXTS[name];
   const named = shorten(product);
