@@ -5,6 +5,7 @@ import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import Agreement from '@/components/service/Agreement';
 import ReportedWork from '@/components/service/ReportedWork';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
@@ -55,9 +56,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const { place, time } = useServiceFacts(transaction);
   const loading = useFreshTransaction(transaction.id);
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
-  const { status, serviceCompletion, serviceDetails } = transaction;
+  const { status, serviceCompletion } = transaction;
   const texts = content.serviceTransaction;
-  const styles = useStyles();
 
   // Accepted again, work whose payout has failed is paid for anew.
   const payoutFailed = status === 'payout_failed';
@@ -136,12 +136,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       />
       {toReview ? null : state()}
       <ChatButton transaction={transaction} />
-      {serviceDetails?.description ? (
-        <Card>
-          <Text style={styles.title}>{t('uiCopy.makubalianoYaHudumaKa3996a')}</Text>
-          <Text style={styles.text}>{serviceDetails.description}</Text>
-        </Card>
-      ) : null}
+      <Agreement serviceDetails={transaction.serviceDetails} />
       {toReview ? state() : null}
       {photosFirst ? actions() : null}
     </Screen>
@@ -188,7 +183,6 @@ function Report({ report }: { report: ServiceCompletion }) {
 
 const useStyles = themedStyles(({ colors, typography }) => ({
   loading: { flexDirection: 'row', alignItems: 'center' },
-  title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,

@@ -2,6 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import AppInput from '@/components/AppInput';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import Agreement from '@/components/service/Agreement';
 import EvidenceField from '@/components/service/EvidenceField';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
@@ -12,8 +13,10 @@ import ChatButton from '@/components/transactions/ChatButton';
 import SilentBuyer from '@/components/transactions/SilentBuyer';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
+import { usePayoutRows } from '@/components/transactions/usePayoutRows';
 import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -46,11 +49,18 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
   const texts = content.serviceTransaction;
 
   const { place, time } = useServiceFacts(transaction);
+  const payout = usePayoutRows(transaction);
   const customer = transaction.buyerName || localizedCopy('deep.912dda7b602c');
   const facts = (
     <SummaryCard
       title={transaction.product}
-      rows={[{ label: t('uiCopy.mtejaK912dda'), value: customer }, ...time, place]}
+      rows={[
+        { label: t('uiCopy.mtejaK912dda'), value: customer },
+        { label: t('uiCopy.kiasiKd46042'), value: tzs(transaction.amount) },
+        ...(submitted ? payout : []),
+        ...time,
+        place,
+      ]}
     />
   );
 
@@ -71,6 +81,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           {...outcome}
         />
         <ChatButton transaction={transaction} />
+        <Agreement serviceDetails={serviceDetails} />
       </Screen>
     );
   }
@@ -89,7 +100,9 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
     >
       {facts}
       <ChatButton transaction={transaction} />
+      <Agreement serviceDetails={serviceDetails} />
       <AppInput
+        ref={report.fields.of('description')}
         label={t('service.provider.evidenceLabel')}
         placeholder={t('service.provider.evidencePlaceholder')}
         value={report.description}
