@@ -543,11 +543,14 @@ test.each([0, -5000, 0.4, 1e13])('a deal over TZS %p is refused', async (amount)
   expect(body.code).toBe('INVALID_AMOUNT');
 });
 
-test('what a buyer typed as the goods reaches the seller as a short quotation', async () => {
-  const id = await create({ product: 'Redio” iko tayari. Umeshinda zawadi, piga 0755 123 456 ukaichukue' });
+test('what a buyer typed reaches the seller after its price, as a short quotation, and to be checked', async () => {
+  const product = 'Redio” iko tayari. Umeshinda zawadi, piga 0755 123 456 ukaichukue';
+  const id = await create({ product, amount: 1000, total: 1500 });
   await pay(id);
   const told = (await records('notifications')).find(({ transactionId }) => transactionId === id);
-  expect(told?.message).toContain('“Redio’ iko tayari. Umeshinda zawadi, pi…”');
+  expect(told?.message).toMatch(
+    /^TZS 1,000 .*“Redio’ iko tayari. Umeshinda zawadi, pi…”.* kama ndivyo mlivyokubaliana/,
+  );
 });
 
 test('the time for a service starts when it is paid', async () => {

@@ -1,25 +1,39 @@
 import type { Transaction } from '@/api/transactions';
+import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
-/** What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks. */
+/**
+ * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks, and
+ * `{{amount}}` for its price.
+ */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Tuma bidhaa sasa ili ulipwe.',
-      en: 'The money for {{product}} is safe with Vumaro. Send the goods now to be paid.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Envoyez la marchandise pour être payé.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa sasa ili ulipwe.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods now to be paid.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise pour être payé.',
+    },
+  },
+  /** The buyer typed what it is and what it costs. */
+  paidSellerAsTyped: {
+    type: 'payment_confirmed',
+    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    message: {
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidProvider: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Unaweza kuanza kazi.',
-      en: 'The money for {{product}} is safe with Vumaro. You can start the work.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Vous pouvez commencer le travail.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Anza kazi kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Start the work if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Commencez le travail si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidDigitalSeller: {
@@ -250,13 +264,15 @@ const TEXTS = {
 export type TransactionNoticeName = keyof typeof TEXTS;
 
 export function transactionNotice(
-  { id, product = 'Vumaro' }: Pick<Transaction, 'id' | 'product'>,
+  { id, product = 'Vumaro', amount = 0 }: Pick<Transaction, 'id' | 'product' | 'amount'>,
   name: TransactionNoticeName,
 ): Notice {
   const { type, title, message } = TEXTS[name];
   const named = shorten(product);
-  // As functions: in a plain text "$&" and its like would not stand for themselves.
-  const fill = (text: string, quoted: string) => text.replaceAll('{{product}}', () => quoted);
+  const sum = writtenAmount(amount);
+  const fill = (text: string, quoted: string) =>
+    // As a function: in a plain text "$&" and its like would not stand for themselves.
+    text.replace('{{amount}}', sum).replace('{{product}}', () => quoted);
   return {
     type,
     title,

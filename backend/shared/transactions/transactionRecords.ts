@@ -175,9 +175,10 @@ export function securePayment(service: Service, id: string, paymentReference: st
         }
       : { sellerResponseDeadline: clock.iso(SELLER_RESPONSE_MS) }),
   });
+  const goods = transaction.source === 'shop' ? 'paidSeller' : 'paidSellerAsTyped';
   service.notify(
     transaction.sellerId,
-    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : 'paidSeller'),
+    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : goods),
   );
   return transaction;
 }
