@@ -107,7 +107,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
             message={content.payment.successMessage || TRUST_LANGUAGE.paymentProtected.message}
           />
           <Text style={styles.message}>{kindMessage}</Text>
-          {toBeSent ? <Text style={styles.message}>{localizedCopy('payment.tellWhere')}</Text> : null}
         </>
       ) : null}
 
@@ -192,7 +191,7 @@ function useKindMessage(transaction: Transaction): string {
   if (digital && ready) return t('digitalProducts.buyer.readyMessage');
   if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
   if (service) return t('uiCopy.mtoaHudumaAmearifiwaNaAnawezaKuanzaKutekelezaK0699b6');
-  return t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04');
+  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${localizedCopy('payment.tellWhere')}`;
 }
 
 function useNextStep(transaction: Transaction): { title: string; onPress: () => void } {

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
-import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
+import { getTransaction, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
@@ -92,7 +92,11 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
 
   function state() {
     if (loading) return <Loading />;
-    if (toReview) return <Report report={toReview} />;
+    if (toReview) {
+      return (
+        <TrustNotice tone="success" title={texts.customerReviewTitle} message={texts.customerReviewMessage} />
+      );
+    }
     if (!underWay) {
       return (
         <WorkState
@@ -134,10 +138,10 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
           ...time,
         ]}
       />
-      {toReview ? null : state()}
+      {state()}
       <ChatButton transaction={transaction} />
       <Agreement serviceDetails={transaction.serviceDetails} />
-      {toReview ? state() : null}
+      {toReview && !loading ? <ReportedWork report={toReview} /> : null}
       {photosFirst ? actions() : null}
     </Screen>
   );
@@ -168,16 +172,6 @@ function Loading() {
       <Spinner />
       <Text style={styles.text}>{t('uiCopy.inapakiaTaarifaZaUthibitishoKf0eb52')}</Text>
     </Card>
-  );
-}
-
-function Report({ report }: { report: ServiceCompletion }) {
-  const { customerReviewTitle, customerReviewMessage } = useContentConfig().content.serviceTransaction;
-  return (
-    <>
-      <TrustNotice tone="success" title={customerReviewTitle} message={customerReviewMessage} />
-      <ReportedWork report={report} />
-    </>
   );
 }
 
