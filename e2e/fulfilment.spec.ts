@@ -80,6 +80,29 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   expect(await timesSent(backend, /ratings$/)).toBe(2);
 });
 
+test('a buyer says where to deliver, and a seller who cannot send says so, from the screens on which they wait', async ({
+  person,
+}) => {
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
+  const write = async (page: Page, words: string) => {
+    await page.getByRole('textbox', { name: 'Ujumbe' }).fill(words);
+    await press(page, 'Tuma ujumbe');
+  };
+
+  await amina.goto('/activity');
+  await amina.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
+  await press(amina, 'CHAT NA MUUZAJI');
+  await write(amina, 'Niletee Sinza, piga 0712 000 001');
+
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
+  await press(baraka, 'Bidhaa za Kushikika');
+  await press(baraka, 'NITATUMA MWENYEWE');
+  await press(baraka, 'Siwezi Kutuma');
+  await expect(baraka.getByText('Niletee Sinza, piga 0712 000 001', { exact: true })).toBeVisible();
+  await write(baraka, 'Samahani, zimeisha.');
+  await expect(amina.getByText('Samahani, zimeisha.', { exact: true })).toBeVisible();
+});
+
 test('an agent who does not come gives way to another, whose fare comes out of the earnings', async ({
   backend,
   person,
@@ -143,6 +166,10 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   ]);
 
   await openTransaction(emmanuel, 'kwa ajili ya “Kupaka rangi nyumba”');
+  await expect(emmanuel.getByText('TZS 320,000')).toBeVisible();
+  await press(emmanuel, 'NIMEKAMILISHA KAZI');
+  await press(emmanuel, 'OK');
+  await expect(emmanuel.getByLabel('Maelezo ya kazi')).toBeFocused();
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
   await press(emmanuel, 'NIMEKAMILISHA KAZI');
   await emmanuel.getByRole('alert').getByText('angalau picha 1').waitFor();

@@ -99,7 +99,7 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await press(rukia, 'RUDI DASHBOARD');
   await rukia.getByRole('button', { name: 'Activity' }).filter({ visible: true }).click();
   await rukia
-    .getByRole('button', { name: /Redio ya Bluetooth.*Completed/s })
+    .getByRole('button', { name: /Redio ya Bluetooth.*Imekamilika/s })
     .filter({ visible: true })
     .click();
 
