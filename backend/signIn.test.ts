@@ -77,6 +77,34 @@ test('one device cannot try a PIN on account after account, nor guess the ticket
   expect(await guess('VMR-123456')).toBeUndefined();
 });
 
+test('a script that tries one PIN on number after number, each time as a new phone, is slowed down', async () => {
+  const { device } = await client.signIn(BUYER);
+  const numbers = Array.from({ length: 300 }, (_none, n) => `+255755000${100 + n}`);
+  const answers = await Promise.all(numbers.map((phone) => tryPin(phone, '1234')));
+  expect(new Set(answers)).toEqual(new Set(['ACCOUNT_NOT_FOUND']));
+  const next = async () => [await tryPin(PHONES.baraka, '0000'), await tryPin(PHONES.baraka, '1234')];
+  expect(await next()).toEqual(['TOO_MANY_TRIES', 'TOO_MANY_TRIES']);
+  await advance(MINUTE);
+  expect(await next()).toEqual(['INVALID_PIN', 'TOO_MANY_TRIES']);
+  expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
+});
+
+test.each(['1234', '1212', '1122', '0000', '7777'])(
+  'nobody gets the new PIN %s, which strangers try first',
+  async (pin) => {
+    const { headers } = await client.signIn(BUYER);
+    const change = (newPin: string) =>
+      client.call(
+        'POST',
+        '/api/pin-auth/change',
+        { newPin, confirmPin: newPin, currentPin: '1234' },
+        headers,
+      );
+    expect((await change(pin)).body.code).toBe('PIN_EASY');
+    expect((await change('1221')).status).toBe(200);
+  },
+);
+
 test('who knows the ticket of a recovery cannot find out its number from many devices', async () => {
   await approveRecovery('+255655000009');
   const guess = async (phone: string) => {
@@ -144,7 +172,7 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
   expect(account.body).toMatchObject({ id: 'salma', pinConfigured: true });
   // The same change may come again, since its answer can get lost; another one is somebody else's.
   expect((await change('4821')).customToken).toBeDefined();
-  expect((await change('1111')).code).toBe('INVALID_PIN');
+  expect((await change('1112')).code).toBe('INVALID_PIN');
   // Another phone that came in with the temporary PIN is a stranger's: its guesses do not lock the owner out.
   for (let miss = 0; miss < 3; miss += 1) await tryPin(TEMPORARY, '0000', other.device);
   expect(await tryPin(TEMPORARY, '4821', device)).toBe('signed in');

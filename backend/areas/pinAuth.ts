@@ -39,7 +39,10 @@ export const pinAuth: Area = {
       const account = accountByPhone(service, text(body, 'phone'));
       const fromStranger = !account || !hasOpened(service, account, body);
       // Others in the same mobile network must not keep the owner out.
-      const noteMiss = allowGuess(service, { device: deviceId, ...(fromStranger && { address }) });
+      const noteMiss = allowGuess(service, {
+        device: deviceId,
+        ...(fromStranger && { address, strangersAt: address }),
+      });
       if (!account) {
         noteMiss();
         throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);

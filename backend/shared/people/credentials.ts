@@ -1,5 +1,7 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
+import { isEasyPin } from '@/rules/registration';
 import type { Account } from '../../core/account';
 import { text, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
@@ -65,6 +67,7 @@ export function newPin(body: Body, name: string): string {
   const pin = text(body, name);
   if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', FOUR_DIGITS);
   if (pin !== body.confirmPin) throw new Refusal(400, 'PIN_MISMATCH', PINS_DIFFER);
+  if (isEasyPin(pin)) throw new Refusal(400, 'PIN_EASY', copyTextsOf('signIn.easyPin'));
   return pin;
 }
 
