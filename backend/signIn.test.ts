@@ -1,4 +1,5 @@
 import type { Backend } from './server';
+import { hashSecret } from './shared/people/credentials';
 import { PHONES, startForTest, type TestClient } from './testClient';
 
 const { amina: BUYER, rehema: ADMIN, zawadi: EDITOR, salma: TEMPORARY } = PHONES;
@@ -89,21 +90,15 @@ test('a script that tries one PIN on number after number, each time as a new pho
   expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
 });
 
-test.each(['1234', '1212', '1122', '0000', '7777'])(
-  'nobody gets the new PIN %s, which strangers try first',
-  async (pin) => {
-    const { headers } = await client.signIn(BUYER);
-    const change = (newPin: string) =>
-      client.call(
-        'POST',
-        '/api/pin-auth/change',
-        { newPin, confirmPin: newPin, currentPin: '1234' },
-        headers,
-      );
-    expect((await change(pin)).body.code).toBe('PIN_EASY');
-    expect((await change('1221')).status).toBe(200);
-  },
-);
+test('nobody gets a new PIN that strangers try first', async () => {
+  const { headers } = await client.signIn(BUYER);
+  const change = async (newPin: string) => {
+    const pins = { newPin, confirmPin: newPin, currentPin: '1234' };
+    return (await client.call('POST', '/api/pin-auth/change', pins, headers)).body.code ?? 'done';
+  };
+  for (const pin of ['1234', '1212', '1122', '0000', '7777']) expect(await change(pin)).toBe('PIN_EASY');
+  expect(await change('1221')).toBe('done');
+});
 
 test('who knows the ticket of a recovery cannot find out its number from many devices', async () => {
   await approveRecovery('+255655000009');
@@ -152,8 +147,9 @@ test('others in the same mobile network cannot keep a phone out that has opened 
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
-  const other = await client.signIn(TEMPORARY);
-  const { headers, device } = await client.signIn(TEMPORARY);
+  await client.call('PATCH', '/controls/documents/credentials/salma', { pinHash: hashSecret('7391') });
+  const other = await client.signIn(TEMPORARY, '7391');
+  const { headers, device } = await client.signIn(TEMPORARY, '7391');
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
     'PIN_CHANGE_REQUIRED',
   );
@@ -167,6 +163,8 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
         headers,
       )
     ).body;
+  // Whoever gave out the temporary one would get in with it later.
+  expect((await change('7391')).code).toBe('PIN_UNCHANGED');
   const own = await client.openCloud((await change('4821')).customToken);
   const account = await client.call('GET', '/api/accounts/session', undefined, own.headers);
   expect(account.body).toMatchObject({ id: 'salma', pinConfigured: true });

@@ -10,6 +10,7 @@ import {
   checkPin,
   checkPinUsable,
   credentialsOf,
+  hasPin,
   newPin,
   saveCredentials,
   setPin,
@@ -78,8 +79,11 @@ export const pinAuth: Area = {
       }
       const pin = newPin(body, 'pin');
       // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
-      if (endOfTemporaryPin(service, account)) setPin(service, account.id, pin);
-      else checkPin(service, account, pin);
+      if (endOfTemporaryPin(service, account)) {
+        // Whoever gave it out, or saw it, would get in with it for good.
+        if (hasPin(service, account.id, pin)) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
+        setPin(service, account.id, pin);
+      } else checkPin(service, account, pin);
       // Only now: others may have seen the temporary PIN, and come in with it as well.
       bindDevice(service, account, deviceId);
       identities.expireSessions(account.id, claims.sid);

@@ -71,6 +71,10 @@ export function newPin(body: Body, name: string): string {
   return pin;
 }
 
+/** Whether this is the PIN that the account has now. Only for whoever has just shown it: wrong tries are not counted. */
+export const hasPin = (service: Service, accountId: string, pin: string): boolean =>
+  matches(pin, credentialsOf(service, accountId).pinHash);
+
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
   replacePin(service, accountId, pin);
