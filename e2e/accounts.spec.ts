@@ -119,6 +119,7 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await enterPin(page, '1234');
   await page.getByLabel('PIN mpya', { exact: true }).fill('2468');
   await page.getByLabel('Thibitisha PIN mpya').fill('2468');
+  await backend.control('POST', '/next', { path: '/pin-auth/temporary/change', lose: true });
   await press(page, 'WEKA PIN NA ENDELEA');
   await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
   await press(page, 'ENDELEA');

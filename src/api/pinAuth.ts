@@ -76,7 +76,9 @@ export async function changeTemporaryPin(
   isAwaited = always,
 ): Promise<(SignedIn & { message: string }) | null> {
   const temporaryUser = cloudAuth.currentUser();
-  const reply = await postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  // The service answers a repeat like the first time.
+  const attempt = () => postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  const reply = await sendSurely(attempt);
   const token = requireToken(reply, 'deep.174b5a2e88ae');
   // The temporary session is over, even when the line breaks before the next one is there.
   await signOutOnly(temporaryUser);
