@@ -131,6 +131,33 @@ test('who knows a number and guesses PINs cannot lock its owner out', async () =
   expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
 });
 
+test('wrong PINs on a stolen phone lock that phone alone, at the sign-in as in the app', async () => {
+  const [stolen, own] = [await client.signIn(BUYER), await client.signIn(BUYER)];
+  const show = async ({ headers }: typeof own, pin: string) =>
+    (await client.call('POST', '/api/pin-auth/reauthenticate', { pin }, headers)).body.code ?? 'right';
+  for (let miss = 0; miss < 3; miss += 1) {
+    await tryPin(BUYER, '0000', stolen.device);
+    await show(stolen, '0000');
+  }
+  expect([await tryPin(BUYER, '1234', stolen.device), await show(stolen, '1234')]).toEqual([
+    'PIN_TEMPORARILY_LOCKED',
+    'PIN_TEMPORARILY_LOCKED',
+  ]);
+  expect([
+    await tryPin(BUYER, '1234', own.device),
+    await show(own, '1234'),
+    await tryPin(BUYER, '1234'),
+  ]).toEqual(['signed in', 'right', 'signed in']);
+});
+
+test('who knew the PIN of before gets no more tries from the many phones that they signed in on', async () => {
+  const phones = [];
+  for (let phone = 0; phone < 14; phone += 1) phones.push((await client.signIn(BUYER)).device);
+  const answers = [];
+  for (const phone of phones) answers.push(await tryPin(BUYER, '0000', phone));
+  expect(answers.slice(-2)).toEqual(['PIN_TEMPORARILY_LOCKED', 'PIN_TEMPORARILY_LOCKED']);
+});
+
 test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
   const { device } = await client.signIn(BUYER);
   await client.call('POST', '/api/phone-aliases/lookup', { phone: '+255755000099' });
@@ -410,12 +437,11 @@ describe('the administrators’ panel', () => {
     expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
-  test('its password stands in for a locked PIN, on the device that asked', async () => {
-    const own = (await client.signIn(ADMIN)).device;
+  test('its password stands in for a PIN that is locked on the device, and on that device alone', async () => {
+    const { device } = await client.signIn(ADMIN);
     for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000');
     expect(await tryPin(ADMIN, '0000')).toBe('PIN_TEMPORARILY_LOCKED');
-    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', own);
-    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', device);
     const login = await client.call('POST', '/api/pin-auth/login', { ...device, phone: ADMIN, pin: '1234' });
     expect(login.body.code).toBe('ADMIN_PANEL_PASSWORD_REQUIRED');
 

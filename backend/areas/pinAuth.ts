@@ -14,6 +14,7 @@ import {
   newPin,
   saveCredentials,
   setPin,
+  STRANGERS,
   temporaryPinOver,
 } from '../shared/people/credentials';
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
@@ -51,8 +52,9 @@ export const pinAuth: Area = {
       admitDevice(service, account, deviceId);
       offerPanelPassword(service, account, deviceId);
       const pin = text(body, 'pin');
-      checkPinUsable(service, account, fromStranger);
-      noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
+      const triedBy = fromStranger ? STRANGERS : deviceId;
+      checkPinUsable(service, account, triedBy);
+      noteRefusal(noteMiss, () => checkPin(service, account, pin, triedBy));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
       if (!temporaryPinExpiresAt) {
         bindDevice(service, account, deviceId);
@@ -83,7 +85,7 @@ export const pinAuth: Area = {
         // Whoever gave it out, or saw it, would get in with it for good.
         if (hasPin(service, account.id, pin)) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
         setPin(service, account.id, pin);
-      } else checkPin(service, account, pin);
+      } else checkPin(service, account, pin, claims.sid);
       // Only now: others may have seen the temporary PIN, and come in with it as well.
       bindDevice(service, account, deviceId);
       identities.expireSessions(account.id, claims.sid);
@@ -96,7 +98,7 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/reauthenticate', { access: 'user', idle: true }, async (call) => {
       const { account, claims, body } = call;
-      checkOwnPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, call, text(body, 'pin'));
       if (body.purpose === 'payout_profile_edit') {
         const payoutPin = { sid: claims.sid, at: service.clock.iso() };
         saveCredentials(service, { ...credentialsOf(service, account.id), payoutPin });
@@ -110,7 +112,7 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/change', { access: 'user' }, async (call) => {
       const { account, claims, body } = call;
       const pin = newPin(body, 'newPin');
-      checkOwnPin(service, account, text(body, 'currentPin'));
+      checkOwnPin(service, call, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
       // Whoever still uses the old PIN on another device has to show the new one.
@@ -126,7 +128,7 @@ export const pinAuth: Area = {
       admitDevice(service, account, requireDevice(service, body));
       const phone = text(body, 'phone');
       if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
-      checkOwnPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, call, text(body, 'pin'));
       const phones = secondaryPhonesOf(store);
       // The same number may come again, since the answer can get lost.
       const isOwnSecond = phones.get(phone)?.accountId === account.id;
@@ -195,7 +197,7 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   // Not the code of a deleted account that is signed in: the app would leave for the sign-in without a word.
   if (account.deleted) throw new Refusal(409, 'RECOVERED_ACCOUNT_DELETED', ACCOUNT_GONE);
   if (sentAgain) {
-    checkPin(service, account, newPin(body, 'pin'));
+    checkPin(service, account, newPin(body, 'pin'), deviceId);
     return account;
   }
   if (!isApprovalLive(service, recovery)) throw new Refusal(403, 'RECOVERY_EXPIRED', APPROVAL_OVER);
