@@ -437,6 +437,14 @@ describe('the administrators’ panel', () => {
     expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
+  test('cannot be guessed on by whoever changes the PIN', async () => {
+    const { headers } = await client.signIn(ADMIN);
+    for (let miss = 0; miss < 5; miss += 1) await unlock(headers, '12345678');
+    const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
+    expect((await client.call('POST', '/api/pin-auth/change', pins, headers)).status).toBe(200);
+    expect((await unlock(headers)).code).toBe('ADMIN_PANEL_LOCKED');
+  });
+
   test('its password stands in for a PIN that is locked on the device, and on that device alone', async () => {
     const { device } = await client.signIn(ADMIN);
     for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000');

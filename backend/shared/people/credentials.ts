@@ -107,17 +107,10 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
   return temporaryPinExpiresAt;
 }
 
-/** The account's device and panel password stay; all else belonged to the earlier PIN. */
+/** Wrong tries, and where it was shown, belonged to the earlier PIN; all else stays. */
 function replacePin(service: Service, id: string, pin: string, temporaryPinExpiresAt?: string): void {
-  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, id);
-  saveCredentials(service, {
-    id,
-    pinHash: hashSecret(pin),
-    temporaryPinExpiresAt,
-    onlyDeviceId,
-    panelPasswordHash,
-    panelPasswordGiven,
-  });
+  const { tries: _tries, payoutPin: _shown, ...kept } = credentialsOf(service, id);
+  saveCredentials(service, { ...kept, pinHash: hashSecret(pin), temporaryPinExpiresAt });
 }
 
 /** Whether a PIN from an operator still opens the way to one's own. */
