@@ -242,6 +242,31 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
   expect((await read()).status).toBe(200);
 });
 
+test('an owner hears once of each new phone, second number and PIN, but not of the first phone', async () => {
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents
+      .filter(({ userId, type }: Record<string, string>) => userId === 'amina' && type === 'system')
+      .map(({ message }: Record<string, string>) => message!.split('.')[0]);
+  };
+  const owner = await client.signIn(BUYER);
+  await tryPin(BUYER, '1234', owner.device);
+  expect(await told()).toEqual([]);
+
+  const { headers, device } = await client.signIn(BUYER);
+  await tryPin(BUYER, '1234', device);
+  const second = { ...device, phone: '+255754321098', pin: '1234' };
+  for (let time = 0; time < 2; time += 1)
+    await client.call('POST', '/api/pin-auth/secondary', second, headers);
+  const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
+  for (let time = 0; time < 2; time += 1) await client.call('POST', '/api/pin-auth/change', pins, headers);
+  expect(await told()).toEqual([
+    'Akaunti yako imefunguliwa kwenye simu mpya',
+    expect.stringMatching(/098 sasa inaweza kuingia kwenye akaunti yako$/),
+    'PIN yako imebadilishwa',
+  ]);
+});
+
 test('who has signed out on a phone is signed out there, and nowhere else', async () => {
   const [left, kept] = [await client.signIn(BUYER), await client.signIn(BUYER)];
   const { renewalToken } = left.cloud;

@@ -21,8 +21,15 @@ import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from 
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
 import { shutOutOthers } from '../shared/people/handBack';
-import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people/accounts';
+import {
+  accountByPhone,
+  accountsOf,
+  invalidPhone,
+  maskPhone,
+  secondaryPhonesOf,
+} from '../shared/people/accounts';
 import { register } from '../shared/people/registration';
+import { warnOwner } from '../shared/people/securityNotices';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 export const pinAuth: Area = {
@@ -115,6 +122,7 @@ export const pinAuth: Area = {
       checkOwnPin(service, call, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
+      warnOwner(service, account.id, PIN_CHANGED);
       // Whoever still uses the old PIN on another device has to show the new one.
       identities.expireSessions(account.id, claims.sid);
       return {
@@ -137,6 +145,7 @@ export const pinAuth: Area = {
       }
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
+      if (!isOwnSecond) warnOwner(service, account.id, secondNumberAdded(maskPhone(phone)));
       return { message: say(call, SECOND_NUMBER_SET) };
     });
 
@@ -266,6 +275,12 @@ const SECOND_NUMBER_SET = {
   en: 'Your second number is set. You can sign in with it.',
   fr: 'Votre second numéro est enregistré. Vous pouvez vous connecter avec.',
 };
+
+const secondNumberAdded = (phone: string) => ({
+  sw: `${phone} sasa inaweza kuingia kwenye akaunti yako.`,
+  en: `${phone} can now sign in to your account.`,
+  fr: `${phone} peut maintenant se connecter à votre compte.`,
+});
 
 const APPROVAL_OVER = {
   sw: 'Idhini ya urejeshaji huu imeisha muda. Omba msaada wa Vumaro waidhinishe tena.',
