@@ -219,6 +219,20 @@ describe('unlocking', () => {
     expect((await verifyLocalTrustedDeviceUnlock('5678', asha.id)).status).toBe('verified');
   });
 
+  test.each([
+    ['locks by it', signedIn],
+    ['was locked before', lockedAfterIdling],
+  ])('without a line, the old PIN opens no phone that has heard of a new one and %s', async (_, start) => {
+    const session = await start();
+    const changed = { code: 'SESSION_INACTIVITY_EXPIRED', pinChanged: true };
+    service.replies['/accounts/session'] = { status: 401, body: changed };
+    await session.refreshCurrentUser();
+    await settle();
+    service.replies['/pin-auth/reauthenticate'] = 'no network';
+    await expect(session.unlockInactiveSession('4821')).rejects.toThrow('Network request failed');
+    expect(who(session)).toBe('locked');
+  });
+
   test('a key store that cannot write now does not keep out whoever knows the PIN', async () => {
     const session = await lockedAfterIdling();
     await expect(session.unlockInactiveSession('1111')).rejects.toThrow();

@@ -4,6 +4,7 @@ import {
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
   isInactivityExpired,
+  isPinChanged,
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
 } from '@/api/core/client';
@@ -77,7 +78,11 @@ export class AuthSession {
   readonly start = () => {
     void this.restore();
     const deadline = setInterval(() => this.enforceDeadline(), CHECK_DEADLINE_EVERY_MS);
-    const stopExpiry = registerSessionInactivityExpiredHandler(() => void this.lock());
+    const stopExpiry = registerSessionInactivityExpiredHandler((refusal) => {
+      // Else whoever knows the old PIN could go on opening the app with it, wherever there is no line.
+      if (isPinChanged(refusal)) void clearLocalTrustedDeviceUnlock();
+      void this.lock();
+    });
     const stopLifecycle = appLifecycle.onChange((active) => {
       if (active) void this.resume();
       else if (this.lastActivityAt) this.storeActivity(this.lastActivityAt, true);
