@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { Dispute, DisputeCaseInput, DisputeMessage, DisputeRole } from '@/api/disputes';
 import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
@@ -7,7 +6,6 @@ import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
 import {
   holdPayout,
@@ -18,6 +16,17 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
+import {
+  messagesOf,
+  openCase,
+  roleIn,
+  say,
+  tellOthers,
+  wordsOf,
+  type DisputeNotice,
+  type MessageRecord,
+  type Said,
+} from '../shared/transactions/disputeCases';
 import {
   disputesOf,
   DISPUTE_ACTIONS,
@@ -31,17 +40,6 @@ import {
   transactionOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-
-type MessageRecord = StoredRecord &
-  Omit<DisputeMessage, 'message' | 'attachmentUrl'> & {
-    disputeId: string;
-    message: Words | string;
-    attachmentStoragePath?: string;
-  };
-
-type Said = Pick<MessageRecord, 'message' | 'type'> & Partial<MessageRecord>;
-
-const messagesOf = ({ store }: Service) => store.collection<MessageRecord>('dispute_messages');
 
 export const disputes: Area = {
   install(service) {
@@ -105,12 +103,6 @@ function disputeFor(service: Service, call: Call<'user'>): DisputeRecord {
   return dispute;
 }
 
-/** Who is no party is of the staff: nobody else gets this far. */
-const roleIn = (
-  { buyerId, sellerId }: Pick<Dispute, 'buyerId' | 'sellerId'>,
-  { id }: Pick<Account, 'id'>,
-): DisputeRole => (id === buyerId ? 'buyer' : id === sellerId ? 'seller' : 'admin');
-
 function open(service: Service, call: Call<'user'>): DisputeRecord {
   const { account, body } = call;
   const transaction = transactionOf(service, text(body, 'transactionId'));
@@ -149,9 +141,6 @@ function addClaim(
   return disputesOf(service).get(dispute.id)!;
 }
 
-const wordsOf = ({ reason, description }: Pick<DisputeCaseInput, 'reason' | 'description'>) =>
-  [reason, description].filter(Boolean).join('\n\n');
-
 function mayOpen(
   { clock }: Service,
   transaction: TransactionRecord,
@@ -168,63 +157,6 @@ function mayOpen(
     case 'seller_claim':
       return role === 'seller' && allowed.canSellerRequestPayment;
   }
-}
-
-/** Writes down what somebody says about a transaction whose money is held for it, and tells the others. */
-export function openCase(
-  service: Service,
-  transaction: TransactionRecord,
-  opener: Account,
-  claim: Pick<DisputeCaseInput, 'caseType' | 'reason' | 'description'>,
-): DisputeRecord {
-  const { id, buyerId, sellerId, transactionType, serviceDetails, serviceCompletion } = transaction;
-  const role = roleIn(transaction, opener);
-  const now = service.clock.iso();
-  const dispute = disputesOf(service).put({
-    ...claim,
-    id,
-    transactionId: id,
-    buyerId,
-    sellerId,
-    openedBy: opener.id,
-    openedByRole: role,
-    senderName: normalizeUser(opener).fullName,
-    status: 'open',
-    transactionType,
-    serviceDetails,
-    serviceCompletion,
-    createdAt: now,
-    updatedAt: now,
-  });
-  say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
-  say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
-  const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
-  return dispute;
-}
-
-/** Adds a message to the case. */
-function say(
-  service: Service,
-  { id, ...dispute }: DisputeRecord,
-  sender: Pick<Account, 'id' | 'fullName'>,
-  said: Said,
-) {
-  const now = service.clock.iso();
-  disputesOf(service).patch(id, {
-    lastMessage: said.message,
-    lastMessageAt: now,
-    updatedAt: now,
-  });
-  return messagesOf(service).put({
-    ...said,
-    id: randomUUID(),
-    disputeId: id,
-    senderId: sender.id,
-    senderName: normalizeUser(sender).fullName,
-    senderRole: roleIn(dispute, sender),
-    createdAt: now,
-  });
 }
 
 function readMessage(
@@ -283,30 +215,12 @@ const MONEY: Record<DisputeAction, (service: Service, id: string) => Transaction
   resolve_case: resumeDisputedTransaction,
 };
 
-type DisputeNotice = {
-  type: `dispute_${'opened' | 'message' | 'decision' | 'resolved'}`;
-  title: Words;
-  message: Words | string;
-};
-
 /** Its sender chooses no title: that would pass for the service's own words. */
 const newMessage = (service: Service, sender: Account, words: string): DisputeNotice => ({
   type: 'dispute_message',
   title: currentWords(service, 'notifications.chat.transactionTitle'),
   message: `${normalizeUser(sender).fullName}: ${words}`,
 });
-
-/** Tells the parties, but not the one who acts. */
-function tellOthers(
-  service: Service,
-  { id, buyerId, sellerId }: DisputeRecord,
-  actor: Account,
-  notice: DisputeNotice,
-): void {
-  for (const party of [buyerId, sellerId]) {
-    if (party !== actor.id) service.notify(party, { ...notice, disputeId: id, transactionId: id });
-  }
-}
 
 function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
   return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };
@@ -326,36 +240,6 @@ function describeMessage({ files }: Service, record: MessageRecord, viewer: Acco
 const noSuchDispute = () => new Refusal(404, 'DISPUTE_NOT_FOUND', 'Dispute haijapatikana.');
 const closed = () => new Refusal(409, 'DISPUTE_CLOSED', CLOSED);
 
-/** Speaks for the service itself. */
-const HOUSE = { id: 'vumaro', fullName: 'Vumaro' };
-const WHAT_NOW = {
-  sw: 'Pesa ambazo hazijamfikia muuzaji zinabaki kwenye ulinzi mpaka Admin aamue. Tuma hapa picha, sauti au risiti kama ushahidi.',
-  en: 'Money that has not reached the seller stays protected until an admin decides. Send pictures, voice notes or receipts here as evidence.',
-  fr: 'L’argent que le vendeur n’a pas encore reçu reste protégé jusqu’à la décision d’un admin. Envoyez ici photos, messages vocaux ou reçus comme preuves.',
-};
-
-const OPENED: Record<DisputeCaseInput['caseType'] | 'admin', Words> = {
-  buyer_claim: {
-    sw: 'Mteja amefungua malalamiko',
-    en: 'The customer has opened a dispute',
-    fr: 'Le client a ouvert un litige',
-  },
-  refund_request: {
-    sw: 'Mteja anaomba kurudishiwa pesa',
-    en: 'The customer asks for a refund',
-    fr: 'Le client demande un remboursement',
-  },
-  seller_claim: {
-    sw: 'Muuzaji anaomba kulipwa',
-    en: 'The seller asks to be paid',
-    fr: 'Le vendeur demande à être payé',
-  },
-  admin: {
-    sw: 'Admin amefungua malalamiko',
-    en: 'An admin has opened a dispute',
-    fr: 'Un admin a ouvert un litige',
-  },
-};
 const DECIDED: Record<DisputeAction, Words> = {
   request_info: {
     sw: 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.',
