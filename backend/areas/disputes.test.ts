@@ -274,6 +274,23 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   expect((await say('amina')).body.code).toBe('DISPUTE_CLOSED');
 });
 
+test('the staff alone reads what was sent or opened, and how often either side was in a refund', async () => {
+  const factsOf = async (id: string, person: Person = 'zawadi') =>
+    (await as(person, 'GET', `/disputes/${id}`)).body.dispute.facts;
+  const before = await factsOf('VMDEMO008');
+  expect(before).toMatchObject({ sentAt: expect.any(String) });
+  expect(before.firstAccessAt).toBeUndefined();
+  expect(await factsOf('VMDEMO008', 'baraka')).toBeUndefined();
+
+  await as('amina', 'POST', `/digital-products/purchases/${FILE}/access`);
+  await open('amina', FILE);
+  await decide('approve_refund', FILE);
+  const { sentAt, firstAccessAt, purchases, sales } = await factsOf(FILE);
+  expect([sentAt, firstAccessAt]).toEqual([undefined, expect.any(String)]);
+  expect(purchases).toEqual({ ...before.purchases, refunded: before.purchases.refunded + 1 });
+  expect(sales).toEqual({ ...before.sales, refunded: before.sales.refunded + 1 });
+});
+
 test('250 cases page without a double, the one with the newest message first', async () => {
   const like = await document('disputes/VMDEMO008');
   const put = (number: number) => {

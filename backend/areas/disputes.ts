@@ -1,4 +1,4 @@
-import type { Dispute, DisputeCaseInput, DisputeMessage, DisputeRole } from '@/api/disputes';
+import type { Dispute, DisputeCaseInput, DisputeFacts, DisputeMessage, DisputeRole } from '@/api/disputes';
 import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
@@ -7,6 +7,7 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
+import { isCoursePurchase, learnerId, learningOf } from '../shared/courses/courseRecords';
 import {
   holdPayout,
   refundTransaction,
@@ -16,6 +17,7 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
+import { accessesOf } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
   openCase,
@@ -37,7 +39,9 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   changeTransaction,
   disputeTransaction,
+  eventsOf,
   transactionOf,
+  transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 
@@ -54,9 +58,13 @@ export const disputes: Area = {
       return { disputes: items.map((dispute) => describe(dispute, account)), pagination };
     });
 
-    rest('GET', '/disputes/:id', { access: 'user' }, (call) => ({
-      dispute: describe(disputeFor(service, call), call.account),
-    }));
+    rest('GET', '/disputes/:id', { access: 'user' }, (call) => {
+      const dispute = disputeFor(service, call);
+      const staff = roleIn(dispute, call.account) === 'admin';
+      return {
+        dispute: { ...describe(dispute, call.account), ...(staff && { facts: factsOf(service, dispute) }) },
+      };
+    });
 
     rest('GET', '/disputes/:id/messages', { access: 'user' }, (call) => {
       const { id } = disputeFor(service, call);
@@ -221,6 +229,30 @@ const newMessage = (service: Service, sender: Account, words: string): DisputeNo
   title: currentWords(service, 'notifications.chat.transactionTitle'),
   message: `${normalizeUser(sender).fullName}: ${words}`,
 });
+
+/** Reckoned anew each time: the parties' other deals go on. */
+function factsOf(
+  service: Service,
+  { id, buyerId, sellerId }: Pick<DisputeRecord, 'id' | 'buyerId' | 'sellerId'>,
+): DisputeFacts {
+  const transaction = transactionOf(service, id);
+  const { productId = '' } = transaction;
+  const access = isCoursePurchase(transaction)
+    ? learningOf(service).get(learnerId(productId, { id: buyerId }))
+    : accessesOf(service).get(id);
+  const paid = transactionsOf(service).filter(({ paymentConfirmedAt }) => Boolean(paymentConfirmedAt));
+  const count = (deals: TransactionRecord[]) => ({
+    paid: deals.length,
+    refunded: deals.filter(({ status }) => status === 'refunded').length,
+  });
+  return {
+    sentAt: eventsOf(service).find(({ transactionId, to }) => transactionId === id && to === 'shipped')
+      ?.createdAt,
+    firstAccessAt: access?.firstAccessAt,
+    purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),
+    sales: count(paid.filter((deal) => deal.sellerId === sellerId)),
+  };
+}
 
 function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
   return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };

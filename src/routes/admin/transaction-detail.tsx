@@ -2,11 +2,10 @@ import { useLocalSearchParams } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import { getTransaction, type Transaction } from '@/api/transactions';
-import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
-import ReportedWork from '@/components/service/ReportedWork';
+import WorkEvidence from '@/components/service/WorkEvidence';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
@@ -98,7 +97,6 @@ function Details({ transaction }: { transaction: Transaction }) {
 
 function ServiceDetails({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const styles = useStyles();
   const { place, time } = useServiceFacts(transaction);
   const { serviceDetails, serviceCompletion } = transaction;
   const { serviceName, description, additionalInstructions } = serviceDetails ?? {};
@@ -118,16 +116,7 @@ function ServiceDetails({ transaction }: { transaction: Transaction }) {
           ]}
         />
       ) : null}
-      {serviceCompletion ? (
-        <ReportedWork evidence report={serviceCompletion} />
-      ) : (
-        <Card>
-          <Text accessibilityRole="header" style={styles.cardTitle}>
-            {localizedCopy('adminTransactions.evidence')}
-          </Text>
-          <Text style={styles.text}>{localizedCopy('adminTransactions.noEvidence')}</Text>
-        </Card>
-      )}
+      <WorkEvidence report={serviceCompletion} />
     </>
   );
 }
@@ -139,12 +128,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xl,
     fontWeight: '800',
     color: colors.text,
-  },
-  cardTitle: { fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
-  text: {
-    fontSize: typography.fontSize.md,
-    lineHeight: typography.lineHeight.md,
-    color: colors.textSecondary,
   },
   small: { fontSize: typography.fontSize.xs, color: colors.textMuted },
 }));
