@@ -128,6 +128,18 @@ test('who complains in a case that the other party has just opened is heard ther
   expect(await noticesOf('baraka', 'dispute_message')).toBe(1);
 });
 
+test.each([
+  ['VMDEMO008', true],
+  [FILE, false],
+])('a refund of %s says what becomes of the goods: %s', async (id, sent) => {
+  await open('amina', id);
+  await decide('approve_refund', id);
+  for (const party of ['amina', 'baraka'] as const) {
+    const { lastMessage } = (await as(party, 'GET', `/disputes/${id}`)).body.dispute;
+    expect(lastMessage.includes('zirudi kwa muuzaji')).toBe(sent);
+  }
+});
+
 test('an administrator whom nobody answers asks once more', async () => {
   await enter(3 * DAY);
   await open('amina', GOODS);

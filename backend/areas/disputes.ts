@@ -199,7 +199,7 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   if (action === 'release_payment' || action === 'approve_refund') {
     changeTransaction(service, id, { disputeDecided: true });
   }
-  const message = DECIDED[action];
+  const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
@@ -298,6 +298,11 @@ const DECIDED: Record<DisputeAction, Words> = {
     en: 'The case is resolved. The transaction goes on where it stood.',
     fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
   },
+};
+const REFUNDED_AFTER_SENDING = {
+  sw: `${DECIDED.approve_refund.sw} Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.`,
+  en: `${DECIDED.approve_refund.en} Goods that have arrived go back to the seller: agree on it in the transaction chat.`,
+  fr: `${DECIDED.approve_refund.fr} Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.`,
 };
 const MORE_WANTED = {
   sw: 'Taarifa zaidi zinahitajika',

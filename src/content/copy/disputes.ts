@@ -340,6 +340,11 @@ export const copy = {
     en: 'Has not written anything in this case yet.',
     fr: 'N’a encore rien écrit dans ce dossier.',
   },
+  'disputeCase.goodsFirst': {
+    sw: 'Mnunuzi anaweza kurudisha bidhaa alizonazo kwanza: omba hilo kwenye kesi kabla ya kuamua.',
+    en: 'Goods that the buyer has can be sent back first: ask for that in the case before you decide.',
+    fr: 'L’acheteur peut d’abord renvoyer les articles reçus : demandez-le dans le dossier avant de décider.',
+  },
   'lit.8edcd9faae': { sw: 'Bado hakuna ujumbe', en: 'No messages yet', fr: 'Pas encore de messages' },
   'lit.4a078068ae': {
     sw: 'Gusa kuona picha kamili',
