@@ -140,6 +140,17 @@ test.each([
   }
 });
 
+test('whoever of the staff opens a case leaves its money to a colleague', async () => {
+  const id = 'VMDEMO018';
+  await open('rehema', id);
+  for (const action of ['approve_refund', 'release_payment']) {
+    expect((await decide(action, id)).body.code).toBe('OWN_CASE');
+  }
+  expect((await decide('request_info', id)).status).toBe(200);
+  await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: ['disputes.decide'] });
+  expect((await decide('approve_refund', id, 'zawadi')).status).toBe(200);
+});
+
 test('an administrator whom nobody answers asks once more', async () => {
   await enter(3 * DAY);
   await open('amina', GOODS);

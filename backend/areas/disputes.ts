@@ -96,6 +96,8 @@ export const disputes: Area = {
         }
         const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
         refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
+        // Or one administrator alone could send away all the money that is held.
+        if (movesMoney(action)) refuseOwnMatter(call.account, dispute.openedBy);
         decide(service, id, call.account, action);
       }),
     );
@@ -196,9 +198,7 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
   // That stands, also if the payout then fails on its way.
-  if (action === 'release_payment' || action === 'approve_refund') {
-    changeTransaction(service, id, { disputeDecided: true });
-  }
+  if (movesMoney(action)) changeTransaction(service, id, { disputeDecided: true });
   const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
@@ -213,6 +213,8 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   });
   if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
+
+const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
 
 /** What each decision does to the money. A refund gives back its transaction. */
 const MONEY: Record<DisputeAction, (service: Service, id: string) => TransactionRecord | void> = {
