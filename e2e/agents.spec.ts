@@ -24,7 +24,7 @@ test('a parcel goes from the seller through the agent to the buyer, over a bad l
   ]);
   // Baraka watches the parcel from his side.
   await baraka.goto('/notifications');
-  await baraka.getByText('Pesa ya Jiko la gesi').first().click();
+  await baraka.getByText('kwa ajili ya “Jiko la gesi”').first().click();
 
   await juma.goto('/agent');
   await juma.getByRole('button', { name: /^KAZI MPYA, 1/ }).click();

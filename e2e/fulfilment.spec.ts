@@ -48,7 +48,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(amina, 'LIPA TZS 152,000');
   await press(amina, 'Endelea Kulipa');
 
-  await openNotice(baraka, 'Pesa ya Simu ya mkononi');
+  await openNotice(baraka, 'kwa ajili ya “Simu ya mkononi”');
   await baraka.getByRole('button', { name: 'Bidhaa za Kushikika', exact: true }).dblclick();
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
@@ -58,7 +58,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(baraka, 'Thibitisha Kutuma');
   await expect(baraka.getByText('TZS 146,550')).toBeVisible();
 
-  await openNotice(amina, 'ametuma Simu ya mkononi');
+  await openNotice(amina, 'ametuma “Simu ya mkononi”');
   await expect(amina.getByText('SB-77')).toBeVisible();
   await pressTwice(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');
@@ -70,7 +70,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await amina.getByRole('radio', { name: 'Nyota 5' }).click();
   await pressTwice(amina, 'HIFADHI RATING');
   await press(amina, 'OK');
-  await openNotice(baraka, 'amethibitisha Simu ya mkononi');
+  await openNotice(baraka, 'amethibitisha “Simu ya mkononi”');
   await press(baraka, 'TOA MAONI');
   await baraka.getByRole('radio', { name: 'Nyota 4' }).click();
   await press(baraka, 'HIFADHI RATING');
@@ -86,7 +86,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
 
-  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'VUMARO INISAIDIE KUTUMA');
   await baraka.getByLabel('Upo wapi?').fill('Kariakoo');
@@ -110,7 +110,7 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await baraka.getByRole('button', { name: 'SAWA' }).click();
   await expect(baraka).toHaveURL(/\/dashboard$/);
 
-  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await baraka.getByRole('button', { name: /Vumaro Delivery/ }).click();
   await expect(baraka.getByText('Juma Hassan', { exact: true })).toBeVisible();
   const { deliveryId } = await backend.control('GET', '/documents/transactions/VMDEMO001');
@@ -142,7 +142,7 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
     person('Emmanuel', PHONES.emmanuel),
   ]);
 
-  await openTransaction(emmanuel, 'Pesa ya Kupaka rangi nyumba');
+  await openTransaction(emmanuel, 'kwa ajili ya “Kupaka rangi nyumba”');
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
   await press(emmanuel, 'NIMEKAMILISHA KAZI');
   await emmanuel.getByRole('alert').getByText('angalau picha 1').waitFor();
@@ -190,10 +190,10 @@ for (const { outcome, told, leadsTo } of [
     await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
     await backend.control('POST', '/payouts', { outcome });
 
-    await openTransaction(amina, 'ametuma Pasi ya umeme');
+    await openTransaction(amina, 'ametuma “Pasi ya umeme”');
     await press(amina, 'THIBITISHA KUPOKEA');
     await press(amina, 'THIBITISHA');
-    await openNotice(baraka, 'amethibitisha Pasi ya umeme');
+    await openNotice(baraka, 'amethibitisha “Pasi ya umeme”');
     // The buyer's app waits a minute and a half for a payment provider that says nothing.
     if (outcome === 'silent') await amina.clock.fastForward('01:31');
     await expect(amina.getByRole('alert').getByText(told)).toBeVisible();
@@ -215,7 +215,7 @@ test('a provider whose payout failed is not announced as paid', async ({ backend
 
 test('a confirmation whose answer got lost counts, and pays once', async ({ backend, person }) => {
   const amina = await person('Amina', PHONES.amina);
-  await openTransaction(amina, 'ametuma Pasi ya umeme');
+  await openTransaction(amina, 'ametuma “Pasi ya umeme”');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');

@@ -106,7 +106,7 @@ test('recovery sends a failed payout again, and both parties see where their mon
 
   await buyerReads('Completed');
   await seller.goto('/notifications');
-  await expect(seller.getByText('Malipo yako ya Meza ya kompyuta yametumwa.')).toBeVisible();
+  await expect(seller.getByText('Malipo yako ya “Meza ya kompyuta” yametumwa.')).toBeVisible();
 });
 
 test('a commission is reversed only with the code of the authenticator, and leaves the partner’s balance', async ({

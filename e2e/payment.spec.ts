@@ -93,7 +93,7 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
 
   await saysProtected(buyer);
   const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
-  await expect(row).toContainText('Payment secured');
+  await expect(row).toContainText('Malipo yamelindwa');
   expect(await transactionsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
 
   // The phone's back button leads to where the purchase began, past the form that was paid for.
@@ -477,7 +477,7 @@ test('an old notice does not sell again what was paid for since', async ({ perso
 
   const tryAgain = async () => {
     await page.goto('/notifications');
-    await page.getByRole('button', { name: `Malipo ya ${PRODUCT} hayakufanikiwa` }).click();
+    await page.getByRole('button', { name: `Malipo ya “${PRODUCT}” hayakufanikiwa` }).click();
     await says(page, 'Malipo Hayajakamilika');
     await expect(page.getByText(PRODUCT, { exact: true }).filter({ visible: true })).toBeVisible();
     await press(page, 'JARIBU TENA');

@@ -28,7 +28,6 @@ test('a repeated message is written once; it tells the other side and is unread 
   const send = () => as('amina', 'POST', `${CHAT}/messages`, { body: 'Nambari yangu ni 0712 345 678' }, 'k1');
   const [first, second] = [await send(), await send()];
   expect(second.body).toEqual(first.body);
-  expect(first.body.safetyWarning).toBe(true);
 
   const unread = async () => {
     const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
@@ -52,6 +51,22 @@ test('a repeated message is written once; it tells the other side and is unread 
     messages: ChatMessage[];
   };
   expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
+});
+
+test.each<[words: string, inDeal: boolean, inEnquiry: boolean]>([
+  ['Niletee Sinza, nipigie 0712 345 678', false, true],
+  ['Nimelipa kwa 0712-345-678, nasubiri mzigo', false, true],
+  ['Lipa kwa 0712 345 678 nikupe punguzo', true, true],
+  ['Unilipe moja kwa moja: +255 712 345 678', true, true],
+  ['Payez au 0712345678', true, true],
+  ['Nitumie OTP uliyopokea', true, true],
+  ['Lipa hapa Vumaro', false, false],
+])('%p warns in a deal: %p, before one: %p', async (body, inDeal, inEnquiry) => {
+  const opened = await as('grace', 'POST', '/chats/product-enquiries/open', { productId: 'speaker' });
+  const enquiry = `/chats/product-enquiries/${opened.body.conversation.id}`;
+  const warns = async (person: Person, chat: string) =>
+    (await as(person, 'POST', `${chat}/messages`, { body }, body)).body.safetyWarning;
+  expect([await warns('amina', CHAT), await warns('grace', enquiry)]).toEqual([inDeal, inEnquiry]);
 });
 
 test('pages run oldest first and lead back to the first message', async () => {

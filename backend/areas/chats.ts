@@ -75,7 +75,7 @@ export const chats: Area = {
           const message = write(service, chat, call.account, readMessage(service, chat, call));
           return {
             message: describeMessage(service, chat, message),
-            safetyWarning: isRisky(message.body),
+            safetyWarning: isRisky(chat, message.body),
           };
         }),
       );
@@ -280,7 +280,7 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
     senderName: nameOf(service, message.senderId),
     senderRole,
     ...(file && (there ? { attachmentUrl: service.files.address(file) } : { attachmentUnavailable: true })),
-    safetyWarning: isRisky(message.body),
+    safetyWarning: isRisky(chat, message.body),
     read: readByOther !== undefined && readByOther >= message.createdAt,
   };
 }
@@ -318,12 +318,16 @@ const shopOfChat = (service: Service, { productId = '' }: Chat) =>
   shopsOf(service).get(productsOf(service).get(productId)?.shopId ?? '');
 
 /** Talk of secrets, or of a number to pay to outside the protection. */
-function isRisky(words: string): boolean {
-  return (
-    /\b(pin|password|otp|nywila|nenosiri)\b/i.test(words) ||
-    /(\+?255|0)[67]\d{8}/.test(words.replace(/[ -]/g, ''))
-  );
+function isRisky({ type }: Chat, words: string): boolean {
+  if (/\b(pin|password|otp|nywila|nenosiri)\b/i.test(words)) return true;
+  if (!/(\+?255|0)[67]\d{8}/.test(words.replace(/[ -]/g, ''))) return false;
+  // Whoever has paid into the protection must say where to deliver, and whom to call there.
+  return type === 'product_enquiry' || DEMAND.test(words);
 }
+
+/** Not "nimelipa" and "paid", which honest buyers write. */
+const DEMAND =
+  /\b((ku|u|ni|uni)?lip(a|e|ia|ie)|(u|ni|uni)?tum(a|e|ia|ie) (pesa|hela|fedha)|pay|send (the )?money|payer|payez|envoyez l.argent)\b/i;
 
 function sideOf(chat: Chat, { id }: Account): Side | null {
   return id === chat.buyerId ? 'buyer' : id === chat.sellerId ? 'seller' : null;

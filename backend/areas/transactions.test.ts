@@ -543,6 +543,16 @@ test.each([0, -5000, 0.4, 1e13])('a deal over TZS %p is refused', async (amount)
   expect(body.code).toBe('INVALID_AMOUNT');
 });
 
+test('what a buyer typed reaches the seller after its price, as a short quotation, and to be checked', async () => {
+  const product = 'Redio” iko tayari. Umeshinda zawadi, piga 0755 123 456 ukaichukue';
+  const id = await create({ product, amount: 1000, total: 1500 });
+  await pay(id);
+  const told = (await records('notifications')).find(({ transactionId }) => transactionId === id);
+  expect(told?.message).toMatch(
+    /^TZS 1,000 .*“Redio’ iko tayari. Umeshinda zawadi, pi…”.* kama ndivyo mlivyokubaliana/,
+  );
+});
+
 test('the time for a service starts when it is paid', async () => {
   const serviceDetails = {
     description: 'Kupaka rangi chumba kimoja',
@@ -584,6 +594,30 @@ test('whoever keeps the other side of a service waiting is reminded of it once',
   await as('baraka', 'POST', `/transactions/${id}/service-completion`, { description: 'Kazi imekamilika' });
   await control('/clock', { advanceMs: 3 * DAY });
   expect(await reminded()).toContain('service_review_reminder amina');
+});
+
+test('whoever keeps the other side of a parcel waiting is reminded, and both learn when a time is over', async () => {
+  const id = await create();
+  await pay(id);
+  const told = async (hours: number) => {
+    const before = await records('notifications');
+    await control('/clock', { advanceMs: hours * HOUR });
+    return (await records('notifications'))
+      .slice(before.length)
+      .filter(({ transactionId }) => transactionId === id)
+      .map(({ type, userId, title }) => `${type} ${userId}: ${title}`)
+      .sort();
+  };
+  expect(await told(35)).toEqual([]);
+  expect(await told(2)).toEqual(['system baraka: Muda unakaribia kuisha']);
+  expect(await told(12)).toEqual([
+    'system amina: Muuzaji amechelewa',
+    'system baraka: Muda wa kutuma umeisha',
+  ]);
+  await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT);
+  expect(await told(2 * 24)).toEqual([]);
+  expect(await told(25)).toEqual(['system amina: Umepokea mzigo wako?']);
+  expect(await told(24)).toEqual(['system baraka: Mteja hajathibitisha']);
 });
 
 test('what falls due in a deal that was there from the start carries the time of that moment', async () => {

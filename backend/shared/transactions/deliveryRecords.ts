@@ -1,7 +1,7 @@
 import type { AssistedDelivery } from '@/api/deliveries';
 import type { Service } from '../../core/service';
 import { agentEarningsOf, releaseAgentEarning } from '../money/agentEarnings';
-import { transactionNotice } from './transactionNotices';
+import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 import {
   changeTransaction,
   transactionOf,
@@ -75,9 +75,7 @@ export function mirrorDelivery(
   });
 }
 
-export const jobNotice = (
-  { transactionId, cargoType, product }: Delivery,
-  name: Parameters<typeof transactionNotice>[1],
-) => transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
+export const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: TransactionNoticeName) =>
+  transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');

@@ -1,25 +1,39 @@
 import type { Transaction } from '@/api/transactions';
+import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
-/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
+/**
+ * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks, and
+ * `{{amount}}` for its price.
+ */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Tuma bidhaa sasa ili ulipwe.',
-      en: 'The money for {{product}} is safe with Vumaro. Send the goods now to be paid.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Envoyez la marchandise pour être payé.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa sasa ili ulipwe.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods now to be paid.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise pour être payé.',
+    },
+  },
+  /** The buyer typed what it is and what it costs. */
+  paidSellerAsTyped: {
+    type: 'payment_confirmed',
+    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    message: {
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidProvider: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Unaweza kuanza kazi.',
-      en: 'The money for {{product}} is safe with Vumaro. You can start the work.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Vous pouvez commencer le travail.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Anza kazi kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Start the work if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Commencez le travail si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidDigitalSeller: {
@@ -96,6 +110,59 @@ const TEXTS = {
       sw: 'Kagua {{product}}: ikubali au fungua malalamiko.',
       en: 'Review {{product}}: accept it or open a dispute.',
       fr: 'Vérifiez {{product}} : acceptez-le ou ouvrez un litige.',
+    },
+  },
+  sendingDue: {
+    type: 'system',
+    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    message: {
+      sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja.',
+      en: 'A few hours are left to send {{product}}. If you cannot, write to the customer.',
+      fr: 'Il reste quelques heures pour envoyer {{product}}. En cas d’empêchement, écrivez au client.',
+    },
+  },
+  sendingLate: {
+    type: 'system',
+    title: {
+      sw: 'Muda wa kutuma umeisha',
+      en: 'Your time to send is over',
+      fr: 'Le délai d’envoi est passé',
+    },
+    message: {
+      sw: 'Tuma {{product}} sasa, au mwandikie mteja: anaweza kuomba arudishiwe pesa.',
+      en: 'Send {{product}} now, or write to the customer, who can ask for a refund.',
+      fr: 'Envoyez {{product}} maintenant ou écrivez au client, qui peut demander un remboursement.',
+    },
+  },
+  notSent: {
+    type: 'system',
+    title: { sw: 'Muuzaji amechelewa', en: 'The seller is late', fr: 'Le vendeur est en retard' },
+    message: {
+      sw: 'Muda wa kutuma {{product}} umeisha. Mwandikie muuzaji, au omba urudishiwe pesa.',
+      en: 'The time to send {{product}} is over. Write to the seller, or ask for a refund.',
+      fr: 'Le délai d’envoi de {{product}} est passé. Écrivez au vendeur ou demandez un remboursement.',
+    },
+  },
+  toConfirm: {
+    type: 'system',
+    title: { sw: 'Umepokea mzigo wako?', en: 'Has your parcel arrived?', fr: 'Votre colis est-il arrivé ?' },
+    message: {
+      sw: 'Thibitisha {{product}} ikiwa umeipokea na iko sawa, au ripoti tatizo.',
+      en: 'Confirm {{product}} if you have it and all is well, or report a problem.',
+      fr: 'Confirmez {{product}} si vous l’avez reçu et que tout va bien, ou signalez un problème.',
+    },
+  },
+  notConfirmed: {
+    type: 'system',
+    title: {
+      sw: 'Mteja hajathibitisha',
+      en: 'The customer has not confirmed',
+      fr: 'Le client n’a pas confirmé',
+    },
+    message: {
+      sw: 'Muda wa mteja kuthibitisha {{product}} umeisha. Sasa unaweza kuomba malipo yako.',
+      en: 'The customer’s time to confirm {{product}} is over. You can now ask for your money.',
+      fr: 'Le délai du client pour confirmer {{product}} est passé. Vous pouvez demander votre argent.',
     },
   },
   confirmed: {
@@ -194,17 +261,32 @@ const TEXTS = {
   },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
+export type TransactionNoticeName = keyof typeof TEXTS;
+
 export function transactionNotice(
-  transaction: Pick<Transaction, 'id' | 'product'>,
-  name: keyof typeof TEXTS,
+  { id, product = 'Vumaro', amount = 0 }: Pick<Transaction, 'id' | 'product' | 'amount'>,
+  name: TransactionNoticeName,
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  // As a function: in a plain text "$&" and its like would not stand for themselves.
-  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
+  const named = shorten(product);
+  const sum = writtenAmount(amount);
+  const fill = (text: string, quoted: string) =>
+    // As a function: in a plain text "$&" and its like would not stand for themselves.
+    text.replace('{{amount}}', sum).replace('{{product}}', () => quoted);
   return {
     type,
     title,
-    message: { sw: named(message.sw), en: named(message.en), fr: named(message.fr) },
-    transactionId: transaction.id,
+    message: {
+      sw: fill(message.sw, `“${named}”`),
+      en: fill(message.en, `“${named}”`),
+      fr: fill(message.fr, `« ${named} »`),
+    },
+    transactionId: id,
   };
+}
+
+/** One party typed it, and the other reads it from us: it must not pass for our own words. */
+function shorten(product: string): string {
+  const signs = [...product.replaceAll(/[“”«»"]/g, '’')];
+  return signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
 }

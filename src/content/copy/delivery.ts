@@ -11,14 +11,19 @@ export const copy = {
 
   // A parcel on its way, as its buyer sees it
   'delivery.arrives': {
-    sw: 'Unatarajiwa kukufikia {{day}}. Kukiwa na tatizo, utaweza kuliripoti kuanzia hapo.',
-    en: 'It should reach you on {{day}}. From then on you can report a problem.',
-    fr: 'Il devrait vous parvenir le {{day}}. Vous pourrez alors signaler un problème.',
+    sw: 'Unatarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia siku hiyo.',
+    en: 'It should reach you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from that day on.',
+    fr: 'Il devrait arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le à partir de ce jour.',
   },
   'delivery.wasToArrive': {
-    sw: 'Ulitarajiwa kukufikia {{day}}.',
-    en: 'It should have reached you on {{day}}.',
-    fr: 'Il aurait dû vous parvenir le {{day}}.',
+    sw: 'Ulitarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti sasa.',
+    en: 'It should have reached you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it now.',
+    fr: 'Il aurait dû arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le maintenant.',
+  },
+  'delivery.confirmPays': {
+    sw: 'Ukithibitisha, muuzaji atalipwa.',
+    en: 'If you confirm, the seller is paid.',
+    fr: 'Si vous confirmez, le vendeur est payé.',
   },
 
   // Seller dashboard and shipment

@@ -57,6 +57,11 @@ export const copy = {
     en: 'The promotion has begun. Your product is now shown ahead of others.',
     fr: 'La promotion a commencé. Votre produit apparaît désormais avant les autres.',
   },
+  'payment.tellWhere': {
+    sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo.',
+    en: 'Write to the seller where to deliver it.',
+    fr: 'Écrivez au vendeur où vous livrer.',
+  },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',
     en: 'No payment was started',

@@ -4,6 +4,7 @@ import type { Transaction } from '@/api/transactions';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
@@ -76,6 +77,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
         title={t('uiCopy.taarifaZaMzigoK458e7a')}
         message={shipped ? arrival() : undefined}
       />
+      <ChatButton transaction={transaction} />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },

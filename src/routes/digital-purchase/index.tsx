@@ -10,6 +10,7 @@ import { useDigitalPurchase } from '@/components/digitalPurchase/useDigitalPurch
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import ChatButton from '@/components/transactions/ChatButton';
 import Headline from '@/components/transactions/Headline';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -143,6 +144,7 @@ export default function DigitalPurchaseScreen() {
           onPress={() => instantPush({ pathname: '/dispute/chat', params: { disputeId: purchaseId } })}
         />
       ) : null}
+      {transaction ? <ChatButton transaction={transaction} /> : null}
     </Screen>
   );
 }

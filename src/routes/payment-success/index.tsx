@@ -15,6 +15,7 @@ import { paymentReceipt } from '@/components/receipts/paymentReceipt';
 import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill, { stateName } from '@/components/transactions/StatePill';
@@ -61,15 +62,29 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const held = isHeld(transaction);
   const { canBuyerRequestRefund, reason } = getDeadlineStatus(transaction, now);
   const mayAskRefund = !kind.digital && canBuyerRequestRefund;
+  const toBeSent =
+    transaction.status === 'payment_secured' && !kind.service && !kind.digital && !kind.promotion;
   const firstName = firstNameOf(currentUser);
   const kindMessage = useKindMessage(transaction);
   const next = useNextStep(transaction);
 
+  function actions() {
+    if (!held) return <WayHome transaction={transaction} first={next} />;
+    if (!toBeSent) return <PrimaryButton {...next} />;
+    return (
+      <>
+        <ChatButton transaction={transaction} first={!mayAskRefund} />
+        {mayAskRefund ? (
+          <PrimaryButton title={t('refund.request.title')} onPress={() => instantPush('/refund-request')} />
+        ) : (
+          <AppButton variant="ghost" {...next} />
+        )}
+      </>
+    );
+  }
+
   return (
-    <Screen
-      refresh={refresh}
-      footer={held ? <PrimaryButton {...next} /> : <WayHome transaction={transaction} first={next} />}
-    >
+    <Screen refresh={refresh} footer={actions()}>
       {held ? (
         <View style={styles.top}>
           <View style={styles.circle}>
@@ -92,6 +107,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
             message={content.payment.successMessage || TRUST_LANGUAGE.paymentProtected.message}
           />
           <Text style={styles.message}>{kindMessage}</Text>
+          {toBeSent ? <Text style={styles.message}>{localizedCopy('payment.tellWhere')}</Text> : null}
         </>
       ) : null}
 
@@ -129,13 +145,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
         variant="secondary"
         onPress={() => showReceipt(true)}
       />
-      {mayAskRefund ? (
-        <AppButton
-          title={t('refund.request.title')}
-          variant="secondary"
-          onPress={() => instantPush('/refund-request')}
-        />
-      ) : null}
 
       {suggestions.length > 0 ? (
         <View style={styles.suggestions}>

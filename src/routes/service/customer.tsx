@@ -5,6 +5,7 @@ import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/
 import Card from '@/components/Card';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import Agreement from '@/components/service/Agreement';
 import ReportedWork from '@/components/service/ReportedWork';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
@@ -12,6 +13,7 @@ import { useAcceptWork } from '@/components/service/useAcceptWork';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -54,9 +56,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const { place, time } = useServiceFacts(transaction);
   const loading = useFreshTransaction(transaction.id);
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
-  const { status, serviceCompletion, serviceDetails } = transaction;
+  const { status, serviceCompletion } = transaction;
   const texts = content.serviceTransaction;
-  const styles = useStyles();
 
   // Accepted again, work whose payout has failed is paid for anew.
   const payoutFailed = status === 'payout_failed';
@@ -133,13 +134,10 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
           ...time,
         ]}
       />
-      {serviceDetails?.description ? (
-        <Card>
-          <Text style={styles.title}>{t('uiCopy.makubalianoYaHudumaKa3996a')}</Text>
-          <Text style={styles.text}>{serviceDetails.description}</Text>
-        </Card>
-      ) : null}
-      {state()}
+      {toReview ? null : state()}
+      <ChatButton transaction={transaction} />
+      <Agreement serviceDetails={transaction.serviceDetails} />
+      {toReview ? state() : null}
       {photosFirst ? actions() : null}
     </Screen>
   );
@@ -185,7 +183,6 @@ function Report({ report }: { report: ServiceCompletion }) {
 
 const useStyles = themedStyles(({ colors, typography }) => ({
   loading: { flexDirection: 'row', alignItems: 'center' },
-  title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,
