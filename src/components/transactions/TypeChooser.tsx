@@ -10,10 +10,13 @@ import { instantBack, instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
+import { useBuyerPays } from './useBuyerPays';
+
 /** The first question of a transaction typed by hand. */
 export default function TypeChooser({ onChoose }: { onChoose: (type: TransactionType) => void }) {
   const { t } = useContentConfig();
   const styles = useStyles();
+  const buyerPays = useBuyerPays();
   return (
     <Screen
       header={{
@@ -41,6 +44,7 @@ export default function TypeChooser({ onChoose }: { onChoose: (type: Transaction
         label={localizedCopy('lit.498fef7a89')}
         onPress={() => onChoose('service')}
       />
+      <Text style={styles.message}>{buyerPays}</Text>
     </Screen>
   );
 }

@@ -422,6 +422,18 @@ export const copy = {
     fr: 'VOIR L’HISTORIQUE DU CHAT',
   },
 
+  // Finding the other party
+  'transaction.buyerPays': {
+    sw: 'Hapa mnunuzi ndiye anayelipa. Ukiuza au kufanya kazi, mwambie mteja wako abonyeze {{v0}} kwenye simu yake na atafute {{v1}}.',
+    en: 'Here the buyer pays. If you sell or work, let your customer press {{v0}} on their phone and search {{v1}}.',
+    fr: 'Ici, c’est l’acheteur qui paie. Si vous vendez ou travaillez, votre client doit appuyer sur {{v0}} sur son téléphone et chercher {{v1}}.',
+  },
+  'transaction.registersFirst': {
+    sw: 'Andika namba nzima. Kama bado hayuko Vumaro, ajisajili kwanza, kisha umtafute tena.',
+    en: 'Type the whole number. Whoever is not in Vumaro yet registers first; then search again.',
+    fr: 'Saisissez le numéro entier. Qui n’est pas encore sur Vumaro doit d’abord s’inscrire ; cherchez ensuite à nouveau.',
+  },
+
   // Transaction status badge
   'lit.c8aca3c1a6': { sw: 'Malipo Yanasubiri', en: 'Pending Payment', fr: 'Paiement en attente' },
   'lit.eaf5e99c99': { sw: 'Malipo Yamepokelewa', en: 'Payment Received', fr: 'Paiement reçu' },

@@ -4,6 +4,7 @@ import type { Transaction } from '@/api/transactions';
 import { useRatingCheck } from '@/components/ratings/useRatingCheck';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill from '@/components/transactions/StatePill';
@@ -42,6 +43,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
     <Screen footer={<WayHome transaction={transaction} first={mayRate ? rate : undefined} />}>
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
+        <ChatButton transaction={transaction} />
         <SummaryCard
           rows={[
             ...(service
