@@ -22,6 +22,16 @@ export const copy = {
     en: 'The payment request has been sent. Confirm it on your phone; do not pay again.',
     fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
   },
+  'payment.willBeSentTo': {
+    sw: 'Ombi litatumwa kwa {{phone}}.',
+    en: 'The request will be sent to {{phone}}.',
+    fr: 'La demande sera envoyée au {{phone}}.',
+  },
+  'payment.sentTo': {
+    sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, litaisha muda lenyewe; kisha unaweza kulipa upya.',
+    en: 'The request was sent to {{phone}}. If that is a wrong number, it lapses by itself; then you can pay anew.',
+    fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, elle expirera d’elle-même ; vous pourrez alors payer à nouveau.',
+  },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',
     en: 'Your phone is asking you to pay {{sum}} for the transaction as you first wrote it. Confirm, or wait until the request expires before you change the transaction.',

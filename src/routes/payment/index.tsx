@@ -24,7 +24,7 @@ import Spinner from '@/components/Spinner';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { writtenAmount } from '@/content/written';
+import { writtenAmount, writtenPhone } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
@@ -192,7 +192,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const askPrice = async () => {
       const quote = await choice.ensureFreshQuote(spentQuoteId);
       if (quote.paidElsewhere && !wantsAnother) return;
-      return () => void sending.start(questionOf(quote), () => send(quote, payer), tellUnsent);
+      return () => void sending.start(questionOf(quote, payer), () => send(quote, payer), tellUnsent);
     };
     void read('price', askPrice, tellNoPrice);
   }
@@ -251,11 +251,12 @@ type PayOptions = {
 
 type Payer = { method: string; phone: string; paymentCountry: string };
 
-function questionOf({ currency, amount }: PaymentQuote): ConfirmationRequest {
+function questionOf({ currency, amount }: PaymentQuote, { phone }: Payer): ConfirmationRequest {
   const { title, message } = TRUST_LANGUAGE.paymentPending;
+  const sentTo = phone && localizedCopy('payment.willBeSentTo', { phone: writtenPhone(phone) });
   return {
     title,
-    message,
+    message: [message, sentTo].filter(Boolean).join('\n'),
     sum: localizedCopy('tpl.f8e57da001', { v0: '', v1: currency, v2: writtenAmount(amount) }).trim(),
     confirmLabel: localizedCopy('lit.a382061673'),
     tone: 'success',
