@@ -226,19 +226,29 @@ function settleCollection(service: Service, id: string): void {
   endUnpaid(service, transactionId);
 }
 
-/** Another transaction in which the buyer is paying for the same goods, or has paid since this one was agreed on. */
+/** Another transaction in which the buyer pays for the same goods, or has paid and may not think of it. */
 function paidElsewhere(service: Service, transaction: TransactionRecord): string | undefined {
   const { id, buyerId, sellerId, productId, product, createdAt } = transaction;
   const isSame = (other: TransactionRecord) =>
     productId
       ? other.productId === productId
       : !other.productId && other.sellerId === sellerId && other.product === product;
-  const isPaidFor = ({ status, paymentConfirmedAt }: TransactionRecord) =>
-    status === 'waiting' || (status !== 'refunded' && String(paymentConfirmedAt ?? '') > createdAt);
+  const isPaidFor = (other: TransactionRecord) => {
+    const { status, paymentConfirmedAt } = other;
+    if (status === 'waiting') return true;
+    if (status === 'refunded' || !paymentConfirmedAt) return false;
+    return String(paymentConfirmedAt) > createdAt || (Boolean(productId) && isEnough(other));
+  };
   return transactionsOf(service).find(
     (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isPaidFor(other),
   )?.id;
 }
+
+/** Hardly anybody wants another one yet: the first is still on its way, or opens as often as one likes. */
+const isEnough = ({ status, productTypeSnapshot, digitalDeliveryMethodSnapshot }: TransactionRecord) =>
+  productTypeSnapshot === 'DIGITAL'
+    ? digitalDeliveryMethodSnapshot !== 'ACCESS_CODE'
+    : status === 'payment_secured' || status === 'shipped';
 
 /** Nobody pays for what could not be ordered any more. */
 function requirePayable(service: Service, transaction: TransactionRecord): void {

@@ -174,6 +174,23 @@ test('a payment screen that was left open does not buy again what was paid for s
   expect((await start(await quote(old))).status).toBe(200);
 });
 
+test.each([
+  ['what is still to be sent', 'speaker', 66_500, 'payment_secured', true],
+  ['what has arrived', 'speaker', 66_500, 'completed', false],
+  ['a link that can be opened again', 'book-business', 15_500, 'completed', true],
+  ['a link whose money came back', 'book-business', 15_500, 'refunded', false],
+  ['a code, which is used up', 'book-english', 20_500, 'awaiting_customer_confirmation', false],
+])('whoever orders %s once more is asked or not', async (_what, productId, total, status, asked) => {
+  const order = () => create({ source: 'shop', productId, total });
+  const first = await order();
+  await pay(first);
+  await client.call('PATCH', `/controls/documents/transactions/${first}`, { status });
+  const transactionId = await order();
+  const wanted = { transactionId, paymentCountry: 'TZ', method: 'mpesa' };
+  const { body } = await as('amina', 'POST', '/payments/quote', wanted);
+  expect(body.paidElsewhere).toBe(asked ? first : undefined);
+});
+
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {
   const id = await create();
   await pay(id);
