@@ -1,10 +1,16 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { PayoutProfile } from '@/api/payoutProfiles';
+import { copy } from '@/content/copy/earnings';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
-import { payoutProfilesOf, type StoredPayoutProfile } from '../shared/money/payoutProfiles';
+import {
+  forgetNumbersOfElsewhere,
+  isNumberOfElsewhere,
+  payoutProfilesOf,
+  type StoredPayoutProfile,
+} from '../shared/money/payoutProfiles';
 import { payFailedEarnings, payWaitingEarnings } from '../shared/money/sellerPayouts';
 import { credentialsOf } from '../shared/people/credentials';
 import { accountsOf } from '../shared/people/accounts';
@@ -13,6 +19,8 @@ import { accountsOf } from '../shared/people/accounts';
 const PIN_VALID_MS = 5 * 60_000;
 
 export const payoutProfiles: Area = {
+  resume: forgetNumbersOfElsewhere,
+
   install(service) {
     const { rest, store, clock } = service;
 
@@ -35,6 +43,9 @@ export const payoutProfiles: Area = {
       const accountNumber = text(body, 'accountNumber', 40).replace(/\s/g, '');
       if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
         throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
+      }
+      if (mode === 'mobile' && isNumberOfElsewhere(service, account, accountNumber)) {
+        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', copy['payout.onlyTanzanian']);
       }
       const before = payoutProfilesOf(service).get(account.id);
       const profile = payoutProfilesOf(service).put({

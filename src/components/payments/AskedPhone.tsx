@@ -17,8 +17,8 @@ export default function AskedPhone({ transaction: { paymentPhone } }: { transact
 const useStyles = themedStyles(({ colors, typography }) => ({
   text: {
     textAlign: 'center',
-    fontSize: typography.fontSize.base,
-    lineHeight: typography.lineHeight.base,
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
     color: colors.textSecondary,
   },
 }));

@@ -90,6 +90,11 @@ export const copy = {
     en: 'Please choose the country you are paying from.',
     fr: 'Veuillez choisir le pays depuis lequel vous payez.',
   },
+  'payment.ownCountryMissing': {
+    sw: 'Nchi yako haipo kwenye orodha. Chagua nchi ambako una namba ya simu au akaunti.',
+    en: 'Your country is not in the list. Choose one where you have a phone number or an account.',
+    fr: 'Votre pays n’est pas dans la liste. Choisissez-en un où vous avez un numéro de téléphone ou un compte.',
+  },
   'lit.f73bc0ba05': { sw: 'Chagua nchi', en: 'Choose country', fr: 'Choisir le pays' },
   'lit.644a9eb93b': {
     sw: 'Tafadhali chagua njia ya malipo.',

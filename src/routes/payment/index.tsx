@@ -32,6 +32,7 @@ import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import type { ConfirmationRequest } from '@/providers/ConfirmationProvider';
+import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
@@ -46,6 +47,8 @@ export default function PaymentScreen() {
 
 function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const ownCountry = currentUser?.country || 'TZ';
   const styles = useStyles();
   const {
     data: offered,
@@ -58,6 +61,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
     onReturn: 'stay',
   });
   const markets = offered ?? (error ? [] : null);
+  const ownCountryMissing = markets?.length && !markets.some(({ country }) => country === ownCountry);
   const wayToGoods = useWayToGoods(transaction);
   // Nothing has been paid for yet: there is no payment of which to say that it goes on.
   const tellNoPrice = (error: unknown) => {
@@ -107,15 +111,20 @@ function Payment({ transaction }: { transaction: Transaction }) {
         </>
       ) : null}
       {choosingCountry || !market ? (
-        markets?.map((entry) => (
-          <PaymentItem
-            key={entry.country}
-            icon={countryFlag(entry.country)}
-            title={entry.countryName.toUpperCase()}
-            selected={entry.country === market?.country}
-            onPress={() => choice.selectCountry(entry)}
-          />
-        ))
+        <>
+          {ownCountryMissing ? (
+            <Text style={styles.hint}>{localizedCopy('payment.ownCountryMissing')}</Text>
+          ) : null}
+          {markets?.map((entry) => (
+            <PaymentItem
+              key={entry.country}
+              icon={countryFlag(entry.country)}
+              title={entry.countryName.toUpperCase()}
+              selected={entry.country === market?.country}
+              onPress={() => choice.selectCountry(entry)}
+            />
+          ))}
+        </>
       ) : (
         <>
           <PaymentItem
@@ -229,12 +238,12 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const refused = isRefusal(error);
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
     if (!asked) updateCurrentTransaction({ id, status });
-    showAlert(
-      localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d'),
-      refused
-        ? error.message
-        : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
-    );
+    const title = localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d');
+    const message = refused
+      ? error.message
+      : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error));
+    if (refused && error.code === 'INVALID_PHONE') field.refuseAs('phone', title, message);
+    else showAlert(title, message);
     return wayToGoods(error);
   }
 
