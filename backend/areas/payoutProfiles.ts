@@ -58,7 +58,8 @@ export const payoutProfiles: Area = {
       accountsOf(store).patch(account.id, { payoutConfigured: true });
       // Whoever never got the answer sends the same once more: a second warning would frighten them.
       if (!isDeepStrictEqual(profile, before)) {
-        service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
+        const title = before ? CHANGED : SAVED;
+        service.notify(account.id, { type: 'payout_profile_changed', title, message: IF_NOT_YOU });
       }
       payWaitingEarnings(service);
       payFailedEarnings(service, account.id);
@@ -81,6 +82,12 @@ const WRONG_NUMBER = {
   sw: 'Namba ya kupokelea malipo si sahihi.',
   en: 'The number to be paid to is not valid.',
   fr: 'Le numéro de versement n’est pas valide.',
+};
+
+const SAVED = {
+  sw: 'Njia ya kupokea malipo imehifadhiwa',
+  en: 'Payout details saved',
+  fr: 'Coordonnées de versement enregistrées',
 };
 
 const CHANGED = {

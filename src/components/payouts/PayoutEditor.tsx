@@ -19,7 +19,8 @@ import { PAYOUT_CALLING_CODE, usePayoutForm } from './usePayoutForm';
 export type PayoutEditorProps = {
   /** The mode that was chosen before the PIN. */
   firstMode: PayoutMode | null;
-  onSaved: (profile: PayoutProfile) => void;
+  /** What it returns happens only while the person is still here. */
+  onSaved: (profile: PayoutProfile) => () => void;
   /** The PIN that opened the form no longer counts. */
   onPinNeeded: (mode: PayoutMode) => void;
   onCancel: () => void;
