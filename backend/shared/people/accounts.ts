@@ -29,6 +29,14 @@ export function accountByTypedPhone(service: Service, typed: string): Account | 
   return accountByPhone(service, international) ?? accountByPhone(service, national);
 }
 
+/** The numbers that open an account. */
+export const phonesOf = ({ store }: Service, { id, phone }: Account): string[] => [
+  phone,
+  ...secondaryPhonesOf(store)
+    .filter(({ accountId }) => accountId === id)
+    .map((second) => second.id),
+];
+
 export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
 
 /** Administrators decide about others: refuses one whom the matter itself concerns. */

@@ -75,7 +75,12 @@ export function useShipment(transactionId: string) {
     );
     if (!transaction) throw new Error(localizedCopy('deep.cba296638ce3'));
     updateCurrentTransaction(transaction);
-    return () => instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
+    return () =>
+      instantPush(
+        currentUser?.payoutConfigured
+          ? '/seller/waiting'
+          : { pathname: '/seller/payout', params: { from: 'shipment' } },
+      );
   }
 
   /** Keeps the answer fresh of whether agents can be booked. */

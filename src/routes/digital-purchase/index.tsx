@@ -87,22 +87,12 @@ export default function DigitalPurchaseScreen() {
         />
       ) : null}
 
-      {delivered && !disputed && entitlement.customerInstructions ? (
-        <Card>
-          <Text accessibilityRole="header" style={styles.heading}>
-            {t('digitalProducts.buyer.instructions')}
-          </Text>
-          <Text selectable style={styles.instructions}>
-            {entitlement.customerInstructions}
-          </Text>
-        </Card>
-      ) : null}
-
       {accessed && !completed && !disputed ? (
         <Card>
           <Text accessibilityRole="header" style={styles.question}>
             {t('digitalProducts.buyer.problemTitle')}
           </Text>
+          <Text style={styles.text}>{t('digitalProducts.buyer.confirmDialogMessage')}</Text>
           <ButtonRow>
             <AppButton
               title={t('digitalProducts.buyer.cannotOpenButton')}
@@ -120,6 +110,17 @@ export default function DigitalPurchaseScreen() {
               onPress={purchase.confirm}
             />
           </ButtonRow>
+        </Card>
+      ) : null}
+
+      {delivered && !disputed && entitlement.customerInstructions ? (
+        <Card>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('digitalProducts.buyer.instructions')}
+          </Text>
+          <Text selectable style={styles.instructions}>
+            {entitlement.customerInstructions}
+          </Text>
         </Card>
       ) : null}
 
@@ -196,7 +197,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.text,
   },
   question: {
-    marginBottom: spacing.xs,
     textAlign: 'center',
     fontSize: typography.fontSize.md,
     fontWeight: typography.fontWeight.bold,
