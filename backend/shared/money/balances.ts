@@ -175,8 +175,11 @@ export function resumeWithdrawals(service: Service): void {
     if (status === 'processing' || status === 'held') pay(service, id);
 }
 
-/** Whoever is paid automatically has no form to withdraw with, so what they could withdraw is sent to them. */
-export function payOutBalances(service: Service): void {
+/**
+ * Whoever is paid automatically has no form to withdraw with, so what they could withdraw is sent to them. What was
+ * rejected stays until its owner has said anew where to be paid.
+ */
+export function payOutBalances(service: Service, withNewAccount?: string): void {
   for (const side of ['seller', 'agent'] as const) {
     const { collection, owner } = CREDITS[side];
     const available = service.store
@@ -185,8 +188,10 @@ export function payOutBalances(service: Service): void {
     for (const personId of new Set(available.map((credit) => String(credit[owner])))) {
       const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
       if (!automatic || payoutObstacle(service, side, personId)) continue;
+      const [last] = withdrawalsBy(service, side, personId);
+      if (last?.status === 'rejected' && personId !== withNewAccount) continue;
       const balance = balanceOf(service, side, personId);
-      if (balance > 0) withdraw(service, side, personId, balance, 0);
+      if (balance > 0) withdraw(service, side, personId, balance);
     }
   }
 }
