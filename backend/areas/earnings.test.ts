@@ -83,6 +83,9 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   const before = await mine('baraka');
   const balance = before.summary.availableEarnings;
   expect(before).toMatchObject({ controls: { sellerPayoutMode: 'manual' }, withdrawal: { eligible: true } });
+  const sale = async () => (await client.call('GET', '/controls/documents/transactions/VMDEMO003')).body;
+  const completed = await sale();
+  expect(completed.payoutStatus).toBe('available');
 
   const first = await withdraw('baraka', 10_000, 'k1');
   expect(first.body).toMatchObject({ requiredApprovals: 0, status: 'paid' });
@@ -100,6 +103,7 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   const after = await mine('baraka');
   expect(after.summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
   expect(after.earnings.find(({ id }: { id: string }) => id === 'VMDEMO003').status).toBe('paid');
+  expect(await sale()).toEqual({ ...completed, payoutStatus: 'paid' });
   await expectBalance();
 });
 

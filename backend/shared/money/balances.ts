@@ -4,6 +4,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import type { Words } from '../../core/words';
+import { transactionsOf } from '../transactions/transactionRecords';
 import {
   payoutObstacle,
   payoutTermsOf,
@@ -12,6 +13,7 @@ import {
   type PayoutSide,
   type PayoutTerms,
 } from './payoutTransfers';
+import { sellerEarningsOf } from './sellerEarnings';
 import { withdrawalNotice } from './withdrawalNotices';
 
 /** Money that a person has asked for. What is neither paid nor given back has left their balance. */
@@ -171,6 +173,10 @@ export function rejectWithdrawal(service: Service, id: string, reason: string): 
 
 /** Pays what was started before the service stopped. */
 export function resumeWithdrawals(service: Service): void {
+  // Sales of earlier versions go on saying that their money is ready.
+  for (const { id, payoutStatus } of transactionsOf(service).all())
+    if (payoutStatus === 'available' && sellerEarningsOf(service).get(id)?.status === 'paid')
+      noteInDeal(service, id);
   for (const { id, status } of withdrawalsOf(service).all())
     if (status === 'processing' || status === 'held') pay(service, id);
 }
@@ -229,8 +235,13 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
       withdrawn: withdrawn + taken,
       ...(taken === left && { status: 'paid', paidAt: now, updatedAt: now, providerReference }),
     });
+    if (side === 'seller' && taken === left) noteInDeal(service, id);
   }
 }
+
+/** Who looks at the sale reads there, too, that its money has left. Nothing has happened to the sale itself. */
+const noteInDeal = (service: Service, id: string) =>
+  transactionsOf(service).patch(id, { payoutStatus: 'paid' });
 
 function creditsOf(service: Service, side: PayoutSide, personId: string, status: string) {
   const { collection, owner } = CREDITS[side];
