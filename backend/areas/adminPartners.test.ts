@@ -199,5 +199,11 @@ test.each([
   // After eight days, the sign-in of before has run out.
   baraka = (await client.signInAll(['baraka'])).baraka;
   expect((await centre()).withdrawals[0]).toMatchObject({ id, status });
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  expect(documents.at(-1)).toMatchObject({
+    userId: 'baraka',
+    type: 'system',
+    message: expect.stringContaining('6,000'),
+  });
   expect(await balance()).toBe(before - (status === 'paid' ? 6_000 : 0));
 });

@@ -212,13 +212,17 @@ function pay(service: Service, id: string): void {
   });
 }
 
-/** The notice leads to the earnings of sellers and agents, so partners get none. */
+/**
+ * The notice leads to the earnings of sellers and agents. A partner's leads to the payout details if those may be wrong,
+ * else to the person's own information, where the way to the partners' page begins.
+ */
 function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
-  if (side === 'partner') return;
   const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
   const told = end === 'failed' && automatic ? 'failedAutomatic' : end;
-  service.notify(personId, withdrawalNotice(told, requestedAmount));
+  const notice = withdrawalNotice(told, requestedAmount);
+  const partnerType = end === 'failed' ? 'payout_profile_changed' : 'system';
+  service.notify(personId, side === 'partner' ? { ...notice, type: partnerType } : notice);
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
@@ -304,9 +308,9 @@ const REFUSALS = {
     fr: 'Ce montant dépasse votre solde.',
   },
   PROFILE_MISSING: {
-    sw: 'Weka kwanza njia ya kupokea malipo: Wasifu › Njia za Malipo.',
-    en: 'First say where to be paid: Profile › Payout details.',
-    fr: 'Indiquez d’abord où vous payer : Profil › Coordonnées de versement.',
+    sw: 'Weka kwanza njia ya kupokea malipo: TAARIFA ZANGU › TAARIFA ZA KUPOKELEA MALIPO.',
+    en: 'First say where to be paid: MY INFORMATION › PAYMENT RECEIVING DETAILS.',
+    fr: 'Indiquez d’abord où vous payer : MES INFORMATIONS › COORDONNÉES DE RÉCEPTION DES PAIEMENTS.',
   },
   OWN_WITHDRAWAL: {
     sw: 'Huwezi kuidhinisha ombi lako mwenyewe.',
