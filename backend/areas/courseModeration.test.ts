@@ -94,6 +94,8 @@ test('each decision takes a permission of its own', async () => {
 test('a suspended course comes back, a removed one never; both are kept from payers, not from learners', async () => {
   const id = await order();
   expect(await decide('suspend')).toBeUndefined();
+  // Somebody who looked at it before finds nothing wrong.
+  expect(await decide('clear')).toBe('COURSE_HELD');
   expect(await marketHas()).toBe(false);
   expect(await pay(id)).toBe('COURSE_UNAVAILABLE');
   expect((await ask('neema', 'POST', `/courses/creator/${COURSE}/publish`)).code).toBe('COURSE_HELD');

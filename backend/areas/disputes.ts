@@ -1,4 +1,4 @@
-import type { Dispute, DisputeCaseInput, DisputeMessage, DisputeRole } from '@/api/disputes';
+import type { Dispute, DisputeCaseInput, DisputeFacts, DisputeMessage, DisputeRole } from '@/api/disputes';
 import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
@@ -7,6 +7,7 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
+import { isCoursePurchase, learnerId, learningOf } from '../shared/courses/courseRecords';
 import {
   holdPayout,
   refundTransaction,
@@ -16,6 +17,7 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
+import { accessesOf } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
   openCase,
@@ -37,7 +39,9 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   changeTransaction,
   disputeTransaction,
+  eventsOf,
   transactionOf,
+  transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 
@@ -54,9 +58,13 @@ export const disputes: Area = {
       return { disputes: items.map((dispute) => describe(dispute, account)), pagination };
     });
 
-    rest('GET', '/disputes/:id', { access: 'user' }, (call) => ({
-      dispute: describe(disputeFor(service, call), call.account),
-    }));
+    rest('GET', '/disputes/:id', { access: 'user' }, (call) => {
+      const dispute = disputeFor(service, call);
+      const staff = roleIn(dispute, call.account) === 'admin';
+      return {
+        dispute: { ...describe(dispute, call.account), ...(staff && { facts: factsOf(service, dispute) }) },
+      };
+    });
 
     rest('GET', '/disputes/:id/messages', { access: 'user' }, (call) => {
       const { id } = disputeFor(service, call);
@@ -88,6 +96,8 @@ export const disputes: Area = {
         }
         const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
         refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
+        // Or one administrator alone could send away all the money that is held.
+        if (movesMoney(action)) refuseOwnMatter(call.account, dispute.openedBy);
         decide(service, id, call.account, action);
       }),
     );
@@ -188,10 +198,8 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
   // That stands, also if the payout then fails on its way.
-  if (action === 'release_payment' || action === 'approve_refund') {
-    changeTransaction(service, id, { disputeDecided: true });
-  }
-  const message = DECIDED[action];
+  if (movesMoney(action)) changeTransaction(service, id, { disputeDecided: true });
+  const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
@@ -205,6 +213,8 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   });
   if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
+
+const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
 
 /** What each decision does to the money. A refund gives back its transaction. */
 const MONEY: Record<DisputeAction, (service: Service, id: string) => TransactionRecord | void> = {
@@ -221,6 +231,30 @@ const newMessage = (service: Service, sender: Account, words: string): DisputeNo
   title: currentWords(service, 'notifications.chat.transactionTitle'),
   message: `${normalizeUser(sender).fullName}: ${words}`,
 });
+
+/** Reckoned anew each time: the parties' other deals go on. */
+function factsOf(
+  service: Service,
+  { id, buyerId, sellerId }: Pick<DisputeRecord, 'id' | 'buyerId' | 'sellerId'>,
+): DisputeFacts {
+  const transaction = transactionOf(service, id);
+  const { productId = '' } = transaction;
+  const access = isCoursePurchase(transaction)
+    ? learningOf(service).get(learnerId(productId, { id: buyerId }))
+    : accessesOf(service).get(id);
+  const paid = transactionsOf(service).filter(({ paymentConfirmedAt }) => Boolean(paymentConfirmedAt));
+  const count = (deals: TransactionRecord[]) => ({
+    paid: deals.length,
+    refunded: deals.filter(({ status }) => status === 'refunded').length,
+  });
+  return {
+    sentAt: eventsOf(service).find(({ transactionId, to }) => transactionId === id && to === 'shipped')
+      ?.createdAt,
+    firstAccessAt: access?.firstAccessAt,
+    purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),
+    sales: count(paid.filter((deal) => deal.sellerId === sellerId)),
+  };
+}
 
 function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
   return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };
@@ -266,6 +300,11 @@ const DECIDED: Record<DisputeAction, Words> = {
     en: 'The case is resolved. The transaction goes on where it stood.',
     fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
   },
+};
+const REFUNDED_AFTER_SENDING = {
+  sw: `${DECIDED.approve_refund.sw} Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.`,
+  en: `${DECIDED.approve_refund.en} Goods that have arrived go back to the seller: agree on it in the transaction chat.`,
+  fr: `${DECIDED.approve_refund.fr} Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.`,
 };
 const MORE_WANTED = {
   sw: 'Taarifa zaidi zinahitajika',
