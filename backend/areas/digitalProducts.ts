@@ -16,6 +16,7 @@ import {
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
+import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   isDigital,
@@ -23,6 +24,9 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
+
+/** How long before the seller is paid a buyer who has said nothing is reminded. */
+const REMINDER_MS = 24 * 3600_000;
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {
@@ -186,17 +190,28 @@ function statsOf(service: Service, { id }: ProductRecord): DigitalProductStats {
 
 /** A buyer who says nothing until the deadline is content. One who disagrees keeps the money held. */
 function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
-  const protectedNow = isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
-  if (!protectedNow) return;
-  const wait = protectionDeadline(service, purchase) - service.clock.now();
-  service.clock.after(wait, `digital-protection/${purchase.id}`, () => {
-    const current = transactionsOf(service).get(purchase.id);
-    if (current?.status !== 'awaiting_customer_confirmation') return;
-    // The deadline moves on while a course cannot be watched.
-    if (protectionDeadline(service, current) > service.clock.now()) endProtectionInTime(service, current);
-    else releaseTransaction(service, current.id);
-  });
+  if (!isProtected(purchase)) return;
+  const { id, buyerId } = purchase;
+  const deadline = protectionDeadline(service, purchase);
+  const at = (time: number, name: string, act: () => void) =>
+    service.clock.after(time - service.clock.now(), `${name}/${id}`, () => {
+      const current = transactionsOf(service).get(id);
+      if (!current || !isProtected(current)) return;
+      // The deadline moves on while a course cannot be watched.
+      if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
+      else act();
+    });
+  at(deadline, 'digital-protection', () => releaseTransaction(service, id));
+  // Later changes and new starts plan again: what was told then is past.
+  const reminder = deadline - REMINDER_MS;
+  if (reminder > service.clock.now())
+    at(reminder, 'digital-reminder', () =>
+      service.notify(buyerId, transactionNotice(purchase, 'digitalToCheck')),
+    );
 }
+
+const isProtected = (purchase: TransactionRecord) =>
+  isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
 
 const NOT_DIGITAL = {
   sw: 'Muamala huu si wa bidhaa ya digital.',

@@ -24,7 +24,11 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { refuseSecondPurchase } from '../shared/courses/courseRecords';
+import {
+  disputeRemovedCourse,
+  isOfRemovedCourse,
+  refuseSecondPurchase,
+} from '../shared/courses/courseRecords';
 import { holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';
@@ -223,12 +227,16 @@ export function awaitAnswer(service: Service, { id, status, settlesAt }: Collect
 }
 
 function settleCollection(service: Service, id: string): void {
-  const { transactionId, outcome } = collectionsOf(service).get(id) ?? {};
-  if (!transactionId || transactionsOf(service).get(transactionId)?.status !== 'waiting') return;
+  const { transactionId = '', outcome } = collectionsOf(service).get(id) ?? {};
+  const transaction = transactionsOf(service).get(transactionId);
+  if (transaction?.status !== 'waiting') return;
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
-    const paid = securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    const reference = randomUUID().slice(-10).toUpperCase();
+    const removed = isOfRemovedCourse(service, transaction);
+    const paid = securePayment(service, transactionId, reference, { inDoubt: removed });
+    if (removed) disputeRemovedCourse(service, paid);
     keepTermsOf(service, paid);
     tellSoldOut(service, paid);
     return;

@@ -11,6 +11,7 @@ import {
   type TransactionRecord,
 } from '../transactions/transactionRecords';
 import { balanceOf } from './balances';
+import { earnCommissions, reverseCommissionsOf } from './commissions';
 import { payoutObstacle, stopTransfer, transfer } from './payoutTransfers';
 import { proceedsOf, sellerEarningsOf, type SellerEarning } from './sellerEarnings';
 
@@ -75,6 +76,7 @@ export function refundTransaction(service: Service, id: string): TransactionReco
     const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
     if (gone) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
     sellerEarningsOf(service).remove(id);
+    reverseCommissionsOf(service, id);
   }
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
@@ -159,6 +161,7 @@ function settle(
   const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {
     payoutStatus: status,
   });
+  if (!failed) earnCommissions(service, transaction);
   if (status !== 'available')
     service.notify(transaction.sellerId, transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut'));
 }

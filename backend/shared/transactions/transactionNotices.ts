@@ -54,6 +54,15 @@ const TEXTS = {
       fr: '{{product}} est prêt. Touchez ici pour l’ouvrir.',
     },
   },
+  digitalToCheck: {
+    type: 'system',
+    title: { sw: 'Kagua ulichonunua', en: 'Check what you bought', fr: 'Vérifiez votre achat' },
+    message: {
+      sw: 'Kesho muuzaji atalipwa kwa {{product}}. Ifungue leo; ikiwa na tatizo, tuambie kabla hajalipwa.',
+      en: 'Tomorrow the seller is paid for {{product}}. Open it today; if something is wrong, tell us before then.',
+      fr: 'Le vendeur sera payé demain pour {{product}}. Ouvrez-le aujourd’hui ; en cas de problème, dites-le-nous avant.',
+    },
+  },
   notPaid: {
     type: 'payment_failed',
     title: { sw: 'Malipo hayajakamilika', en: 'Payment not completed', fr: 'Paiement non effectué' },

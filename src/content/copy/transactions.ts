@@ -319,6 +319,13 @@ export const copy = {
     fr: 'Versement non effectué',
   },
 
+  // Below the promise that the seller is paid last, for what is opened in the app
+  'transaction.paidAfterSevenDays': {
+    sw: 'Usiposema lolote, atalipwa siku 7 baada ya malipo yako.',
+    en: 'If you say nothing, the seller is paid 7 days after your payment.',
+    fr: 'Sans réponse de votre part, il est payé 7 jours après votre paiement.',
+  },
+
   // Back at the payment of a transaction that has been paid
   'transaction.alreadyPaid': {
     sw: 'Muamala huu umeshalipwa. Usilipe tena.',

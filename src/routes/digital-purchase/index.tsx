@@ -10,9 +10,11 @@ import { useDigitalPurchase } from '@/components/digitalPurchase/useDigitalPurch
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import SummaryCard from '@/components/SummaryCard';
 import ChatButton from '@/components/transactions/ChatButton';
 import Headline from '@/components/transactions/Headline';
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -143,6 +145,17 @@ export default function DigitalPurchaseScreen() {
         <AppButton
           title={t('digitalProducts.buyer.openDisputeButton')}
           onPress={() => instantPush({ pathname: '/dispute/chat', params: { disputeId: purchaseId } })}
+        />
+      ) : null}
+
+      {delivered && !completed && !disputed ? (
+        <SummaryCard
+          rows={[
+            {
+              label: t('digitalProducts.buyer.confirmationDeadline'),
+              value: writtenMoment(transaction?.buyerConfirmationDeadline),
+            },
+          ]}
         />
       ) : null}
       {transaction ? <ChatButton transaction={transaction} /> : null}
