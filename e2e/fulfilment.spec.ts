@@ -203,6 +203,11 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
   await expect(emmanuel.getByText('Umelipwa TZS 312,960')).toBeVisible();
+  // What was paid and what was handed over can be looked up later.
+  await press(amina, 'ANGALIA RISITI');
+  await expect(amina.getByText('VM-PAY-VMDEMO018')).toBeVisible();
+  await press(amina, 'FUNGA');
+  await expect(amina.getByText('Kuta zote zimepakwa rangi mara mbili.')).toBeVisible();
 });
 
 for (const { outcome, told, leadsTo } of [

@@ -266,6 +266,16 @@ export const copy = {
     en: 'An on-site service requires at least 1 image.',
     fr: 'Un service sur place nécessite au moins 1 image.',
   },
+  'service.cannotBeDone': {
+    sw: 'Kama kazi hii haiwezi kufanyika, andikia Kituo cha Msaada na utaje namba {{v0}}.',
+    en: 'If this work cannot be done, write to the Help Center and give the number {{v0}}.',
+    fr: 'Si ce travail ne peut pas être fait, écrivez au centre d’aide en donnant le numéro {{v0}}.',
+  },
+  'service.doNotReport': {
+    sw: 'Usiiwasilishe kama imekamilika.',
+    en: 'Do not report it as done.',
+    fr: 'Ne le déclarez pas comme terminé.',
+  },
   'lit.2682fb8019': { sw: 'Picha inahitajika', en: 'Image is required', fr: 'Image obligatoire' },
   'lit.2b21747d17': {
     sw: 'Ushahidi utahifadhiwa bila kubadilishwa na mteja ataombwa kuukagua. Hatua hii haiachilii payout.',

@@ -2,7 +2,9 @@ import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import { useRatingCheck } from '@/components/ratings/useRatingCheck';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
+import HandedOver from '@/components/service/HandedOver';
 import SummaryCard from '@/components/SummaryCard';
 import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
@@ -77,6 +79,8 @@ function Completed({ transaction }: { transaction: Transaction }) {
             },
           ]}
         />
+        <ReceiptButton transaction={transaction} />
+        <HandedOver transaction={transaction} />
       </View>
     </Screen>
   );

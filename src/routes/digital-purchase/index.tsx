@@ -8,6 +8,8 @@ import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
 import { useDigitalPurchase } from '@/components/digitalPurchase/useDigitalPurchase';
 import LoadState from '@/components/LoadState';
+import RateButton from '@/components/ratings/RateButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
@@ -158,7 +160,13 @@ export default function DigitalPurchaseScreen() {
           ]}
         />
       ) : null}
-      {transaction ? <ChatButton transaction={transaction} /> : null}
+      {transaction ? (
+        <>
+          {transaction.status === 'completed' ? <RateButton transaction={transaction} /> : null}
+          <ChatButton transaction={transaction} />
+          <ReceiptButton transaction={transaction} />
+        </>
+      ) : null}
     </Screen>
   );
 }
