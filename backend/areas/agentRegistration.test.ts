@@ -122,6 +122,9 @@ test('the two roles of an agent come and go apart from each other', async () => 
   expect(await roles()).toEqual(['agent', false]);
   expect((await register(newcomer, juma)).status).toBe(403);
   await admin('PATCH', '/agent-registration/admin/agents/juma', { status: 'active' });
+  // Nobody loses the role with a parcel in their hands.
+  for (const { id } of (await client.call('GET', '/controls/documents/deliveries')).body.documents)
+    await client.call('PATCH', `/controls/documents/deliveries/${id}`, { status: 'delivered' });
   await admin('DELETE', '/deliveries/admin/agents/juma', { reason: 'Test' });
   expect(await roles()).toEqual(['user', true]);
   await admin('DELETE', '/agent-registration/admin/agents/juma', { reason: 'Test' });
