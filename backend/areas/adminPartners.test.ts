@@ -200,10 +200,12 @@ test.each([
   baraka = (await client.signInAll(['baraka'])).baraka;
   expect((await centre()).withdrawals[0]).toMatchObject({ id, status });
   const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
-  expect(documents.at(-1)).toMatchObject({
-    userId: 'baraka',
-    type: 'system',
-    message: expect.stringContaining('6,000'),
-  });
+  expect(documents).toContainEqual(
+    expect.objectContaining({
+      userId: 'baraka',
+      type: 'system',
+      message: expect.stringContaining('TZS 6,000'),
+    }),
+  );
   expect(await balance()).toBe(before - (status === 'paid' ? 6_000 : 0));
 });

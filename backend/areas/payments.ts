@@ -234,9 +234,14 @@ function settleCollection(service: Service, id: string): void {
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
     const reference = randomUUID().slice(-10).toUpperCase();
-    const removed = isOfRemovedCourse(service, transaction);
-    const paid = securePayment(service, transactionId, reference, { inDoubt: removed });
-    if (removed) disputeRemovedCourse(service, paid);
+    if (isOfRemovedCourse(service, transaction)) {
+      // As one change: the screen that waits for the payment would take the course for ready.
+      return service.store.together(() => {
+        const paid = securePayment(service, transactionId, reference, { inDoubt: true });
+        disputeRemovedCourse(service, paid);
+      });
+    }
+    const paid = securePayment(service, transactionId, reference);
     keepTermsOf(service, paid);
     tellSoldOut(service, paid);
     return;
