@@ -130,14 +130,17 @@ describe('a lost account', () => {
     const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
     const complete = async () => {
       const claim = { ...device, ticketNumber, phone: NEW_PHONE, pin: '4821', confirmPin: '4821' };
-      return (await client.call('POST', '/api/pin-auth/recovery/complete', claim)).body.code ?? 'done';
+      const { code, message } = (await client.call('POST', '/api/pin-auth/recovery/complete', claim)).body;
+      return code ? `${code}: ${message}` : 'done';
     };
 
-    expect(await complete()).toBe('RECOVERY_NOT_APPROVED');
+    expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: Admin bado/);
     expect(await review('APPROVE', (await client.signIn(PHONES.zawadi)).headers)).toBe(403);
-    expect(await review('APPROVE')).toBe(200);
-    expect(await review('REJECT')).toBe(200);
-    expect(await complete()).toBe('RECOVERY_NOT_APPROVED');
+    for (const decision of ['REJECT', 'NEEDS_MORE_INFORMATION']) {
+      expect(await review('APPROVE')).toBe(200);
+      expect(await review(decision)).toBe(200);
+      expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: .*Waandikie tena/);
+    }
     expect(await review('APPROVE')).toBe(200);
     expect(await complete()).toBe('done');
     expect([
@@ -147,6 +150,22 @@ describe('a lost account', () => {
       await signIn(second.id, '4821'),
     ]).toEqual(['in', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
     expect(await review('REJECT')).toBe(409);
+  });
+
+  test('shows where its owner is reached to those alone who may give it back', async () => {
+    await raise('Sina access na namba zangu', { newPhone: NEW_PHONE });
+    const colleague = (await client.signIn(PHONES.zawadi)).headers;
+    await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: ['support.manage'] });
+    const seenBy = async (headers: Record<string, string>) => {
+      const { cases } = (await client.call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
+      const { id } = cases.find(({ phone }: { phone: string }) => phone === PHONES.amina);
+      const one = await client.call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers);
+      return JSON.stringify([cases, one.body]).includes(NEW_PHONE);
+    };
+    expect([await seenBy(await agent()), await seenBy(await client.openPanel(colleague))]).toEqual([
+      true,
+      false,
+    ]);
   });
 
   test('opens with a start key for a day, which replaces the forgotten PIN', async () => {

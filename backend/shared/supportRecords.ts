@@ -20,8 +20,6 @@ export type StoredCaseMessage = StoredRecord &
 /** A call for help from somebody who could not sign in. */
 export type StoredTicket = Omit<PreloginSupportCase, 'screenshotUrl'> & {
   previousSecondaryPhone?: string;
-  /** The number that the person wants to sign in with from now on. */
-  newPhone?: string;
   /** Proves that a screenshot comes from whoever wrote the ticket. */
   uploadToken?: string;
   screenshotPath?: string;

@@ -103,8 +103,9 @@ export type PreloginSupportCase = {
   screenshotSize?: number;
   recoveryState?: string;
   recoveryAccountId?: string;
-  recoveryPreviousPrimaryMasked?: string;
   recoveryPreviousSecondaryMasked?: string;
+  /** Where the person is reached who has lost `phone`; whole only for those who may give accounts back. */
+  newPhone?: string;
   recoveryProposedPhoneMasked?: string;
   /** "ISSUED" once the person got a temporary PIN. */
   startKeyState?: string;
