@@ -3,13 +3,14 @@ import type { PreloginSupportCase } from '@/api/support';
 import { readLoginPhone } from '@/rules/phones';
 import { normalizeUser } from '@/rules/accounts';
 import { hasAdminPermission } from '@/rules/routeGroups';
-import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
+import { containsSecretCredential, FORGOT_PIN, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
 import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { accountByPhone, invalidPhone, maskPhone } from '../shared/people/accounts';
+import { ownerMarksOf, whyNotGiveBack } from '../shared/people/handBack';
 import {
   newTicketNumber,
   pageOfCases,
@@ -65,13 +66,13 @@ export const preloginSupport: Area = {
     };
 
     rest('GET', '/support/prelogin/cases/:id', agents, ({ params, account }) => ({
-      case: shown(service, ticketOf(params.id), account),
+      case: inDetail(service, ticketOf(params.id), account),
     }));
 
     rest('PATCH', '/support/prelogin/cases/:id', agents, ({ params, body, account }) => {
       const ticket = ticketOf(params.id);
       if (ticket.status === 'closed') {
-        if (body.status === 'closed') return { case: shown(service, ticket, account) };
+        if (body.status === 'closed') return { case: inDetail(service, ticket, account) };
         throw new Refusal(409, 'CASE_CLOSED', CLOSED);
       }
       const at = service.clock.iso();
@@ -87,7 +88,7 @@ export const preloginSupport: Area = {
         optionalText(body, 'supportNotes', 4000);
         change.supportNotes = String(body.supportNotes);
       }
-      return { case: shown(service, ticketsOf(service).patch(ticket.id, change), account) };
+      return { case: inDetail(service, ticketsOf(service).patch(ticket.id, change), account) };
     });
   },
 };
@@ -159,6 +160,19 @@ function phoneOf(body: Body, name: string): string {
   const { phone } = readLoginPhone(text(body, name, 20));
   if (!phone) throw invalidPhone();
   return phone;
+}
+
+/** With what the account's owner knows, for whoever may make a Start Key. */
+function inDetail(service: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {
+  const account = ticket.category === FORGOT_PIN ? accountByPhone(service, ticket.phone) : undefined;
+  const mayMakeKey =
+    account?.phone === ticket.phone &&
+    hasAdminPermission(agent, 'accountRecovery.manage') &&
+    !whyNotGiveBack(service, agent, account);
+  return {
+    ...shown(service, ticket, agent),
+    ...(mayMakeKey && { startKeyAccount: ownerMarksOf(service, account) }),
+  };
 }
 
 function shown({ files }: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {

@@ -168,6 +168,42 @@ describe('a lost account', () => {
     ]);
   });
 
+  test('shows what its owner knows to those alone who may make its start key', async () => {
+    const { call } = client;
+    const rehema = await agent();
+    const [daudis, aminas] = [
+      await raise('Nimesahau PIN', { phone: PHONES.daudi }),
+      await raise('Nimesahau PIN'),
+    ];
+    const colleague = await client.openPanel((await client.signIn(PHONES.zawadi)).headers);
+    const permissions = ['support.manage', 'accountRecovery.manage'];
+    await call('PATCH', '/controls/documents/users/zawadi', { permissions });
+    const marks = async (ticketNumber: string, headers: Record<string, string>) => {
+      const { cases } = (await call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
+      const { id } = cases.find((one: { ticketNumber: string }) => one.ticketNumber === ticketNumber);
+      return (await call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers)).body.case
+        .startKeyAccount;
+    };
+    // Whoever could answer for a colleague of higher rank would have that one's rights.
+    expect([await marks(daudis, rehema), await marks(daudis, colleague)]).toEqual([
+      expect.objectContaining({ name: 'Daudi Lyimo' }),
+      undefined,
+    ]);
+    expect(await marks(aminas, colleague)).toEqual({ name: 'Amina Mushi', identityEnding: '0000' });
+
+    await client.signIn(PHONES.amina);
+    const { documents } = (await call('GET', '/controls/documents/identity_numbers')).body;
+    const { id } = documents.find(({ accountId }: { accountId: string }) => accountId === 'amina');
+    await call('DELETE', `/controls/documents/identity_numbers/${id}`);
+    const unpaid = { buyerId: 'amina', product: 'Redio', createdAt: '2100-01-01T00:00:00.000Z' };
+    await call('PUT', '/controls/documents/transactions/VM9999999', unpaid);
+    expect(await marks(aminas, colleague)).toEqual({
+      name: 'Amina Mushi',
+      lastActivityAt: expect.any(String),
+      lastDeal: { product: expect.not.stringMatching('Redio'), createdAt: expect.any(String) },
+    });
+  });
+
   test('opens with a start key for a day, which replaces the forgotten PIN', async () => {
     const ticketNumber = await raise('Nimesahau PIN');
     const headers = await agent();
