@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { normalizeUser } from '@/rules/accounts';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { FORGOT_PIN, LOST_NUMBERS } from '@/rules/support';
@@ -206,10 +207,11 @@ const rotateThere = (ticketNumber: string) => ({
   en: `The Start Key of ${ticketNumber} still opens this account. Rotate it in that ticket.`,
   fr: `La Start Key de ${ticketNumber} ouvre encore ce compte. Renouvelez-la dans ce ticket.`,
 });
+const NO_NUMBERS = copyTextsOf('manual.supportNoNumbers');
 const FIRST_NUMBER_ONLY = {
-  sw: 'Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja aandike tena kwa namba ya kwanza, hata kama hana laini hiyo sasa; kisha ataingia kwa namba yoyote kati ya hizo mbili.',
-  en: 'This is the second number of an account, and a Start Key is made for the first one only. The customer should write again with the first number, even without that SIM at hand, and can then sign in with either.',
-  fr: 'Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client doit réécrire avec le premier numéro, même sans cette SIM sous la main ; il pourra ensuite se connecter avec l’un ou l’autre.',
+  sw: `Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja mwenye laini ya kwanza aandike tena kwa namba hiyo. Asiye nayo aandike chini ya “${NO_NUMBERS.sw}”: namba ya kwanza kama ya zamani, na hii kama mpya.`,
+  en: `This is the second number of an account, and a Start Key is made for the first one only. A customer who has the first SIM should write again with that number. Without it, they should write under “${NO_NUMBERS.en}”, with the first number as the old one and this one as the new one.`,
+  fr: `Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client qui a la première SIM doit réécrire avec ce numéro-là. Sinon, il doit écrire sous « ${NO_NUMBERS.fr} », avec le premier numéro comme ancien et celui-ci comme nouveau.`,
 };
 const RECOVERY_TITLE = {
   sw: 'Urejeshaji wa akaunti',

@@ -278,6 +278,20 @@ describe('a lost account', () => {
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
   });
 
+  test('comes back to an owner who only has its second number left', async () => {
+    const second = { id: '+255655000077', accountId: 'amina' };
+    await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
+    const ticketNumber = await raise('Sina access na namba zangu', { newPhone: second.id });
+    await reviewClaim(ticketNumber, 'amina', await agent());
+    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const claim = { ...device, ticketNumber, phone: second.id, pin: '4821', confirmPin: '4821' };
+    await client.call('POST', '/api/pin-auth/recovery/complete', claim);
+    expect([await signIn(second.id, '4821'), await signIn(PHONES.amina, '4821')]).toEqual([
+      'in',
+      'ACCOUNT_NOT_FOUND',
+    ]);
+  });
+
   test('is given back by another administrator, and the Root Owner’s by nobody', async () => {
     const phone = '+255712000031';
     const fatuma = await client.openPanel((await client.signIn(phone)).headers);
