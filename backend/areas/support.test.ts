@@ -60,6 +60,24 @@ test('a case belongs to who asked and to the agents, and each message moves it o
   ).toEqual(['amina support_message', 'amina support_closed']);
 });
 
+test('every message of a case stays when somebody else closes their account', async () => {
+  const { amina, asha } = await client.signInAll(['amina', 'asha']);
+  await client.call('POST', '/api/support/doctor/cases', { message: 'Nina ujauzito.' }, asha);
+  const request = { category: 'Payment', message: 'Pesa haijafika.' };
+  const { id } = (await client.call('POST', '/api/support/cases', request, amina)).body;
+  await client.call('DELETE', '/api/accounts/me', undefined, asha);
+  const path = `/api/support/cases/${id}/messages`;
+  await client.call('POST', path, { message: 'Namba ya malipo ni QK77XY12.' }, amina);
+  await client.call('POST', path, { message: 'Tunaangalia.' }, await agent());
+
+  const { messages } = (await client.call('GET', path, undefined, amina)).body;
+  expect(messages.map(({ message }: { message: string }) => message)).toEqual([
+    'Pesa haijafika.',
+    'Namba ya malipo ni QK77XY12.',
+    'Tunaangalia.',
+  ]);
+});
+
 test('the notice of a doctor’s answer does not repeat it', async () => {
   const { amina } = await client.signInAll(['amina']);
   const { id } = (await client.call('POST', '/api/support/doctor/cases', { message: 'Nina homa.' }, amina))

@@ -59,7 +59,7 @@ export const support: Area = {
       const found = caseOf(call);
       const messages = caseMessagesOf(service)
         .filter(({ caseId }) => caseId === found.id)
-        .sort((one, other) => (one.createdAt < other.createdAt ? -1 : 1));
+        .sort((one, other) => one.createdAt.localeCompare(other.createdAt));
       return { case: shown(found), messages: messages.map((message) => shownMessage(service, message)) };
     });
 

@@ -129,10 +129,9 @@ export function writeInCase(
 ): StoredCaseMessage {
   const { id, userId, status, ticketNumber, category } = one;
   const createdAt = service.clock.iso();
-  const position = caseMessagesOf(service).all().length + 1;
   const message = caseMessagesOf(service).put({
     ...content,
-    id: `${id}-${String(position).padStart(6, '0')}`,
+    id: randomUUID(),
     caseId: id,
     senderName: normalizeUser(sender).fullName,
     senderRole,
