@@ -52,12 +52,13 @@ test('a case belongs to who asked and to the agents, and each message moves it o
     'CASE_CLOSED',
   ]);
 
+  // Amina has read the answer; that it was closed only the agent has seen.
+  await client.call('GET', `${path}/messages`, undefined, rehema);
   const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
-  expect(
-    notices
-      .filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)
-      .map((notice: { userId: string; type: string }) => `${notice.userId} ${notice.type}`),
-  ).toEqual(['amina support_message', 'amina support_closed']);
+  expect(notices.filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)).toEqual([
+    expect.objectContaining({ userId: 'amina', type: 'support_message', read: true }),
+    expect.objectContaining({ userId: 'amina', type: 'support_closed', read: false }),
+  ]);
 });
 
 test('every message of a case stays when somebody else closes their account', async () => {
