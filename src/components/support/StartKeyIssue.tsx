@@ -43,7 +43,10 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
           title={account.name}
           facts={[
             { label: localizedCopy('support.lastUsed'), value: writtenMoment(account.lastActivityAt) },
-            { label: localizedCopy('support.identityEnding'), value: account.identityEnding },
+            {
+              label: localizedCopy('support.identityNumber'),
+              value: account.identityEnding && `…${account.identityEnding}`,
+            },
             {
               label: localizedCopy('support.lastDeal'),
               value:

@@ -603,10 +603,10 @@ export const copy = {
     fr: 'Vérifiez l’identité avant d’émettre une Start Key. La clé n’est affichée qu’une seule fois à l’administrateur, expire sous 24 heures, et le client devra définir un nouveau code PIN.',
   },
   'support.lastUsed': { sw: 'Ilitumika mwisho', en: 'Last used', fr: 'Dernière utilisation' },
-  'support.identityEnding': {
-    sw: 'Mwisho wa namba ya kitambulisho',
-    en: 'Identity number ends in',
-    fr: 'Fin du numéro d’identité',
+  'support.identityNumber': {
+    sw: 'Namba ya kitambulisho',
+    en: 'Identity number',
+    fr: 'Numéro d’identité',
   },
   'support.lastDeal': { sw: 'Muamala wa mwisho', en: 'Latest deal', fr: 'Dernière transaction' },
   'support.askOwner': {
