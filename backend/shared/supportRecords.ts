@@ -25,8 +25,11 @@ export type StoredTicket = Omit<PreloginSupportCase, 'screenshotUrl'> & {
   screenshotPath?: string;
 };
 
+/** What the assistant hands over: all that the person has written to it, and why. */
+export type AssistantHandoff = AiHandoff & { customerIssue: string };
+
 /** What the assistant learned from somebody signed out, under the token that their ticket brings along. */
-type PublicHandoff = StoredRecord & { handoff: AiHandoff };
+type PublicHandoff = StoredRecord & { conversationId: string; handoff: AssistantHandoff };
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {
