@@ -107,6 +107,8 @@ const PAID_OUTSIDE: Topic = [
 
 const PERSON: Topic = [
   /\b(support|agent|person|human|mtu|binadamu|wakala|personne|humain|conseiller)\b/,
+  // A deal's number: the answers hold for goods, and this deal may be about work.
+  /\bvm[a-z0-9]{7,9}\b/,
   // Paid twice, or to a wrong number.
   /\bmara (mbili|2)\b|kosea namba|namba (isiyo|siyo|sio|si) /,
   /\btwice\b|wrong number|deux fois|mauvais numéro/,

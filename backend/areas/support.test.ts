@@ -404,6 +404,7 @@ describe('the assistant', () => {
     ['Nimelipa mara mbili', 'Support inaweza kukusaidia'],
     ['I sent the money to the wrong number', 'Support inaweza kukusaidia'],
     ['Nimetapeliwa', 'Support inaweza kukusaidia'],
+    ['Nataka kurudishiwa pesa, muamala vmk3p7q2wxy', 'Support inaweza kukusaidia'],
   ])('%s – %s', async (message, answer) => {
     const { reply, action } = await ask(message, 'one');
     expect(reply).toContain(answer);
