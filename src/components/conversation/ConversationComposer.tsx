@@ -140,12 +140,13 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
   },
-  unsent: {
-    flexGrow: 0,
-    maxHeight: 124,
-    padding: spacing.sm,
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceAlt,
+  // Five lines, and none cut.
+  unsent: { flexGrow: 0, maxHeight: 116, borderRadius: radius.md, backgroundColor: colors.surfaceAlt },
+  unsentText: {
+    paddingVertical: 11,
+    paddingHorizontal: spacing.sm,
+    fontSize: typography.fontSize.md,
+    lineHeight: 21,
+    color: colors.text,
   },
-  unsentText: { fontSize: typography.fontSize.base, color: colors.text },
 }));
