@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { transactionNumberIn } from '@/rules/transactions';
 import { optionalText, text, type Body } from '../core/body';
 import type { Area, Service } from '../core/service';
 import { sayIn, sayTo, type Words } from '../core/words';
@@ -107,8 +108,6 @@ const PAID_OUTSIDE: Topic = [
 
 const PERSON: Topic = [
   /\b(support|agent|person|human|mtu|binadamu|wakala|personne|humain|conseiller)\b/,
-  // A deal's number: the answers hold for goods, and this deal may be about work.
-  /\bvm[a-z0-9]{7,9}\b/,
   // Paid twice, or to a wrong number.
   /\bmara (mbili|2)\b|kosea namba|namba (isiyo|siyo|sio|si) /,
   /\btwice\b|wrong number|deux fois|mauvais numéro/,
@@ -137,7 +136,11 @@ const DEAL_IN_TROUBLE: Topic = [
   /pas .*(envoyé|arrivé|livré|reçu)(?!.*\bpin\b)|cassé|abîmé|annul|litige|réclamation|colis/,
 ];
 
-const wantsPerson = (message: string) => isAbout(PERSON, message) && !isAbout(PAID_OUTSIDE, message);
+const wantsPerson = (message: string) =>
+  (isAbout(PERSON, message) || namesDeal(message)) && !isAbout(PAID_OUTSIDE, message);
+
+/** The answers hold for goods, and a deal that somebody names may be about work. */
+const namesDeal = (message: string) => message.split(/\W+/).some((word) => transactionNumberIn(word));
 
 /** What the assistant knows about it; nothing where a person is wanted. */
 const answerTo = (service: Service, message: string): Words | undefined =>
