@@ -5,7 +5,7 @@ import { getTransactionType } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
-import { noticesOf } from '../core/notify';
+import { markRead, noticesOf } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
@@ -85,7 +85,7 @@ export const chats: Area = {
       rest('POST', `${path}/read`, { access: 'user' }, (call) => {
         const chat = chatOf(call);
         const side = sideOf(chat, call.account);
-        if (side) markRead(service, chat, side);
+        if (side) markChatRead(service, chat, side);
       });
     }
   },
@@ -121,19 +121,15 @@ const readNow = ({ clock }: Service, { readAt, shownAt }: Chat, side: Side) => (
 });
 
 /** Whoever has seen the messages needs no notices of them any more. */
-function markRead(service: Service, chat: Chat, side: Side): void {
+function markChatRead(service: Service, chat: Chat, side: Side): void {
   const reader = side === 'buyer' ? chat.buyerId : chat.sellerId;
-  const notices = noticesOf(service.store);
   const readAt = readNow(service, chat, side);
-  service.store.together(() => {
-    chatsOf(service).patch(chat.id, { readAt });
-    for (const { id } of notices.filter(
-      ({ userId, conversationId, read, createdAt }) =>
-        userId === reader && conversationId === chat.id && !read && createdAt <= readAt[side]!,
-    )) {
-      notices.patch(id, { read: true });
-    }
-  });
+  chatsOf(service).patch(chat.id, { readAt });
+  const seen = noticesOf(service.store).filter(
+    ({ userId, conversationId, createdAt }) =>
+      userId === reader && conversationId === chat.id && createdAt <= readAt[side]!,
+  );
+  markRead(service.store, seen);
 }
 
 /** Adds a message, and tells the other side. */
