@@ -2,7 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
-/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
+/** What people are told when a transaction moves on. `{{product}}` stands for what is sold, other names for a value. */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
@@ -183,6 +183,15 @@ const TEXTS = {
       fr: 'L’agent a récupéré {{product}} et l’apporte.',
     },
   },
+  fareTaken: {
+    type: 'delivery_in_transit',
+    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    message: {
+      sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}.',
+      en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}.',
+      fr: 'L’agent a récupéré {{product}}. Le transport coûte {{fare}} TZS ; vous recevrez {{rest}} TZS.',
+    },
+  },
   deliveryRejected: {
     type: 'delivery_rejected',
     title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
@@ -197,10 +206,12 @@ const TEXTS = {
 export function transactionNotice(
   transaction: Pick<Transaction, 'id' | 'product'>,
   name: keyof typeof TEXTS,
+  values: Record<string, string> = {},
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  // As a function: in a plain text "$&" and its like would not stand for themselves.
-  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
+  const known: Record<string, string> = { ...values, product: transaction.product ?? 'Vumaro' };
+  // All in one go: what somebody has typed may itself hold "{{".
+  const named = (text: string) => text.replace(/{{(\w+)}}/g, (_, value: string) => known[value] ?? '');
   return {
     type,
     title,
