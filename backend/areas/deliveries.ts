@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DeliveryAgent } from '@/api/deliveries';
 import { writtenAmount } from '@/content/written';
+import { commissionOn } from '@/rules/agentJobs';
 import { isDeliveryPhone } from '@/rules/phones';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
@@ -254,7 +255,7 @@ export function pickUp(
   const transaction = transactionOf(service, delivery.transactionId);
   const most = highestFare(transaction.sellerNetAmount);
   if (charge > most) throw new Refusal(409, 'FARE_TOO_HIGH', fareTooHigh(writtenAmount(most)));
-  const vumaroCommissionAmount = commissionOn(service, charge);
+  const vumaroCommissionAmount = commissionOn(charge, agentPayoutsOf(service.store));
   const netAgentAmount = charge - vumaroCommissionAmount;
   const fields: Partial<TransactionRecord> = {
     deliveryStatus: 'in_transit',
@@ -338,10 +339,20 @@ function carriedBy(service: Service, call: Call<'user'>): Delivery | null {
 }
 
 /** An open job as its agent gets it: they cannot read the transaction, but must know when it is in dispute. */
-const jobOf = (service: Service, delivery: Delivery): Delivery => ({
-  ...delivery,
-  disputed: transactionsOf(service).get(delivery.transactionId)?.status === 'disputed',
-});
+function jobOf(service: Service, delivery: Delivery): Delivery {
+  const { agentCommissionEnabled, agentCommissionRate, agentCommissionMinimum, agentCommissionMaximum } =
+    agentPayoutsOf(service.store);
+  return {
+    ...delivery,
+    disputed: transactionsOf(service).get(delivery.transactionId)?.status === 'disputed',
+    commissionTerms: {
+      agentCommissionEnabled,
+      agentCommissionRate,
+      agentCommissionMinimum,
+      agentCommissionMaximum,
+    },
+  };
+}
 
 /** The job that the caller holds and has not picked up yet. */
 function heldBy(service: Service, call: Call<'user'>): Delivery {
@@ -379,13 +390,6 @@ function chosenAgent(
 }
 
 const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: name, agentPhone: phone });
-
-function commissionOn({ store }: Service, charge: number): number {
-  const controls = agentPayoutsOf(store);
-  if (!controls.agentCommissionEnabled) return 0;
-  const share = Math.max(controls.agentCommissionMinimum, (charge * controls.agentCommissionRate) / 100);
-  return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
-}
 
 const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
 
