@@ -76,8 +76,11 @@ export function mirrorDelivery(
 }
 
 export const jobNotice = (
-  { transactionId, cargoType, product }: Delivery,
+  { transactionId, cargoType, product, sellerContactPhone, sellerPhone }: Delivery,
   name: Parameters<typeof transactionNotice>[1],
-) => transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
+) =>
+  transactionNotice({ id: transactionId, product: cargoType ?? product }, name, {
+    phone: sellerContactPhone ?? sellerPhone ?? '',
+  });
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');

@@ -160,9 +160,9 @@ const TEXTS = {
       fr: 'Délai de retrait dépassé',
     },
     message: {
-      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
-      en: 'The job for {{product}} went back to the seller.',
-      fr: 'La mission pour {{product}} est revenue au vendeur.',
+      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji. Kama unao mzigo, mpigie {{phone}} na umwombe akuchague tena.',
+      en: 'The job for {{product}} went back to the seller. If you have the parcel, call {{phone}} and ask to be chosen again.',
+      fr: 'La mission pour {{product}} est revenue au vendeur. Si vous avez le colis, appelez le {{phone}} et demandez à être choisi à nouveau.',
     },
   },
   pickupExpired: {
