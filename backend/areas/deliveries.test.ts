@@ -90,3 +90,30 @@ test('a parcel whose buyer wants the money back stays where it is, and its agent
   await become('payment_secured');
   expect(await standing()).toEqual([false, 200]);
 });
+
+test.each([
+  { carried: true, told: /uende wapi: \+255712000002\. .*italipwa/ },
+  { carried: false, told: /Jiko la gesi\W*$/ },
+])(
+  'an agent hears of a refund, and what to do if the parcel was picked up: $carried',
+  async ({ carried, told }) => {
+    await client.call('POST', '/controls/reset');
+    const admin = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+    const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+    if (carried) await client.call('POST', `/controls/deliveries/${JOB}`, { move: 'pickup' });
+    const claim = { transactionId, caseType: 'buyer_claim', reason: 'Imeharibika', description: 'Haiwaki.' };
+    await client.call('POST', '/api/disputes', claim, admin);
+    const decision = { ...admin, 'Idempotency-Key': 'refund' };
+    await client.call(
+      'POST',
+      `/api/disputes/${transactionId}/decision`,
+      { action: 'approve_refund' },
+      decision,
+    );
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const notices = documents.filter(
+      (one: Record<string, string>) => one.userId === 'juma' && one.type === 'delivery_rejected',
+    );
+    expect(notices.map(({ message }: { message: string }) => message)).toEqual([expect.stringMatching(told)]);
+  },
+);

@@ -54,7 +54,8 @@ export function endDelivery(
     if (status === 'delivered') releaseAgentEarning(service, delivery.id);
     else agentEarningsOf(service).patch(delivery.id, { status: 'held', updatedAt: now });
   }
-  if (status === 'rejected') service.notify(delivery.agentId, jobNotice(delivery, 'deliveryRejected'));
+  if (status === 'rejected')
+    service.notify(delivery.agentId, jobNotice(delivery, earning ? 'rejectedOnTheWay' : 'deliveryRejected'));
 }
 
 export function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {

@@ -201,6 +201,15 @@ const TEXTS = {
       fr: 'Le client a été remboursé pour {{product}}.',
     },
   },
+  rejectedOnTheWay: {
+    type: 'delivery_rejected',
+    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    message: {
+      sw: 'Mteja amerudishiwa pesa ya {{product}}. Muulize muuzaji mzigo uende wapi: {{phone}}. Vumaro itaamua kama nauli yako italipwa; utaona kwenye mapato yako.',
+      en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro decides whether your fare is paid; your earnings show it.',
+      fr: 'Le client a été remboursé pour {{product}}. Demandez au vendeur où va le colis : {{phone}}. Vumaro décide si votre course est payée ; vos revenus l’indiquent.',
+    },
+  },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
 export function transactionNotice(
