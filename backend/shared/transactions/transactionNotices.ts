@@ -1,6 +1,10 @@
 import type { Transaction } from '@/api/transactions';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
+
+/** For whoever is paid only on request. */
+const READY = copyTextsOf('payout.ready');
 
 /** What people are told when a transaction moves on. `{{product}}` stands for what is sold, other names for a value. */
 const TEXTS = {
@@ -107,8 +111,22 @@ const TEXTS = {
       fr: 'Le client a confirmé {{product}}. Votre versement est en cours.',
     },
   },
-  profileMissing: {
+  confirmedAndReady: {
     type: 'buyer_confirmed',
+    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
+    message: {
+      sw: `Mteja amethibitisha {{product}}. ${READY.sw}`,
+      en: `The customer has confirmed {{product}}. ${READY.en}`,
+      fr: `Le client a confirmé {{product}}. ${READY.fr}`,
+    },
+  },
+  fareReady: {
+    type: 'payout_completed',
+    title: { sw: 'Nauli yako iko tayari', en: 'Your fare is ready', fr: 'Votre course est disponible' },
+    message: READY,
+  },
+  profileMissing: {
+    type: 'payout_profile_changed',
     title: { sw: 'Weka njia ya kupokea malipo', en: 'Say where to pay you', fr: 'Indiquez où vous payer' },
     message: {
       sw: 'Pesa ya {{product}} inakusubiri. Weka taarifa zako za malipo ili uipokee.',
