@@ -151,6 +151,8 @@ test('the two roles of an agent come and go apart from each other', async () => 
   expect(await roles()).toEqual(['agent', false]);
   expect((await register(newcomer, juma)).status).toBe(403);
   await admin('PATCH', '/agent-registration/admin/agents/juma', { status: 'active' });
+  // Until it has arrived, what he carries keeps him in his role.
+  await client.call('PATCH', '/controls/documents/deliveries/DLEMO007', { status: 'delivered' });
   await admin('DELETE', '/deliveries/admin/agents/juma', { reason: 'Test' });
   expect(await roles()).toEqual(['user', true]);
   await admin('DELETE', '/agent-registration/admin/agents/juma', { reason: 'Test' });

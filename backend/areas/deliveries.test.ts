@@ -98,12 +98,12 @@ test.each([
   'an agent hears of a refund, and what to do if the parcel was picked up: $carried',
   async ({ carried, told }) => {
     await client.call('POST', '/controls/reset');
-    const admin = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+    const panelOf = async (phone: string) => client.openPanel((await client.signIn(phone)).headers);
     const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
     if (carried) await client.call('POST', `/controls/deliveries/${JOB}`, { move: 'pickup' });
     const claim = { transactionId, caseType: 'buyer_claim', reason: 'Imeharibika', description: 'Haiwaki.' };
-    await client.call('POST', '/api/disputes', claim, admin);
-    const decision = { ...admin, 'Idempotency-Key': 'refund' };
+    await client.call('POST', '/api/disputes', claim, await panelOf(PHONES.rehema));
+    const decision = { ...(await panelOf(PHONES.daudi)), 'Idempotency-Key': 'refund' };
     await client.call(
       'POST',
       `/api/disputes/${transactionId}/decision`,
@@ -117,3 +117,12 @@ test.each([
     expect(notices.map(({ message }: { message: string }) => message)).toEqual([expect.stringMatching(told)]);
   },
 );
+
+test('an agent keeps the role while a parcel of theirs is on the way', async () => {
+  await client.call('POST', '/controls/reset');
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const remove = () => client.call('DELETE', '/api/deliveries/admin/agents/juma', {}, panel);
+  expect((await remove()).body.code).toBe('AGENT_CARRIES_PARCEL');
+  await client.call('PATCH', '/controls/documents/deliveries/DLEMO007', { status: 'delivered' });
+  expect((await remove()).status).toBe(200);
+});
