@@ -44,7 +44,7 @@ test('within an hour, a second product leaves the first slip and the details of 
   const hash = async () => (await client.call('GET', credentials)).body.pinHash;
   const first = await hash();
   // So many wrong tries have closed the account to it.
-  await client.call('PATCH', credentials, { strangers: { misses: 30 } });
+  await client.call('PATCH', credentials, { tries: { strangers: { misses: 30 } } });
   await again();
   const second = await hash();
   await client.call('POST', '/controls/clock', { advanceMs: HOUR });

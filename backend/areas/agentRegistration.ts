@@ -197,11 +197,10 @@ const filledIn = <Fields extends object>(fields: Fields) =>
 /** The PIN that was given out within the last hour, if it still opens the account. */
 function heldStartPin(service: Service, accountId: string): string | null {
   const given = startPins.get(service.store)?.get(accountId);
-  const { pinHash, lockedUntil = '' } = credentialsOf(service, accountId);
-  const now = service.clock.now();
+  if (!given || service.clock.now() - given.givenAt >= SAME_PIN_MS) return null;
   const opens =
-    given?.hash === pinHash && isTemporaryPinLive(service, accountId) && !(Date.parse(lockedUntil) > now);
-  return given && opens && now - given.givenAt < SAME_PIN_MS ? given.pin : null;
+    given.hash === credentialsOf(service, accountId).pinHash && isTemporaryPinLive(service, accountId);
+  return opens ? given.pin : null;
 }
 
 function newStartPin(service: Service, accountId: string): string {
