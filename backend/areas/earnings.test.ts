@@ -107,6 +107,18 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   await expectBalance();
 });
 
+test('in manual mode seller and agent hear how much they can withdraw, not that money is under way', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await set('agent-payout-controls', { agentPayoutMode: 'manual' });
+  await release('VMDEMO007');
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const told = documents.filter(({ createdAt }: { createdAt: string }) => createdAt > started);
+  expect(told.map(({ userId, type, message }: Record<string, string>) => [userId, type, message])).toEqual([
+    ['juma', 'payout_completed', 'TZS 10,800 ziko tayari. Zitoe kwenye Mapato yako.'],
+    ['baraka', 'buyer_confirmed', expect.stringMatching(/amethibitisha.* TZS 242,020 ziko tayari/)],
+  ]);
+});
+
 test('whoever is paid without asking is not told to ask: saving the payout details sends again what came back', async () => {
   await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
   await release('VMDEMO003');

@@ -1,3 +1,4 @@
+import { tzs } from '@/content/written';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sellerPayoutsOf } from '../settingsRecords';
@@ -21,8 +22,12 @@ export function releaseTransaction(service: Service, id: string): void {
   // Once there is a dispute, others decide.
   if (status === 'disputed') throw illegalMove(status);
   const transaction = startRelease(service, id);
+  const earning = earningOf(service, id);
+  const amount = tzs(earning.netSellerAmount);
+  if (earning.payoutModeSnapshot === 'manual')
+    service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmedAndReady', { amount }));
   // Whoever has yet to say where to be paid is told that alone: nothing is under way to them.
-  if (obstacleOf(service, earningOf(service, id)) !== 'profile')
+  else if (obstacleOf(service, earning) !== 'profile')
     service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmed'));
   payOut(service, id);
 }

@@ -213,6 +213,11 @@ export const copy = {
     en: 'The new agent has been notified and has 3 hours to pick up the package.',
     fr: 'Le nouvel agent a été informé et dispose de 3 heures pour récupérer le colis.',
   },
+  'delivery.formerAgent': {
+    sw: 'Alikuwa na kazi hii, lakini hakuchukua mzigo kwa wakati.',
+    en: 'Had this job, but did not pick up the package in time.',
+    fr: 'Avait cette mission, mais n’a pas récupéré le colis à temps.',
+  },
   'res.8f4eda9b8be2': {
     sw: 'Imeshindwa kubadilisha agent.',
     en: 'Could not change the agent.',
