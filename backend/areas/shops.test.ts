@@ -79,7 +79,7 @@ test.each<[string, string, object, number, boolean]>([
   expect((await as('amina', 'GET', '/shops/public-link/speaker')).status).toBe(status);
 });
 
-test('a payment holds its part of the stock from the start, and gives it back when it fails', async () => {
+test('a payment holds its part of the stock until it fails; less than the smallest order is sold out', async () => {
   const order = async (buyer: 'amina' | 'wanjiru') => {
     const goods = { source: 'shop', productId: 'soap', quantity: 100, sellerId: 'hamisi' };
     const { body } = await as(buyer, 'POST', '/transactions', {
@@ -120,4 +120,21 @@ test('a payment holds its part of the stock from the start, and gives it back wh
   await settle();
   expect(await stock()).toBe(80);
   expect((await quote('amina', hers)).body.code).toBe('STOCK_TOO_LOW');
+
+  // Of the smallest order, five, one is missing then.
+  await change('products/soap', { stock: 104 });
+  await (
+    await pay('amina', hers)
+  )();
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents.filter(({ type }: { type: string }) => type === 'shop_stock_sold_out').length;
+  };
+  expect(await told()).toBe(0);
+  await settle();
+  expect(await told()).toBe(1);
+  expect((await as('wanjiru', 'GET', '/shops/products/soap')).body).toMatchObject({
+    product: { isAvailable: false },
+    protectedOrder: { available: false, sellerId: 'hamisi' },
+  });
 });

@@ -87,19 +87,6 @@ export function noteAccess(service: Service, id: string, fields: Partial<Digital
   accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
 }
 
-/** Who sold the last code hears of it: nobody can buy before there are more. */
-export function tellSoldOut(
-  service: Service,
-  { productId = '', product, sellerId }: TransactionRecord,
-): void {
-  const { codes = [] } = goodsOf(service).get(productId) ?? {};
-  const sold = codes.filter(({ transactionId = '' }) =>
-    Boolean(transactionsOf(service).get(transactionId)?.paymentConfirmedAt),
-  );
-  if (!codes.length || sold.length < codes.length) return;
-  service.notify(sellerId, { type: 'shop_codes_sold_out', ...soldOut(product ?? '') });
-}
-
 function changeCode(service: Service, productId: string, from?: string, to?: string): void {
   const goods = goodsOf(service).get(productId);
   const index = goods?.codes.findIndex(({ transactionId }) => transactionId === from) ?? -1;
@@ -140,14 +127,6 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
   };
 }
 
-const soldOut = (product: string) => ({
-  title: { sw: 'Codes zimeisha', en: 'No codes left', fr: 'Plus aucun code' },
-  message: {
-    sw: `Umeuza code ya mwisho ya ${product}. Ongeza codes ili uendelee kuiuza.`,
-    en: `You sold the last code of ${product}. Add codes to go on selling it.`,
-    fr: `Vous avez vendu le dernier code de ${product}. Ajoutez-en pour continuer à le vendre.`,
-  },
-});
 const NO_CODE_LEFT = {
   sw: 'Codes za bidhaa hii zimeisha kwa sasa. Hujalipa chochote. Muulize muuzaji ataongeza lini.',
   en: 'There is no code of this product left at the moment. You have paid nothing. Ask the seller when there will be more.',
