@@ -73,6 +73,7 @@ test('a slow answer about one product orders no other, and shops that close mean
   person,
   backend,
 }) => {
+  await backend.control('PATCH', '/documents/products/speaker', { promotionActive: true });
   const page = await person('Amina', PHONES.amina);
   await page.goto(productPage('phone'));
   await expect(heading(page, 'Simu janja 128GB')).toBeVisible();

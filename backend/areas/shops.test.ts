@@ -53,6 +53,24 @@ test('the pages of a list join without a gap or a repeat, and each visit has an 
   }
 });
 
+test('promoted products that can be ordered stand first, and recommendations change each hour', async () => {
+  await change('products/powerbank', { isAvailable: false });
+  const catalogue = await everyPage('/shops/catalog/products?limit=2&rotationSeed=a');
+  expect(new Set(catalogue).size).toBe(catalogue.length);
+  const promoted = ['honey', 'kanga', 'phone'];
+  expect(catalogue.slice(0, 3).sort()).toEqual(promoted);
+  expect((await everyPage('/shops/categories/electronics/products?limit=2'))[0]).toBe('phone');
+
+  const recommended = () => everyPage('/shops/recommendations?limit=14');
+  const before = await recommended();
+  expect(before.slice(0, 3).sort()).toEqual(promoted);
+  expect(await recommended()).toEqual(before);
+  await client.call('POST', '/controls/clock', { advanceMs: 3600_000 });
+  const after = await recommended();
+  expect(after).not.toEqual(before);
+  expect(after.slice(0, 3).sort()).toEqual(promoted);
+});
+
 test.each<[string, string, object, number, boolean]>([
   ['open', 'shops/baraka-electronics', {}, 200, true],
   ['watched by an administrator', 'shops/baraka-electronics', { policyStatus: 'warned' }, 200, true],
