@@ -18,6 +18,7 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
+import { giveNewestVersion } from '../shared/shops/digitalRecords';
 import {
   disputesOf,
   DISPUTE_ACTIONS,
@@ -258,6 +259,10 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   // That stands, also if the payout then fails on its way.
   if (action === 'release_payment' || action === 'approve_refund') {
     changeTransaction(service, id, { disputeDecided: true });
+  }
+  // The seller may have replaced the wrong file meanwhile.
+  if (action === 'release_payment' || action === 'resolve_case') {
+    giveNewestVersion(service, transactionOf(service, id));
   }
   const message = DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });

@@ -74,12 +74,18 @@ export const freeCode = (service: Service, { id, productId = '' }: TransactionRe
   changeCode(service, productId, id, undefined);
 
 /** What a buyer has paid for is what the goods are at that moment, whatever the seller changes later. */
-export function keepTermsOf(service: Service, { id, productId = '' }: TransactionRecord): void {
+export function keepTermsOf(service: Service, transaction: TransactionRecord): void {
+  const { id, productId = '' } = transaction;
   const goods = goodsOf(service).get(productId);
   if (!goods) return;
   noteAccess(service, id, { downloadLimit: goods.downloadLimit });
-  if (goods.versions.length) {
-    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: goods.versions.length });
+  giveNewestVersion(service, transaction);
+}
+
+export function giveNewestVersion(service: Service, { id, productId = '' }: TransactionRecord): void {
+  const { versions = [] } = goodsOf(service).get(productId) ?? {};
+  if (versions.length) {
+    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: versions.length });
   }
 }
 

@@ -30,7 +30,7 @@ const optionsOf = <Value extends string, Key>(texts: Record<Value, Key>, t: (key
 export default function DigitalStep({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { form, change, locked, settings, stats, continueDigital } = editor;
+  const { form, change, editing, locked, settings, stats, continueDigital } = editor;
   const allowed = settings.data?.allowedDeliveryMethods;
   return (
     <>
@@ -52,6 +52,14 @@ export default function DigitalStep({ editor }: { editor: ProductEditor }) {
         </>
       )}
       <Goods editor={editor} />
+      {editing && form.deliveryMethod !== 'ACCESS_CODE' ? (
+        <Text style={styles.text}>
+          {localizedCopy('digital.earlierBuyers', {
+            kept: t(POLICIES.PURCHASED_VERSION_ONLY),
+            renewed: t(POLICIES.LATEST_VERSION),
+          })}
+        </Text>
+      ) : null}
       <AppInput
         label={t('digitalProducts.seller.instructionsLabel')}
         multiline

@@ -292,6 +292,11 @@ export const copy = {
     en: 'Wholesale product information',
     fr: 'Informations sur le produit de gros',
   },
+  'digital.earlierBuyers': {
+    sw: 'Ukichagua “{{kept}}”, walionunua awali watabaki hata na file lisilo sahihi au link isiyofunguka. “{{renewed}}” inawarekebishia.',
+    en: 'With “{{kept}}”, earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
+    fr: 'Avec « {{kept}} », les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
+  },
   'lang.digital.privateLink': { sw: 'Private Link', en: 'Private Link', fr: 'Lien privé' },
   'lang.digital.secureFile': { sw: 'Secure File', en: 'Secure File', fr: 'Fichier sécurisé' },
 } satisfies CopyTexts;
