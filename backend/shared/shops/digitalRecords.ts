@@ -10,6 +10,7 @@ import { transactionsOf, type TransactionRecord } from '../transactions/transact
 
 /** What buyers of a digital product get, under the id of the product. It outlives the product: it was paid for. */
 export type DigitalGoods = StoredRecord & {
+  /** On how many phones a buyer can open it within a day. */
   downloadLimit: number;
   updatePolicy: NonNullable<ShopProduct['digitalUpdatePolicy']>;
   /** What the seller writes for buyers. Older goods have it in their product only. */
@@ -23,10 +24,9 @@ export type DigitalGoods = StoredRecord & {
 /** What a buyer did with a purchase, under the id of its transaction. */
 type DigitalAccess = StoredRecord & {
   firstAccessAt?: string;
-  downloads: number;
-  /** The keys under which those were asked for: a press whose answer got lost comes again, and counts once. */
-  keys?: string[];
-  /** How many the product allowed when it was paid for. */
+  /** The sessions in which it was opened last, and since when each of them counts. */
+  phones?: { sid: string; since: string }[];
+  /** On how many phones a day the product could be opened when it was paid for. */
   downloadLimit?: number;
   confirmedAt?: string;
 };
@@ -90,7 +90,7 @@ export function giveNewestVersion(service: Service, { id, productId = '' }: Tran
 }
 
 export function noteAccess(service: Service, id: string, fields: Partial<DigitalAccess>): void {
-  accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
+  accessesOf(service).put({ ...accessesOf(service).get(id), ...fields, id });
 }
 
 function changeCode(service: Service, productId: string, from?: string, to?: string): void {

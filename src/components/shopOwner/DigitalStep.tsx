@@ -69,6 +69,7 @@ export default function DigitalStep({ editor }: { editor: ProductEditor }) {
       />
       <AppInput
         label={t('digitalProducts.seller.downloadLimitLabel')}
+        helperText={localizedCopy('digital.phones')}
         keyboardType="number-pad"
         value={form.downloadLimit}
         onChangeText={(typed) => change({ downloadLimit: typed.replace(/\D/g, '') })}

@@ -297,6 +297,11 @@ export const copy = {
     en: 'With “{{kept}}”, earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
     fr: 'Avec « {{kept}} », les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
   },
+  'digital.phones': {
+    sw: 'Kwenye simu ngapi ndani ya saa 24. Kwenye kila simu mnunuzi anafungua mara nyingi apendavyo.',
+    en: 'On how many phones within 24 hours. On each of them the buyer can open it as often as they like.',
+    fr: 'Sur combien de téléphones en 24 heures. Sur chacun, l’acheteur peut l’ouvrir autant de fois qu’il veut.',
+  },
   'lang.digital.privateLink': { sw: 'Private Link', en: 'Private Link', fr: 'Lien privé' },
   'lang.digital.secureFile': { sw: 'Secure File', en: 'Secure File', fr: 'Fichier sécurisé' },
 } satisfies CopyTexts;
