@@ -57,7 +57,7 @@ export const digitalProducts: Area = {
     });
     rest('POST', `${owner}/codes`, { access: 'user' }, (call) => {
       const { id } = ownDigitalProduct(service, call, 'ACCESS_CODE');
-      const given = readCodes(call.body.codes, digitalSettingsOf(service));
+      const given = readCodes(service, call.account, id, call.body.codes);
       changeTerms(service, id, call);
       const goods = keptGoods(service, id);
       // One that is there already was sent before: sold twice, it would open for one buyer only.

@@ -183,6 +183,21 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
 
   const purchase = `/digital-products/purchases/${second}`;
   await as('baraka', 'DELETE', `/shops/owner/products/${product.id}`);
+  // Listed again, the product has only those of its codes that nobody has bought yet.
+  const listAgain = (accessCodes: string[]) => {
+    const digitalConfig = { ...config, accessCodes };
+    return as('baraka', 'POST', '/shops/owner/products', {
+      ...PRODUCT,
+      productType: 'DIGITAL',
+      digitalConfig,
+    });
+  };
+  expect((await listAgain(['A-1'])).body.code).toBe('CODES_SOLD');
+  const { product: again } = (await listAgain(['A-1', 'A-2'])).body;
+  expect(again.digitalTotalCodeCount).toBe(1);
+  const added = `/digital-products/owner/products/${again.id}/codes`;
+  expect((await as('baraka', 'POST', added, { ...CODES, codes: ['A-1'] })).body.code).toBe('CODES_SOLD');
+
   for (const press of ['1', '2', '3']) {
     const { body } = await as('amina', 'POST', `${purchase}/access`, {}, press);
     expect(body).toEqual({ kind: 'ACCESS_CODE', code: 'A-1' });
@@ -203,7 +218,8 @@ test('a buyer keeps what was there at the payment or gets the newest, on so many
       ...terms,
     });
   const phones = [headers.amina];
-  for (const _other of [2, 3, 4]) phones.push((await client.signIn(PHONES.amina)).headers);
+  const addPhone = async () => phones.push((await client.signIn(PHONES.amina)).headers);
+  while (phones.length < 4) await addPhone();
   const access = async (phone: number) =>
     (await client.call('POST', `/api/digital-products/purchases/${id}/access`, {}, phones[phone - 1])).body;
 
@@ -224,7 +240,7 @@ test('a buyer keeps what was there at the payment or gets the newest, on so many
   expect((await access(3)).url).toBeTruthy();
   expect((await access(4)).code).toBe('DOWNLOAD_LIMIT');
   await client.call('POST', '/controls/clock', { advanceMs: 24 * 3600_000 });
-  phones.push((await client.signIn(PHONES.amina)).headers);
+  await addPhone();
   expect((await access(5)).url).toBeTruthy();
 
   await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
