@@ -179,6 +179,7 @@ function Goods({ editor }: { editor: ProductEditor }) {
       {settings.data ? (
         <Text style={styles.text}>{t('digitalProducts.seller.fileLimits', { size })}</Text>
       ) : null}
+      <Text style={styles.text}>{localizedCopy('digital.fileTypes')}</Text>
     </>
   );
 }
