@@ -293,9 +293,9 @@ export const copy = {
     fr: 'Informations sur le produit de gros',
   },
   'digital.earlierBuyers': {
-    sw: 'Ukichagua “{{kept}}”, walionunua awali watabaki hata na file lisilo sahihi au link isiyofunguka. “{{renewed}}” inawarekebishia.',
-    en: 'With “{{kept}}”, earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
-    fr: 'Avec « {{kept}} », les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
+    sw: '“{{kept}}”: wanunuzi wa awali hubaki hata na file lisilo sahihi au link iliyokufa. “{{renewed}}” huwarekebishia.',
+    en: '“{{kept}}”: earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
+    fr: '« {{kept}} » : les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
   },
   'digital.fileTypes': {
     sw: 'PDF, EPUB, ZIP, MP3, MP4, JPG au PNG. File la Word lihifadhi kwanza kama PDF.',
