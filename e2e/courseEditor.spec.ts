@@ -13,12 +13,12 @@ async function choose(page: Page, button: string, file: Parameters<Page['setInpu
   await (await chooser).setFiles(file);
 }
 
-/** Any picture in the shape of a video. */
-const cover = async (page: Page) => ({
-  name: 'jalada.png',
-  mimeType: 'image/png',
-  buffer: await page.screenshot({ clip: { x: 0, y: 0, width: 400, height: 225 } }),
-});
+/** Phones take no photos in the shape of a video. */
+async function chooseCover(page: Page, button: string) {
+  const buffer = await page.screenshot({ clip: { x: 0, y: 0, width: 400, height: 300 } });
+  await choose(page, button, { name: 'jalada.png', mimeType: 'image/png', buffer });
+  await press(page, 'KATA PICHA');
+}
 
 async function writeLesson(page: Page, title: string) {
   await field(page, 'Jina la Lesson').fill(title);
@@ -37,7 +37,7 @@ test('a tutor writes a course on a line that breaks, and somebody finds, buys an
   await press(tutor, 'TENGENEZA COURSE');
   await field(tutor, 'Jina la Course').fill('Ufugaji wa kuku');
   await tutor.getByRole('radio', { name: 'Biashara' }).click();
-  await choose(tutor, 'Cover', await cover(tutor));
+  await chooseCover(tutor, 'Cover');
   await field(tutor, 'Maelezo').fill('Anza na kuku kumi nyumbani kwako.');
   await field(tutor, 'Bei (TZS)').fill('20000');
   await backend.control('POST', '/next', { method: 'POST', path: '/courses/creator', lose: true });

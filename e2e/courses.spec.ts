@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { dismiss, expect, PHONES, press, test, watchToEnd, type LocalBackend } from './support';
+import {
+  dismiss,
+  expect,
+  openCertificate,
+  PHONES,
+  press,
+  test,
+  watchToEnd,
+  type LocalBackend,
+} from './support';
 
 const COURSE = '/courses/details?courseId=uza-kwa-simu';
 
@@ -91,8 +100,7 @@ test('a learner gets through a course on a line that breaks, to a certificate in
   await press(page, 'NDIYO');
   await page.getByLabel('Jina rasmi').fill('Amina J. Mushi');
   await press(page, 'TENGENEZA CHETI');
-  const [certificate] = await Promise.all([page.waitForEvent('popup'), press(page, 'PAKUA CHETI')]);
-  await expect(certificate.getByText('Amina J. Mushi')).toBeVisible();
+  expect(await openCertificate(page)).toContain('Amina J. Mushi');
 });
 
 test('a lesson goes on where it stopped, and its protection ends when the buyer is content', async ({

@@ -1,4 +1,4 @@
-import { expect, press, test, watchToEnd } from './support';
+import { expect, press, test, watchToEnd, openCertificate } from './support';
 
 test('a visitor without an account finishes the course demo, across a reload, and opens an account', async ({
   person,
@@ -37,8 +37,7 @@ test('a visitor without an account finishes the course demo, across a reload, an
 
   await page.getByLabel('Jina lako kamili').fill(' Asha Ally ');
   await press(page, 'PATA CHETI CHANGU');
-  const [certificate] = await Promise.all([page.waitForEvent('popup'), press(page, 'PAKUA CHETI')]);
-  await expect(certificate.getByText('Asha Ally')).toBeVisible();
+  expect(await openCertificate(page)).toContain('Asha Ally');
 
   const [account] = await Promise.all([page.waitForEvent('popup'), press(page, 'TENGENEZA AKAUNTI')]);
   await account.getByLabel('Namba ya Simu').fill('0744 123 456');

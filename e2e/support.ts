@@ -1,9 +1,10 @@
 import { mkdirSync } from 'node:fs';
 
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Page, type Response } from '@playwright/test';
 
 import { startBackend } from '../backend/server';
 import { PHONES } from '../backend/testClient';
+import { linesIn } from '../backend/testPdf';
 
 export { expect, PHONES };
 
@@ -81,6 +82,16 @@ export const watchToEnd = (page: Page) =>
     video.currentTime = video.duration - 0.3;
     await video.play();
   });
+
+/** What is printed on the certificate that a press opens. */
+export async function openCertificate(page: Page): Promise<string[]> {
+  const isPdf = (response: Response) => response.headers()['content-type'] === 'application/pdf';
+  const [response] = await Promise.all([
+    page.context().waitForEvent('response', isPdf),
+    press(page, 'PAKUA CHETI'),
+  ]);
+  return linesIn(await (await page.request.get(response.url())).body());
+}
 
 /** Signs in as people do: phone number, then PIN. */
 export async function signIn(page: Page, phone: string, pin = '1234'): Promise<void> {

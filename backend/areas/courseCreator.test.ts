@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { request } from 'node:http';
-import { decodePDFRawStream, PDFDocument, PDFRawStream } from '@cantoo/pdf-lib';
+import { PDFDocument } from '@cantoo/pdf-lib';
 import type { CreatorCourse } from '@/api/courseCreator';
 import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
+import { linesIn } from '../testPdf';
 
 const PEOPLE = ['amina', 'baraka', 'grace'] as const;
 type Person = (typeof PEOPLE)[number];
@@ -82,7 +83,7 @@ const putHalf = (url: string) =>
   });
 
 test('a course is written, and goes to the market only when it is whole and signed', async () => {
-  const { id, lesson } = await newLesson();
+  const { id, lesson, lessons } = await newLesson();
   const publish = async () => (await as('amina', 'POST', `/${id}/publish`)).code;
   expect(await publish()).toBe('VIDEO_NOT_READY');
   await put(await authorise(lesson));
@@ -98,7 +99,16 @@ test('a course is written, and goes to the market only when it is whole and sign
 
   const market = async () =>
     (await client.call('GET', '/api/courses/market?q=kuku', undefined, headers.baraka)).body.courses;
-  expect(await market()).toMatchObject([{ id, price: 20_000, lessonCount: 1 }]);
+  const onSale = { id, price: 20_000, lessonCount: 1, moduleCount: 1 };
+  expect(await market()).toMatchObject([onSale]);
+  // Learners see none of this yet.
+  await as('amina', 'POST', lessons, { title: 'Chakula', isDemo: false });
+  await as('amina', 'POST', `/${id}/modules`, { title: 'Mauzo' });
+  expect(await market()).toMatchObject([onSale]);
+  const details = async (person: Person, preview = '') =>
+    (await client.call('GET', `/api/courses/${id}${preview}`, undefined, headers[person])).body.modules;
+  expect(await details('baraka')).toMatchObject([{ lessons: [{ title: 'Banda' }] }]);
+  expect(await details('amina', '?ownerPreview=true')).toHaveLength(2);
   await as('amina', 'POST', `/${id}/unpublish`);
   expect(await market()).toEqual([]);
 });
@@ -166,25 +176,6 @@ test('silence pays no tutor for a course without a video; once it has one, its b
   expect(await status()).toBe('release_processing');
 });
 
-/** What was printed onto a PDF in a font of its own. */
-async function linesIn(pdf: Buffer): Promise<string[]> {
-  const { context } = await PDFDocument.load(pdf);
-  const streams = context
-    .enumerateIndirectObjects()
-    .flatMap(([, part]) => (part instanceof PDFRawStream ? [decodePDFRawStream(part).decode()] : []))
-    .map((bytes) => Buffer.from(bytes).toString('latin1'))
-    .join();
-  const letters = new Map(
-    Array.from(streams.matchAll(/<(\w{4})> <(\w{4})>/g), ([, glyph, code]) => [
-      glyph,
-      String.fromCharCode(parseInt(code!, 16)),
-    ]),
-  );
-  return Array.from(streams.matchAll(/<(\w+)> Tj/g), ([, glyphs]) =>
-    glyphs!.replace(/.{4}/g, (glyph) => letters.get(glyph) ?? '?'),
-  );
-}
-
 async function pdfPage(change: (pdf: PDFDocument) => void = () => {}): Promise<Buffer> {
   const pdf = await PDFDocument.create();
   pdf.addPage([842, 595]);
@@ -219,12 +210,14 @@ test('a certificate is drawn once, on the page that its tutor had then', async (
 
   await issueOlder('Amina Mushi');
   const first = await download();
-  expect(first.toString()).toMatch(/Certificate of Completion[^]*Ufugaji wa kuku[^]*data:image\/png/);
+  expect(await linesIn(first)).toEqual(
+    expect.arrayContaining(['Certificate of Completion', 'Amina Mushi', 'Ufugaji wa kuku']),
+  );
   await template(picture, 'image/png');
   await as('baraka', 'PATCH', `/${id}`, { ...DETAILS, title: 'Kuuza samaki kwenye Vumaro' });
   expect((await download()).equals(first)).toBe(true);
   await issueOlder('Amina Mushi');
-  expect((await download()).toString()).toMatch(/data:image\/png[^]*Amina Mushi/);
+  expect(await linesIn(await download())).toEqual(['Amina Mushi', '1 December 2026']);
 
   await template(await pdfPage(), 'application/pdf');
   await issueOlder('Amína Ọláyínká Šimić');

@@ -60,7 +60,7 @@ export const courseModeration: Area = {
         course: { ...rowOf(service, course), ...scanOf(service, course) },
         reviewContext: { reason, complaintId },
         relatedTransactions: complaintsAbout(service, course),
-        modules: modulesOf(course),
+        modules: modulesOf(course.modules),
       };
     });
 

@@ -1,6 +1,7 @@
 import type { CourseDetails, CourseMarketPage } from '@/api/courses';
 import type { Backend } from '../server';
 import { PHONES, startForTest, type TestClient } from '../testClient';
+import { linesIn } from '../testPdf';
 
 const PEOPLE = ['amina', 'baraka', 'juma', 'grace'] as const;
 type Person = (typeof PEOPLE)[number];
@@ -144,8 +145,8 @@ test('each lesson opens the next, a required quiz counts, and the end brings one
   await issue('Juma <Hassan>');
   await issue('Somebody Else');
   const { url } = (await as('juma', 'POST', `/courses/${COURSE}/certificate/download`)).body;
-  const picture = await (await fetch(url)).text();
-  expect(picture).toContain('Juma &lt;Hassan&gt;');
+  const certificate = Buffer.from(await (await fetch(url)).arrayBuffer());
+  expect(await linesIn(certificate)).toContain('Juma <Hassan>');
 });
 
 test.each([

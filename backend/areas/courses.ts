@@ -14,6 +14,7 @@ import {
   protectionOf,
   requireCoursesOpen,
   tutorsOf,
+  watchableModules,
   type CourseRecord,
 } from '../shared/courses/courseRecords';
 import { courseOf, lessonLock, noSuchCourse, progressOf, standingIn } from '../shared/courses/courseStanding';
@@ -187,7 +188,7 @@ function detailsOf(
       }),
       certificateAvailable: course.certificateEnabled,
     },
-    modules: modulesOf(course, isLocked),
+    modules: modulesOf(ownerPreview ? course.modules : watchableModules(course), isLocked),
   };
 }
 

@@ -117,7 +117,7 @@ test('a day that nobody checked out of ends when the next one is begun', async (
   const checkIn = () => as('joseph', 'POST', '/me/check-in', { location: HERE });
   const first = (await today('joseph')).tasks?.[0]?.id;
   await checkIn();
-  await untilHour(7);
+  await untilHour(3);
   expect(await today('joseph')).toMatchObject({ workday: { state: 'WORKING' }, tasks: [{ id: first }, {}] });
   await client.call('POST', '/controls/clock', { advanceMs: 2 * HOUR });
   expect((await today('joseph')).workday).toMatchObject({ state: 'READY_TO_START', canCheckIn: true });

@@ -39,7 +39,8 @@ const STATES: WorkdayState[] = [
   'CLOSED',
 ];
 const USUAL_START = '08:00';
-const DAY_MS = 24 * 3600_000;
+/** A day that nobody checked out of runs no longer: whoever comes early next morning begins a new one. */
+const LONGEST_WORKDAY_MS = 20 * 3600_000;
 /** A phone indoors may err by as much without anybody cheating. */
 const FORGIVEN_METERS = 100;
 
@@ -160,7 +161,7 @@ function todayFor(service: Service, employee: Employee) {
 /** The day that the employee is in: one that was not checked out of goes on past midnight, until the next one starts. */
 function workdayOf(service: Service, employee: Employee): Workday {
   const running = runningDayOf(service, employee);
-  if (running && !(startOf(running) + DAY_MS <= service.clock.now())) return running;
+  if (running && !(startOf(running) + LONGEST_WORKDAY_MS <= service.clock.now())) return running;
   const today = dayKey(service);
   return workdaysOf(service).get(`${employee.id}_${today}`) ?? openDay(service, employee, today);
 }

@@ -50,6 +50,7 @@ export type CreatorCourse = {
     status: string;
     moduleCount: number;
     lessonCount: number;
+    students?: number;
   };
   modules: CreatorModule[];
   certificate: CourseCertificateSettings;

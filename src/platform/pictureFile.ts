@@ -2,9 +2,15 @@ import { ImageManipulator, SaveFormat, type ImageRef } from 'expo-image-manipula
 
 export type PictureSize = { width: number; height: number };
 
+/** A part of a picture, from its upper left corner. */
+export type PictureArea = PictureSize & { x: number; y: number };
+
 export type OpenPicture = PictureSize & {
-  /** Writes a temporary WebP file of this size and gives its address. The quality runs from 0 to 1. */
-  saveAsWebp(size: PictureSize, quality: number): Promise<string>;
+  /**
+   * Writes the picture, or one area of it, to a temporary WebP file of this size, and gives its address. The quality runs
+   * from 0 to 1.
+   */
+  saveAsWebp(size: PictureSize, quality: number, area?: PictureArea): Promise<string>;
   close(): void;
 };
 
@@ -14,9 +20,9 @@ export async function openPicture(address: string): Promise<OpenPicture> {
   return {
     width: picture.width,
     height: picture.height,
-    async saveAsWebp(size, quality) {
+    async saveAsWebp(size, quality, area) {
       const sameSize = size.width === picture.width && size.height === picture.height;
-      const scaled = sameSize ? picture : await render(picture, size);
+      const scaled = sameSize ? picture : await render(picture, size, area);
       try {
         return (await scaled.saveAsync({ format: SaveFormat.WEBP, compress: quality })).uri;
       } finally {
@@ -28,9 +34,10 @@ export async function openPicture(address: string): Promise<OpenPicture> {
 }
 
 /** Were the work not held until it is done, the garbage collector could end it in the middle. */
-async function render(source: string | ImageRef, size?: PictureSize): Promise<ImageRef> {
+async function render(source: string | ImageRef, size?: PictureSize, area?: PictureArea): Promise<ImageRef> {
   const work = ImageManipulator.manipulate(source);
   try {
+    if (area) work.crop({ originX: area.x, originY: area.y, width: area.width, height: area.height });
     if (size) work.resize(size);
     return await work.renderAsync();
   } finally {

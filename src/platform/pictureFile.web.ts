@@ -2,6 +2,7 @@ import { readBlob } from './fileInfo.web';
 import type * as Phone from './pictureFile';
 
 export type PictureSize = Phone.PictureSize;
+export type PictureArea = Phone.PictureArea;
 export type OpenPicture = Phone.OpenPicture;
 
 export const openPicture: typeof Phone.openPicture = async (address) => {
@@ -10,15 +11,16 @@ export const openPicture: typeof Phone.openPicture = async (address) => {
   return {
     width,
     height,
-    saveAsWebp: (size, quality) => saveAreaAsWebp(picture, { x: 0, y: 0, width, height }, size, quality),
+    saveAsWebp: (size, quality, area = { x: 0, y: 0, width, height }) =>
+      saveAreaAsWebp(picture, area, size, quality),
     close: () => picture.close(),
   };
 };
 
 /** Draws one area of a picture at the given size and gives the address of the result. */
-export async function saveAreaAsWebp(
+async function saveAreaAsWebp(
   picture: ImageBitmap,
-  area: PictureSize & { x: number; y: number },
+  area: PictureArea,
   size: PictureSize,
   quality: number,
 ): Promise<string> {

@@ -1,6 +1,6 @@
 import type { CycleInsights, HealthCycle } from '@/api/health';
 
-import { isEstimated, marksOf, monthFrom, weeksOfMonth } from './cycleCalendar';
+import { isEstimated, marksOf, monthFrom, startNear, weeksOfMonth } from './cycleCalendar';
 
 test('months follow each other across the year, and begin under their weekday', () => {
   expect(monthFrom('2026-12-23', 1)).toBe('2027-01-01');
@@ -38,4 +38,18 @@ test.each([
   ['any month once the period is overdue', '2026-12-01', '2026-12-29', false],
 ])('a day without a mark says something in %s: %s', (_which, month, today, expected) => {
   expect(isEstimated(month, today, { nextPeriodDate: '2026-12-28' } as CycleInsights)).toBe(expected);
+});
+
+test.each([
+  ['2026-12-12', '2026-12-13'],
+  ['2026-11-29', '2026-12-13'],
+  ['2026-11-28', undefined],
+  // Recorded already: a repeat changes nothing.
+  ['2026-12-13', undefined],
+  ['2026-12-27', '2026-12-13'],
+  ['2026-12-28', undefined],
+])('a period from %s lies too close to that from %s', (day, near) => {
+  expect(startNear(day, [{ startDate: '2026-12-13' }, { startDate: '2026-10-01' }] as HealthCycle[])).toBe(
+    near,
+  );
 });

@@ -1,6 +1,6 @@
 import type { CycleInsights, HealthCycle } from '@/api/health';
 
-import { addDays } from './calendarDays';
+import { addDays, daysBetween } from './calendarDays';
 
 /** What the calendar says of a day. */
 export type DayMark = 'period' | 'ovulation' | 'fertile' | 'expected';
@@ -41,3 +41,9 @@ export function marksOf(day: string, cycles: readonly HealthCycle[], insights: C
   };
   return (Object.keys(marks) as DayMark[]).filter((mark) => marks[mark]);
 }
+
+/** A recorded start that is too close for another period to begin on this day: more likely, one of them is a slip. */
+export const startNear = (day: string, cycles: readonly HealthCycle[]): string | undefined =>
+  cycles
+    .map(({ startDate }) => startDate)
+    .find((start) => start !== day && Math.abs(daysBetween(start, day)) <= 14);

@@ -1,6 +1,6 @@
 import type { WeightRecord } from '@/api/health';
 
-import { buildSummary, changeProfile, EMPTY_HEALTH_RECORD, recordWeight } from './health';
+import { beginPregnancy, buildSummary, changeProfile, EMPTY_HEALTH_RECORD, recordWeight } from './health';
 import { typedMeasure, weightBars, weightGuidanceOf } from './weightGuidance';
 
 const NOW = Date.parse('2026-12-23T09:00:00Z');
@@ -15,6 +15,11 @@ test.each([
   [65, { goal: 'maintain', changeNeededKg: 0, movingTowardGoal: true }],
 ])('somebody of 170 cm and %i kg', (weightKg, guidance) => {
   expect(weightGuidanceOf(weighing(weightKg))).toEqual({ healthyMinKg: 53.5, healthyMaxKg: 72, ...guidance });
+});
+
+test('nobody is told during a pregnancy to lose weight', () => {
+  const pregnant = beginPregnancy(weighing(80), '2026-06-24', NOW);
+  expect(weightGuidanceOf(pregnant)).toBeNull();
 });
 
 test.each([

@@ -16,12 +16,13 @@ export type WeightGuidance = {
 const LEAST_BMI = 18.5;
 const MOST_BMI = 24.9;
 
-/** None before both a height and a weight are known. */
+/** None before both a height and a weight are known, nor during a pregnancy, in which nobody should lose weight. */
 export function weightGuidanceOf({
   profile: { heightCm },
   weightInsights: { bmi, currentWeightKg, changeKg },
+  pregnancy,
 }: HealthSummary): WeightGuidance | null {
-  if (!heightCm || !currentWeightKg || !bmi) return null;
+  if (!heightCm || !currentWeightKg || !bmi || pregnancy.active) return null;
   const squareMetres = (heightCm / 100) ** 2;
   const range = {
     healthyMinKg: toTenth(LEAST_BMI * squareMetres),

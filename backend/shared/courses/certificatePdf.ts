@@ -1,9 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { degrees, PDFDocument, rgb, type PDFFont, type PDFPage } from '@cantoo/pdf-lib';
+import { degrees, PDFDocument, PageSizes, rgb, type PDFFont, type PDFPage } from '@cantoo/pdf-lib';
 import * as fontkit from 'fontkit';
-import { dateLine, type Certificate } from './certificatePicture';
+import { dateLine, FONT_FAMILY, type Certificate } from './certificatePicture';
 
-const FONT = require.resolve('@expo-google-fonts/noto-serif/700Bold/NotoSerif_700Bold.ttf');
+const BOLD = require.resolve('@expo-google-fonts/noto-serif/700Bold/NotoSerif_700Bold.ttf');
+const REGULAR = require.resolve('@expo-google-fonts/noto-serif/400Regular/NotoSerif_400Regular.ttf');
 const INK = rgb(0.06, 0.16, 0.26);
 /** Where a page ends that has arrived whole; a little may follow. */
 const END = '%%EOF';
@@ -16,11 +17,9 @@ const END_WITHIN = 1024;
 export async function certificatePdf(template: Buffer, certificate: Certificate): Promise<Buffer | null> {
   if (!template.subarray(-END_WITHIN).includes(END)) throw new Error('The PDF is cut off.');
   const pdf = await PDFDocument.load(template, { throwOnInvalidObject: true });
-  pdf.registerFontkit(fontkit);
-  const font = await pdf.embedFont(readFileSync(FONT), { subset: true });
-  const letters = new Set(font.getCharacterSet());
+  const font = await fontIn(pdf, BOLD);
   const { officialName } = certificate;
-  if (!Array.from(officialName).every((letter) => letters.has(letter.codePointAt(0)!))) return null;
+  if (!hasLetters(font, officialName)) return null;
 
   const page = pdf.getPage(0);
   const { width, height } = shownSize(page);
@@ -28,6 +27,31 @@ export async function certificatePdf(template: Buffer, certificate: Certificate)
   drawCentred(page, font, officialName, nameSize, height / 2);
   drawCentred(page, font, dateLine(certificate), width / 51, height / 2 - width / 22);
   return Buffer.from(await pdf.save());
+}
+
+/**
+ * Puts the picture of a certificate onto a page, which phones can keep and employers can open. Null when the font lacks
+ * a letter of these words, which stand in it.
+ */
+export async function picturePdf(picture: string, words: string): Promise<Buffer | null> {
+  const pdf = await PDFDocument.create();
+  const bold = await fontIn(pdf, BOLD);
+  if (!hasLetters(bold, words)) return null;
+  const fonts = { [FONT_FAMILY]: await fontIn(pdf, REGULAR), [`${FONT_FAMILY}_bold`]: bold };
+  const [width, height] = PageSizes.A4.toReversed() as [number, number];
+  const page = pdf.addPage([width, height]);
+  page.drawSvg(await pdf.embedSvg(picture), { x: 0, y: height, width, height, fonts });
+  return Buffer.from(await pdf.save());
+}
+
+function fontIn(pdf: PDFDocument, file: string): Promise<PDFFont> {
+  pdf.registerFontkit(fontkit);
+  return pdf.embedFont(readFileSync(file), { subset: true });
+}
+
+function hasLetters(font: PDFFont, words: string): boolean {
+  const letters = new Set(font.getCharacterSet());
+  return Array.from(words).every((letter) => letters.has(letter.codePointAt(0)!));
 }
 
 /** Scanners and drawing programs often turn a page instead of its content. */

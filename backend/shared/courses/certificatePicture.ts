@@ -27,36 +27,44 @@ export const dateLine = (certificate: Certificate) =>
 
 const A4 = { width: 1123, height: 794 };
 
-/** A certificate of completion, as a picture that can be printed on a page: the platform's own, or the tutor's. */
+/** What the lines are set in. */
+export const FONT_FAMILY = 'Georgia, serif';
+const INK = '#0f2a43';
+const QUIET = '#475569';
+
+/**
+ * A certificate of completion, as a picture that fills a page: the platform's own, or the tutor's. Each line says all
+ * about itself, for what prints the picture doesn't pass looks on.
+ */
 export function certificatePicture(certificate: Printed): string {
   const { officialName, course, tutor, number, demo, signature, template } = certificate;
-  const line = (y: number, size: number, text: string, look = '') =>
-    `<text x="${A4.width / 2}" y="${y}" font-size="${size}" ${look}>${escape(text)}</text>`;
+  const line = (y: number, size: number, text: string, look = '', colour = INK) =>
+    `<text x="${A4.width / 2}" y="${y}" font-size="${size}" text-anchor="middle" fill="${colour}" ${look}>${escape(text)}</text>`;
   // A long name grows no wider than the frame.
   const nameSize = Math.min(58, Math.floor(1500 / officialName.length));
-  const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" text-anchor="middle" font-family="Georgia, serif" fill="#0f2a43">`;
+  const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" width="${A4.width}" height="${A4.height}" font-family="${FONT_FAMILY}">`;
   if (template) {
     return `${start}
-<image href="${template}" width="100%" height="100%"/>
+<image href="${template}" width="${A4.width}" height="${A4.height}"/>
 ${line(A4.height / 2, nameSize, officialName, 'font-weight="bold"')}
 ${line(A4.height / 2 + 52, 22, dateLine(certificate))}
 </svg>`;
   }
   return `${start}
-<rect width="100%" height="100%" fill="#fffdf7"/>
+<rect width="${A4.width}" height="${A4.height}" fill="#fffdf7"/>
 <rect x="28" y="28" width="${A4.width - 56}" height="${A4.height - 56}" fill="none" stroke="#16a34a" stroke-width="6"/>
-<rect x="42" y="42" width="${A4.width - 84}" height="${A4.height - 84}" fill="none" stroke="#0f2a43"/>
+<rect x="42" y="42" width="${A4.width - 84}" height="${A4.height - 84}" fill="none" stroke="${INK}" stroke-width="1"/>
 ${line(130, 26, demo ? 'VUMARO · PUBLIC DEMO' : 'VUMARO ACADEMY', 'letter-spacing="8"')}
 ${line(212, 46, 'Certificate of Completion')}
-${line(296, 22, 'This certifies that', 'fill="#475569"')}
+${line(296, 22, 'This certifies that', '', QUIET)}
 ${line(380, nameSize, officialName, 'font-weight="bold"')}
 <path d="M260 408H863" stroke="#16a34a" stroke-width="2"/>
-${line(462, 22, 'has completed the course', 'fill="#475569"')}
+${line(462, 22, 'has completed the course', '', QUIET)}
 ${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
 ${signature ? `<image href="${signature}" x="${A4.width / 2 - 130}" y="540" width="260" height="64"/>` : ''}
 ${line(634, 22, `${tutor} · ${dayOf(certificate)}`)}
-${line(700, 16, number, 'fill="#475569"')}
-<path d="${qrCode(number)}" transform="translate(946 616) scale(4.4)"/>
+${line(700, 16, number, '', QUIET)}
+<path d="${qrCode(number)}" fill="${INK}" transform="translate(946 616) scale(4.4)"/>
 </svg>`;
 }
 

@@ -4,7 +4,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { Collection } from '../../core/store';
 import { accountsOf } from '../people/accounts';
-import { certificatePdf } from './certificatePdf';
+import { certificatePdf, picturePdf } from './certificatePdf';
 import { certificatePicture, type Certificate } from './certificatePicture';
 import { tutorsOf, type CourseRecord, type LearningRecord } from './courseRecords';
 
@@ -52,13 +52,17 @@ async function draw(service: Service, course: CourseRecord, certificate: Certifi
     const bytes = await certificatePdf(files.bytes(page.path), certificate).catch(() => null);
     if (bytes) return { bytes, contentType: PDF, ending: 'pdf' };
   }
+  const tutor = accountsOf(store).get(creatorId)?.fullName || tutorName;
   const picture = certificatePicture({
     ...certificate,
     course: title,
-    tutor: accountsOf(store).get(creatorId)?.fullName || tutorName,
+    tutor,
     signature: pictureIn(files, tutorsOf(service).get(creatorId)?.signature?.path),
     template: pictureIn(files, page?.path),
   });
+  // A broken picture of the tutor's must not keep a learner from the certificate either.
+  const bytes = await picturePdf(picture, certificate.officialName + title + tutor).catch(() => null);
+  if (bytes) return { bytes, contentType: PDF, ending: 'pdf' };
   return { bytes: Buffer.from(picture), contentType: 'image/svg+xml', ending: 'svg' };
 }
 

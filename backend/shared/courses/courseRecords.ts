@@ -128,6 +128,12 @@ export const lessonsOf = ({ modules }: Pick<CourseRecord, 'modules'>) =>
 export const watchableLessons = (course: Pick<CourseRecord, 'modules'>) =>
   lessonsOf(course).filter(({ videoStatus }) => videoStatus === 'READY');
 
+/** What learners see of it. */
+export const watchableModules = ({ modules }: Pick<CourseRecord, 'modules'>) =>
+  modules
+    .map((module) => ({ ...module, lessons: watchableLessons({ modules: [module] }) }))
+    .filter(({ lessons }) => lessons.length > 0);
+
 const BOUGHT: readonly TransactionStatus[] = [
   'awaiting_customer_confirmation',
   'release_processing',

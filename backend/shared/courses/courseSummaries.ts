@@ -4,7 +4,7 @@ import { courseCategoriesOf, UNCATEGORIZED } from '@/rules/courses';
 import type { Service } from '../../core/service';
 import { accountsOf } from '../people/accounts';
 import { categoriesOf } from '../shops/shopRecords';
-import { courseReviewsOf, lessonsOf, type CourseRecord } from './courseRecords';
+import { courseReviewsOf, watchableLessons, watchableModules, type CourseRecord } from './courseRecords';
 
 /** Categories serve shops, courses or both. */
 export function courseCategories(service: Service) {
@@ -13,7 +13,7 @@ export function courseCategories(service: Service) {
 }
 
 export function summaryOf(service: Service, course: CourseRecord): CourseSummary {
-  const { id, title, coverImageUrl, creatorId, price, regularPrice, modules } = course;
+  const { id, title, coverImageUrl, creatorId, price, regularPrice } = course;
   const category = courseCategories(service).get(course.categoryId);
   const creator = accountsOf(service.store).get(creatorId);
   const { average, count } = ratingOf(service, id);
@@ -29,13 +29,13 @@ export function summaryOf(service: Service, course: CourseRecord): CourseSummary
     regularPrice,
     ratingAverage: average,
     ratingCount: count,
-    lessonCount: lessonsOf(course).length,
-    moduleCount: modules.length,
+    lessonCount: watchableLessons(course).length,
+    moduleCount: watchableModules(course).length,
   };
 }
 
 export const modulesOf = (
-  { modules }: CourseRecord,
+  modules: CourseRecord['modules'],
   isLocked: (lessonId: string) => boolean = () => false,
 ): CourseModule[] =>
   modules.map(({ id, title, lessons }) => ({

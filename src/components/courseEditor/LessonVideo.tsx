@@ -78,6 +78,9 @@ export default function LessonVideo({ lesson, videos, busy }: LessonVideoProps) 
     <View style={styles.block}>
       {transfer || phase ? <VideoState lesson={lesson} videos={videos} /> : null}
       {transfer ? <Progress transfer={transfer} /> : null}
+      {videoStatus === 'READY' ? null : (
+        <Text style={styles.hint}>{localizedCopy('courses.video.notShownYet')}</Text>
+      )}
       {reason && !transfer ? (
         <Text style={styles.failure}>{t('courses.editor.videoFailureReason', { reason })}</Text>
       ) : null}
@@ -121,6 +124,7 @@ function Progress({ transfer }: { transfer: Transfer }) {
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   block: { gap: spacing.sm },
+  hint: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
   failure: { fontSize: typography.fontSize.sm, color: colors.danger },
   progress: { padding: spacing.sm },
   percent: { fontSize: typography.fontSize.md, fontWeight: '800', color: colors.text },

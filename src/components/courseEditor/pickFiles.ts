@@ -1,7 +1,16 @@
+import { offerCut } from '@/hooks/offerCut';
 import { pickDocument } from '@/platform/documents';
+import { pickPaperPhoto } from '@/platform/paperPhoto';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import type { useContentConfig } from '@/providers/ContentConfigProvider';
-import { acceptedType, isLandscapeSixteenNine, LARGEST_TEMPLATE, TEMPLATE_TYPES } from '@/rules/courseEditor';
+import {
+  acceptedType,
+  isLandscapeSixteenNine,
+  LARGEST_SIGNATURE,
+  LARGEST_TEMPLATE,
+  SIGNATURE_TYPES,
+  TEMPLATE_TYPES,
+} from '@/rules/courseEditor';
 
 type Texts = ReturnType<typeof useContentConfig>['t'];
 
@@ -16,8 +25,9 @@ export async function chooseFile(
   mostBytes: number,
   refusal: string,
   leastBytes = 1,
+  pick = pickDocument,
 ): Promise<ChosenFile | null> {
-  const file = await pickDocument([...new Set(Object.values(types))]);
+  const file = await pick([...new Set(Object.values(types))]);
   if (!file) return null;
   const { uri, name, size = 0, mimeType } = file;
   const contentType = acceptedType(types, name, mimeType);
@@ -28,14 +38,17 @@ export async function chooseFile(
 export const chooseTemplate = (t: Texts) =>
   chooseFile(TEMPLATE_TYPES, LARGEST_TEMPLATE, t('courses.editor.certificateTemplateLimit'));
 
+export const chooseSignature = (t: Texts) =>
+  chooseFile(SIGNATURE_TYPES, LARGEST_SIGNATURE, t('courses.tutor.signatureFormatHelp'), 1, pickPaperPhoto);
+
 export type CoverPicture = PickedPicture & { fileName: string };
 
 /** A cover has the shape of a video. */
 export async function chooseCover(t: Texts): Promise<CoverPicture | null> {
-  const [picture] = await pickPictures({ quality: 0.9 });
-  if (!picture) return null;
-  if (!isLandscapeSixteenNine(picture.width, picture.height)) {
-    throw new Error(`${t('courses.editor.cover')}: ${t('courses.editor.landscape169')}`);
-  }
-  return { ...picture, fileName: picture.fileName ?? `course_cover_${Date.now()}.jpg` };
+  const [chosen] = await pickPictures({ quality: 0.9 });
+  if (!chosen) return null;
+  const refusal = { title: t('courses.editor.cover'), message: `${t('courses.editor.landscape169')}.` };
+  const fits = isLandscapeSixteenNine(chosen.width, chosen.height);
+  const [picture] = fits ? [chosen] : await offerCut([chosen], [16, 9], refusal);
+  return picture ? { ...picture, fileName: picture.fileName ?? `course_cover_${Date.now()}.jpg` } : null;
 }

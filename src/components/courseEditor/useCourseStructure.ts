@@ -24,7 +24,7 @@ import type { CourseEditor, OpenPart } from './useCourseEditor';
 const lessonName = (number: number) => localizedCopy('tpl.f8bd1b6b0f', { v0: number });
 
 /** The modules of a course and their lessons: adding, naming, ordering and removing them. */
-export function useCourseStructure(editor: CourseEditor, { modules }: CreatorCourse) {
+export function useCourseStructure(editor: CourseEditor, { course, modules }: CreatorCourse) {
   const { t } = useContentConfig();
   const { courseId, drafts, act, open, setOpen } = editor;
   const refused = (title: string) => showAlert(title, t('courses.editor.publishBlocked'));
@@ -61,10 +61,11 @@ export function useCourseStructure(editor: CourseEditor, { modules }: CreatorCou
     void act('module-order', t('courses.editor.title'), () => reorderCourseModules(courseId, ids));
   };
 
-  const removeModule = ({ id, title }: CreatorModule) => {
+  const removeModule = ({ id, title, lessons }: CreatorModule) => {
     const heading = t('courses.editor.deleteModule');
     const remove = () => act(`module-delete-${id}`, heading, () => deleteCourseModule(courseId, id));
-    editor.askToRemove(heading, title, remove);
+    const loss = localizedCopy('courses.moduleLoss', { v0: lessons.length, v1: course.students ?? 0 });
+    editor.askToRemove(heading, `${title}\n\n${loss}`, remove);
   };
 
   const addLesson = ({ id: moduleId, lessons }: CreatorModule) =>

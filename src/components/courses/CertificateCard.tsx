@@ -11,6 +11,7 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
+import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
@@ -81,7 +82,7 @@ export default function CertificateCard({ userKey, courseId, available }: Certif
         <>
           <AppInput
             label={t('courses.certificate.namePlaceholder')}
-            helperText={t('courses.certificate.nameHelp')}
+            helperText={`${t('courses.certificate.nameHelp')} ${localizedCopy('courses.certificate.nameStays')}`}
             autoCapitalize="words"
             autoComplete="name"
             maxLength={80}

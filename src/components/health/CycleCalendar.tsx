@@ -63,11 +63,20 @@ export default function CycleCalendar({ today, cycles, insights }: CycleCalendar
         ))}
       </View>
       <View style={styles.legend}>
-        {[...LEGEND, ...(isEstimated(month, today, insights) ? [UNMARKED] : [])].map((text) => (
+        {LEGEND.map((text) => (
           <Text key={text} style={styles.legendText}>
             {t(text)}
           </Text>
         ))}
+        {isEstimated(month, today, insights) ? (
+          <Text style={styles.legendText}>
+            {t('health.copy.klowerFertilityEstimate98bc64a1')}
+            {/* Whatever follows the next period is not estimated yet, and may be fertile. */}
+            {nextPeriodDate?.startsWith(month.slice(0, 7))
+              ? ` ${localizedCopy('health.estimatedUntil', { v0: formatHealthDate(nextPeriodDate) })}`
+              : null}
+          </Text>
+        ) : null}
       </View>
       {nextPeriodDate ? (
         <Text style={styles.note}>
@@ -118,9 +127,6 @@ const LEGEND: OperatorTextKey[] = [
   'health.copy.kfertileWindow2afdf106',
   'health.copy.kovulationEstimated792c699',
 ];
-
-/** What a day without a mark means. */
-const UNMARKED: OperatorTextKey = 'health.copy.klowerFertilityEstimate98bc64a1';
 
 const MARK_NAMES: Record<DayMark, OperatorTextKey> = {
   period: 'health.copy.kperiod71d6751d',

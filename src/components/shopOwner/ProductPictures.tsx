@@ -3,9 +3,9 @@ import { ScrollView, Text, View } from 'react-native';
 import SmallButton from '@/components/admin/SmallButton';
 import AppButton from '@/components/AppButton';
 import CachedImage from '@/components/CachedImage';
+import { offerCut } from '@/hooks/offerCut';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
-import { showAlert } from '@/platform/alerts';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import type { ProductPicture } from '@/rules/productForm';
@@ -31,15 +31,12 @@ export default function ProductPictures({ pictures, disabled, onChange, onFault 
     read(
       'pictures',
       async () => {
-        const picked = await pickPictures({ quality: 0.9, limit: MOST_PICTURES - pictures.length });
-        if (!picked.length) return;
-        if (!picked.every(isSquare)) {
-          const message = t('shops.owner.products.squareImageMessage');
-          return () => {
-            onFault?.(message);
-            showAlert(t('shops.owner.products.imageAlertTitle'), message);
-          };
-        }
+        const chosen = await pickPictures({ quality: 0.9, limit: MOST_PICTURES - pictures.length });
+        if (!chosen.length) return;
+        const title = t('shops.owner.products.imageAlertTitle');
+        const message = t('shops.owner.products.squareImageMessage');
+        const picked = chosen.every(isSquare) ? chosen : await offerCut(chosen, [1, 1], { title, message });
+        if (!picked.length) return onFault?.(message);
         const added = picked.map((picture, index) => ({
           ...picture,
           key: `local_${Date.now()}_${index}_${picture.uri}`,

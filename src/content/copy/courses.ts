@@ -247,6 +247,21 @@ export const copy = {
     en: 'Video upload stopped without progress for more than 2 minutes. Vumaro stopped it safely; try again.',
     fr: 'L’envoi de la vidéo est resté sans progression pendant plus de 2 minutes. Vumaro l’a arrêté en toute sécurité ; réessayez.',
   },
+  'courses.video.notShownYet': {
+    sw: 'Wanafunzi hawalioni somo hili mpaka lipate video.',
+    en: 'Learners do not see this lesson until it has a video.',
+    fr: 'Les élèves ne voient pas cette leçon tant qu’elle n’a pas de vidéo.',
+  },
+  'courses.moduleLoss': {
+    sw: 'Masomo yatakayoondoka nayo: {{v0}}. Wanafunzi wa course hii: {{v1}}.',
+    en: 'Lessons that go with it: {{v0}}. Students of this course: {{v1}}.',
+    fr: 'Leçons supprimées avec lui : {{v0}}. Élèves de ce cours : {{v1}}.',
+  },
+  'courses.certificate.nameStays': {
+    sw: 'Halibadiliki tena baadaye.',
+    en: 'It cannot be changed later.',
+    fr: 'Il ne pourra plus être modifié.',
+  },
   'courses.video.types': {
     sw: 'Tumia video ya MP4, WEBM, MOV au M4V.',
     en: 'Use an MP4, WEBM, MOV or M4V video.',

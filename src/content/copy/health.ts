@@ -130,7 +130,19 @@ export const copy = {
     fr: 'Cette date figurait déjà dans l’historique.',
   },
 
+  'health.nearbyStart.title': {
+    sw: 'Ni period nyingine?',
+    en: 'Is this another period?',
+    fr: 'Est-ce d’autres règles ?',
+  },
+  'health.nearbyStart.message': {
+    sw: 'Tayari umeandika period iliyoanza {{v0}}. Ukiongeza iliyoanza {{v1}}, siku zako za rutuba zitahesabiwa upya.',
+    en: 'You already recorded a period that began on {{v0}}. If you add one from {{v1}}, your fertile days are worked out anew.',
+    fr: 'Vous avez déjà noté des règles commencées le {{v0}}. Si vous en ajoutez le {{v1}}, vos jours fertiles seront recalculés.',
+  },
+
   // Cycle calendar
+  'health.estimatedUntil': { sw: '(hadi {{v0}})', en: '(until {{v0}})', fr: '(jusqu’au {{v0}})' },
   /** Of its columns, from Sunday on. The platform has no short Swahili names. */
   'health.weekdays': {
     sw: 'Jpl Jtt Jnn Jtn Alh Ijm Jms',

@@ -55,6 +55,12 @@ export const copy = {
     fr: 'Description obligatoire',
   },
   'lit.f16eb345c3': { sw: 'THIBITISHA', en: 'CONFIRM', fr: 'CONFIRMER' },
+  'pictures.cutQuestion': {
+    sw: 'Au tukate kingo, katikati ya picha ibaki?',
+    en: 'Or shall we cut the edges off, and keep the middle?',
+    fr: 'Ou faut-il couper les bords et garder le milieu ?',
+  },
+  'pictures.cut': { sw: 'KATA PICHA', en: 'CUT', fr: 'COUPER' },
   'manual.active': { sw: 'IMEWASHWA', en: 'ACTIVE', fr: 'ACTIF' },
   'manual.adding': { sw: 'INAONGEZA...', en: 'ADDING...', fr: 'AJOUT...' },
   'manual.available': { sw: 'INAPATIKANA', en: 'AVAILABLE', fr: 'DISPONIBLE' },

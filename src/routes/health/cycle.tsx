@@ -21,7 +21,9 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { formatHealthDate, writtenDays } from '@/content/written';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
+import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { startNear } from '@/rules/cycleCalendar';
 import { themedStyles } from '@/theme/themedStyles';
 
 const notSaved = tellFailure('lit.51f85bb706', 'deep.7b9d52092277');
@@ -33,10 +35,27 @@ export default function CycleTrackerScreen() {
   const health = useHealthSummary();
   const { summary, setSummary } = health;
   const { busy, run } = useAction();
+  const { confirm } = useConfirmation();
   const insights = summary?.cycleInsights;
 
-  const record = (action: 'start' | 'end') =>
-    run(
+  /** Each start moves the fertile days, and none can be taken back. */
+  async function isMeant(day = '') {
+    const near = startNear(day, summary?.cycles ?? []);
+    return (
+      !near ||
+      confirm({
+        title: localizedCopy('health.nearbyStart.title'),
+        message: localizedCopy('health.nearbyStart.message', {
+          v0: formatHealthDate(near),
+          v1: formatHealthDate(day),
+        }),
+      })
+    );
+  }
+
+  async function record(action: 'start' | 'end') {
+    if (action === 'start' && !(await isMeant(summary?.today))) return;
+    await run(
       action,
       async () => {
         const { summary: saved, idempotent } = await (action === 'start'
@@ -51,9 +70,11 @@ export default function CycleTrackerScreen() {
       },
       notSaved,
     );
+  }
 
-  const addPast = (date: string, clear: () => void) =>
-    run(
+  async function addPast(date: string, clear: () => void) {
+    if (!(await isMeant(date))) return;
+    await run(
       'historical',
       async () => {
         const { summary: saved, idempotent } = await saveHistoricalPeriodStart(date);
@@ -64,6 +85,7 @@ export default function CycleTrackerScreen() {
       },
       notSaved,
     );
+  }
 
   return (
     <HealthScaffold title={t('health.copy.kmZUNGUKOc24b46d2')} health={health}>

@@ -32,6 +32,7 @@ export default function WeightScreen() {
   const { busy, run } = useAction();
   const [detailsOpen, setDetailsOpen] = useState(false);
   const guidance = summary && weightGuidanceOf(summary);
+  const pregnant = summary?.pregnancy.active;
 
   const remind = (preferences: HealthSummary['profile']['notificationPreferences'], weightCheckIn: boolean) =>
     run(
@@ -46,7 +47,7 @@ export default function WeightScreen() {
       {summary ? (
         <>
           <WeightForm summary={summary} setSummary={setSummary} busy={busy} run={run} />
-          <BmiResult summary={summary} guidance={guidance} />
+          {pregnant ? <ClinicAdvice /> : <BmiResult summary={summary} guidance={guidance} />}
           {guidance ? <Goal goal={guidance.goal} /> : null}
           <Disclosure
             title={localizedCopy(detailsOpen ? 'lit.f7ecc9a847' : 'lit.f187a5ffc2')}
@@ -65,14 +66,31 @@ export default function WeightScreen() {
                   onChange={(on) => void remind(summary.profile.notificationPreferences, on)}
                 />
               </HealthCard>
-              <HealthBookDiscovery topic="uzito" />
-              {guidance?.goal === 'lose' ? null : <WellnessProducts area="weight" />}
-              <DoctorButton />
+              {pregnant ? null : (
+                <>
+                  <HealthBookDiscovery topic="uzito" />
+                  {guidance?.goal === 'lose' ? null : <WellnessProducts area="weight" />}
+                  <DoctorButton />
+                </>
+              )}
             </>
           ) : null}
         </>
       ) : null}
     </HealthScaffold>
+  );
+}
+
+/** What a weight means during a pregnancy, a clinic knows better than any formula. */
+function ClinicAdvice() {
+  const styles = useStyles();
+  return (
+    <>
+      <HealthCard>
+        <Text style={styles.recommendation}>{localizedCopy('res.67f171fb6555')}</Text>
+      </HealthCard>
+      <DoctorButton />
+    </>
   );
 }
 

@@ -12,7 +12,7 @@ import AppInput from '@/components/AppInput';
 import CachedImage from '@/components/CachedImage';
 import Card from '@/components/Card';
 import ContinueButton from '@/components/ContinueButton';
-import { chooseFile, type ChosenFile } from '@/components/courseEditor/pickFiles';
+import { chooseSignature, type ChosenFile } from '@/components/courseEditor/pickFiles';
 import LoadState from '@/components/LoadState';
 import Pill from '@/components/Pill';
 import Screen from '@/components/Screen';
@@ -26,7 +26,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { LARGEST_SIGNATURE, LONGEST_BIO, SIGNATURE_TYPES } from '@/rules/courseEditor';
+import { LONGEST_BIO } from '@/rules/courseEditor';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** What learners read about a tutor, and the signature that stands on their certificates. */
@@ -109,8 +109,7 @@ function SignatureCard({ signature, onSaved }: SignatureCardProps) {
     read(
       'pick',
       async () => {
-        const refusal = t('courses.tutor.signatureFormatHelp');
-        const file = await chooseFile(SIGNATURE_TYPES, LARGEST_SIGNATURE, refusal);
+        const file = await chooseSignature(t);
         return () => file && void send(file);
       },
       failed,

@@ -1,0 +1,33 @@
+import { localFileSize, removeFile } from './fileInfo';
+import type { PickedPicture } from './pickedPicture';
+import { openPicture } from './pictureFile';
+
+/** Keeps the middle of a picture, in this shape: width to height. One that has it already stays as it is. */
+export async function cutToShape(
+  picture: PickedPicture,
+  [across, down]: [number, number],
+  quality: number,
+): Promise<PickedPicture> {
+  const { uri, fileName = 'picture' } = picture;
+  const opened = await openPicture(uri);
+  try {
+    const unit = Math.min(opened.width / across, opened.height / down);
+    const area = { width: Math.round(unit * across), height: Math.round(unit * down) };
+    if (area.width === opened.width && area.height === opened.height) return picture;
+    const corner = {
+      x: Math.floor((opened.width - area.width) / 2),
+      y: Math.floor((opened.height - area.height) / 2),
+    };
+    const cut = await opened.saveAsWebp(area, quality, { ...corner, ...area });
+    await removeFile(uri);
+    return {
+      uri: cut,
+      ...area,
+      fileName: `${fileName.replace(/\.[^.]+$/, '')}.webp`,
+      fileSize: await localFileSize(cut),
+      mimeType: 'image/webp',
+    };
+  } finally {
+    opened.close();
+  }
+}
