@@ -1,4 +1,4 @@
-import { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -44,6 +44,32 @@ test('a service that is killed remembers all that it has answered', async () => 
 
   // The last line of the journal was being written.
   appendFileSync(join(left, 'data.json.journal'), '{"aheadMs":0,"chan');
+  const next = await startForTest({ dataFile: join(left, 'data.json') });
+  const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body.preferredLanguage).toBe('fr');
+  await next.close();
+});
+
+test('a service whose disk was full for a moment starts again, and remembers what it has answered since', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+  const { headers } = await killed.client.signIn(PHONES.amina);
+  const save = (preferredLanguage: string) =>
+    killed.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage }, headers);
+  const { appendFileSync: append } = fs;
+  const full = jest.spyOn(fs, 'appendFileSync').mockImplementation((path, line) => {
+    append(path, String(line).slice(0, 20));
+    throw new Error('ENOSPC: no space left on device');
+  });
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  expect((await save('en')).status).toBe(500);
+  full.mockRestore();
+  report.mockRestore();
+  expect((await save('fr')).status).toBe(200);
+  const left = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  cpSync(folder, left, { recursive: true });
+  await killed.close();
+
   const next = await startForTest({ dataFile: join(left, 'data.json') });
   const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
   expect(body.preferredLanguage).toBe('fr');

@@ -87,7 +87,7 @@ test('a new shop whose answer and logo get lost on the way is one shop, with all
   await field(admin, 'Maelezo').fill('Baiskeli na spea');
   await field(admin, 'Namba ya Simu').fill('0712 000 003');
   await field(admin, 'Eneo').fill('Tanga');
-  await field(admin, 'User ID ya Mmiliki (si lazima)').fill('juma');
+  await field(admin, 'User ID ya Mmiliki (si lazima)').fill('0712 000 003');
   await field(admin, 'Kodi Imelipwa Hadi (si lazima)').fill('2027-06-30');
   const chosen = admin.waitForEvent('filechooser');
   await press(admin, 'CHAGUA LOGO');

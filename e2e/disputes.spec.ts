@@ -74,6 +74,30 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   expect(read.calls.length).toBeLessThan(20);
 });
 
+test('an administrator finds a deal by its number, and opens the case that neither party can open', async ({
+  backend,
+  person,
+}) => {
+  const rehema = await person('Rehema', PHONES.rehema);
+  await openPanel(rehema);
+  await openDesk(rehema, '/admin/transactions');
+  // Not among those that the desk has read.
+  const work = await backend.control('GET', '/documents/transactions/VMDEMO018');
+  await backend.control('PUT', '/documents/transactions/VMOLDWORK', { ...work, id: 'VMOLDWORK' });
+  await rehema.getByRole('textbox').fill('vmoldwork ');
+  await rehema.getByRole('button', { name: /VMOLDWORK/ }).click();
+  await press(rehema, 'FUNGUA MALALAMIKO');
+  const question = rehema.getByRole('dialog');
+  await question.getByRole('textbox').fill('Fundi amesema hawezi kufanya kazi hii');
+  await backend.control('POST', '/next', { method: 'POST', path: '/disputes', lose: true });
+  await question.getByRole('button', { name: 'FUNGUA MALALAMIKO' }).click();
+  await expect(rehema).toHaveURL(/\/admin\/dispute-detail\?disputeId=VMOLDWORK/);
+
+  const amina = await person('Amina', PHONES.amina);
+  await amina.goto('/dispute/chat?disputeId=VMOLDWORK');
+  await expect(amina.getByText('Fundi amesema hawezi')).toBeVisible();
+});
+
 test('the screens that were open before a refund was asked for show the case', async ({ person }) => {
   const amina = await person('Amina', PHONES.amina);
   const baraka = await person('Baraka', PHONES.baraka);

@@ -8,7 +8,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { pageOf } from '../shared/paging';
-import { refuseOwnMatter } from '../shared/people/accounts';
+import { accountsOf, refuseOwnMatter } from '../shared/people/accounts';
 import { applicationsOf, decideApplication } from '../shared/shops/shopApplications';
 import { eventsOf } from '../shared/shops/shopEvents';
 import { requirePictures } from '../shared/shops/shopPictures';
@@ -36,7 +36,8 @@ export const adminShops: Area = {
     rest('GET', '/shops/admin/applications', ADMIN, ({ query }) => ({
       applications: applicationsOf(service)
         .filter(({ status }) => !query.status || status === query.status)
-        .reverse(),
+        .reverse()
+        .map((asked) => ({ ...asked, applicantName: nameOf(service, asked.applicantUserId) })),
     }));
 
     rest('PATCH', '/shops/admin/applications/:id', ADMIN, ({ account, params, body }) => {
@@ -121,9 +122,12 @@ export const adminShops: Area = {
 /** The record, and what buyers see of it. */
 const listed = (service: Service, shop: ShopRecord): Shop => ({
   ...shop,
+  ownerName: nameOf(service, shop.ownerUserId),
   isOpen: isOpen(service, shop),
   owesRent: owesRent(service, shop),
 });
+
+const nameOf = ({ store }: Service, id = '') => accountsOf(store).get(id)?.fullName;
 
 function countActivity(service: Service): ShopMetricCounts {
   const since = service.clock.iso(-METRICS_MS);

@@ -12,6 +12,7 @@ import {
   type AgentRecord,
 } from '../shared/people/agentRecords';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
+import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 
 const MOST_AREAS = 30;
 
@@ -76,7 +77,13 @@ export const agents: Area = {
     });
 
     rest('DELETE', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      dismissAgent(service, call.params.id ?? '');
+      const { id = '' } = call.params;
+      // Without the role they could neither read where the parcel goes nor whom to ring.
+      const carries = deliveriesOf(service).filter(
+        ({ agentId, status }) => agentId === id && status === 'in_transit',
+      );
+      if (carries.length) throw new Refusal(409, 'AGENT_CARRIES_PARCEL', STILL_CARRIES);
+      dismissAgent(service, id);
       return { removed: true };
     });
   },
@@ -107,4 +114,10 @@ const AGENTS_ONLY = {
   sw: 'Hii ni kwa delivery agent peke yake.',
   en: 'This is for delivery agents only.',
   fr: 'Ceci est réservé aux agents de livraison.',
+};
+
+const STILL_CARRIES = {
+  sw: 'Agent huyu bado ana mzigo njiani. Mzime sasa, kisha uondoe role mzigo ukishafika.',
+  en: 'This agent still has a parcel on the way. Turn them off now, and remove the role once it has arrived.',
+  fr: 'Cet agent a encore un colis en route. Désactivez-le maintenant et retirez le rôle une fois le colis arrivé.',
 };

@@ -81,6 +81,8 @@ test('a suspended course comes back, a removed one never; both are kept from pay
   };
 
   expect(await decide('suspend')).toBeUndefined();
+  // Somebody who looked at it before finds nothing wrong.
+  expect(await decide('clear')).toBe('COURSE_HELD');
   expect(await marketHas()).toBe(false);
   expect(await pay()).toBe('COURSE_UNAVAILABLE');
   expect((await ask('neema', 'POST', `/courses/creator/${COURSE}/publish`)).code).toBe('COURSE_HELD');

@@ -32,6 +32,8 @@ type Decision = {
   permission: AdminPermission;
   /** Takes the authenticator code, too. */
   stepUp?: boolean;
+  /** Says that nothing is wrong: whoever says so of a course that is held has not seen why. */
+  findsNothing?: boolean;
   /** What it makes of the course. */
   change: (reason: string) => Partial<CourseRecord>;
   /** What the tutor hears. */
@@ -92,7 +94,8 @@ export const courseModeration: Area = {
   },
 };
 
-function decide(service: Service, call: Call<'admin'>, { permission, stepUp, change, title }: Decision) {
+function decide(service: Service, call: Call<'admin'>, decision: Decision) {
+  const { permission, stepUp, findsNothing, change, title } = decision;
   if (!hasAdminPermission(call.account, permission)) throw permissionDenied();
   const course = courseOf(service, call);
   refuseOwnMatter(call.account, course.creatorId);
@@ -104,6 +107,7 @@ function decide(service: Service, call: Call<'admin'>, { permission, stepUp, cha
   const decidedBefore =
     changed.status === course.status && changed.moderationStatus === course.moderationStatus;
   if (course.status === 'REMOVED' && !decidedBefore) throw new Refusal(409, 'COURSE_REMOVED', REMOVED);
+  if (findsNothing && course.moderationStatus) throw new Refusal(409, 'COURSE_HELD', HELD_MEANWHILE);
   coursesOf(service).put(changed);
   // Asked again because the answer was lost, or only for another reason: the tutor knows.
   if (decidedBefore) return;
@@ -187,6 +191,12 @@ const REMOVED = {
   fr: 'Ce cours a déjà été supprimé. Cette décision est définitive.',
 };
 
+const HELD_MEANWHILE = {
+  sw: 'Course hii imezuiwa tangu ulipoifungua. Soma sababu kwanza, kisha uamue.',
+  en: 'This course has been put on hold since you opened it. Read why first, then decide.',
+  fr: 'Ce cours a été bloqué depuis que vous l’avez ouvert. Lisez d’abord pourquoi, puis décidez.',
+};
+
 const BACK = {
   sw: 'Course yako haina tena zuio',
   en: 'Your course is no longer held back',
@@ -204,7 +214,7 @@ const release = (): Partial<CourseRecord> => ({
 });
 
 const DECISIONS: Record<Act, Decision> = {
-  clear: { permission: 'courses.restore', change: release, title: BACK },
+  clear: { permission: 'courses.restore', findsNothing: true, change: release, title: BACK },
   restore: { permission: 'courses.restore', change: release, title: BACK },
   suspend: {
     permission: 'courses.suspend',

@@ -55,3 +55,12 @@ test('a parcel whose buyer wants the money back stays where it is, and its agent
   await become('payment_secured');
   expect(await standing()).toEqual([false, 200]);
 });
+
+test('an agent keeps the role while a parcel of theirs is on the way', async () => {
+  await client.call('POST', '/controls/reset');
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const remove = () => client.call('DELETE', '/api/deliveries/admin/agents/juma', {}, panel);
+  expect((await remove()).body.code).toBe('AGENT_CARRIES_PARCEL');
+  await client.call('PATCH', '/controls/documents/deliveries/DLEMO007', { status: 'delivered' });
+  expect((await remove()).status).toBe(200);
+});

@@ -128,6 +128,29 @@ test('who complains in a case that the other party has just opened is heard ther
   expect(await noticesOf('baraka', 'dispute_message')).toBe(1);
 });
 
+test.each([
+  ['VMDEMO008', true],
+  [FILE, false],
+])('a refund of %s says what becomes of the goods: %s', async (id, sent) => {
+  await open('amina', id);
+  await decide('approve_refund', id);
+  for (const party of ['amina', 'baraka'] as const) {
+    const { lastMessage } = (await as(party, 'GET', `/disputes/${id}`)).body.dispute;
+    expect(lastMessage.includes('zirudi kwa muuzaji')).toBe(sent);
+  }
+});
+
+test('whoever of the staff opens a case leaves its money to a colleague', async () => {
+  const id = 'VMDEMO018';
+  await open('rehema', id);
+  for (const action of ['approve_refund', 'release_payment']) {
+    expect((await decide(action, id)).body.code).toBe('OWN_CASE');
+  }
+  expect((await decide('request_info', id)).status).toBe(200);
+  await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: ['disputes.decide'] });
+  expect((await decide('approve_refund', id, 'zawadi')).status).toBe(200);
+});
+
 test('an administrator whom nobody answers asks once more', async () => {
   await enter(3 * DAY);
   await open('amina', GOODS);
@@ -289,6 +312,23 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   expect((await decide('approve_refund', id, 'zawadi')).status).toBe(403);
   expect((await decide('approve_refund', id)).status).toBe(200);
   expect((await say('amina')).body.code).toBe('DISPUTE_CLOSED');
+});
+
+test('the staff alone reads what was sent or opened, and how often either side was in a refund', async () => {
+  const factsOf = async (id: string, person: Person = 'zawadi') =>
+    (await as(person, 'GET', `/disputes/${id}`)).body.dispute.facts;
+  const before = await factsOf('VMDEMO008');
+  expect(before).toMatchObject({ sentAt: expect.any(String) });
+  expect(before.firstAccessAt).toBeUndefined();
+  expect(await factsOf('VMDEMO008', 'baraka')).toBeUndefined();
+
+  await as('amina', 'POST', `/digital-products/purchases/${FILE}/access`);
+  await open('amina', FILE);
+  await decide('approve_refund', FILE);
+  const { sentAt, firstAccessAt, purchases, sales } = await factsOf(FILE);
+  expect([sentAt, firstAccessAt]).toEqual([undefined, expect.any(String)]);
+  expect(purchases).toEqual({ ...before.purchases, refunded: before.purchases.refunded + 1 });
+  expect(sales).toEqual({ ...before.sales, refunded: before.sales.refunded + 1 });
 });
 
 test('250 cases page without a double, the one with the newest message first', async () => {

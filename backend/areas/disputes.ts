@@ -1,5 +1,4 @@
-import { randomUUID } from 'node:crypto';
-import type { Dispute, DisputeCaseInput, DisputeMessage, DisputeRole } from '@/api/disputes';
+import type { Dispute, DisputeCaseInput, DisputeFacts, DisputeMessage, DisputeRole } from '@/api/disputes';
 import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
@@ -7,8 +6,8 @@ import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
 import { sayTo, type Words } from '../core/words';
+import { isCoursePurchase, learnerId, learningOf } from '../shared/courses/courseRecords';
 import {
   holdPayout,
   refundTransaction,
@@ -18,7 +17,18 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
-import { giveNewestVersion } from '../shared/shops/digitalRecords';
+import { accessesOf, giveNewestVersion } from '../shared/shops/digitalRecords';
+import {
+  messagesOf,
+  openCase,
+  roleIn,
+  say,
+  tellOthers,
+  wordsOf,
+  type DisputeNotice,
+  type MessageRecord,
+  type Said,
+} from '../shared/transactions/disputeCases';
 import {
   disputesOf,
   DISPUTE_ACTIONS,
@@ -29,20 +39,11 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   changeTransaction,
   disputeTransaction,
+  eventsOf,
   transactionOf,
+  transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-
-type MessageRecord = StoredRecord &
-  Omit<DisputeMessage, 'message' | 'attachmentUrl'> & {
-    disputeId: string;
-    message: Words | string;
-    attachmentStoragePath?: string;
-  };
-
-type Said = Pick<MessageRecord, 'message' | 'type'> & Partial<MessageRecord>;
-
-const messagesOf = ({ store }: Service) => store.collection<MessageRecord>('dispute_messages');
 
 export const disputes: Area = {
   install(service) {
@@ -57,9 +58,13 @@ export const disputes: Area = {
       return { disputes: items.map((dispute) => describe(dispute, account)), pagination };
     });
 
-    rest('GET', '/disputes/:id', { access: 'user' }, (call) => ({
-      dispute: describe(disputeFor(service, call), call.account),
-    }));
+    rest('GET', '/disputes/:id', { access: 'user' }, (call) => {
+      const dispute = disputeFor(service, call);
+      const staff = roleIn(dispute, call.account) === 'admin';
+      return {
+        dispute: { ...describe(dispute, call.account), ...(staff && { facts: factsOf(service, dispute) }) },
+      };
+    });
 
     rest('GET', '/disputes/:id/messages', { access: 'user' }, (call) => {
       const { id } = disputeFor(service, call);
@@ -91,6 +96,8 @@ export const disputes: Area = {
         }
         const { buyerId, sellerId, assignedAgentId } = transactionOf(service, id);
         refuseOwnMatter(call.account, buyerId, sellerId, assignedAgentId);
+        // Or one administrator alone could send away all the money that is held.
+        if (movesMoney(action)) refuseOwnMatter(call.account, dispute.openedBy);
         decide(service, id, call.account, action);
       }),
     );
@@ -105,12 +112,6 @@ function disputeFor(service: Service, call: Call<'user'>): DisputeRecord {
   if (!mayRead) throw noSuchDispute();
   return dispute;
 }
-
-/** Who is no party is of the staff: nobody else gets this far. */
-const roleIn = (
-  { buyerId, sellerId }: Pick<Dispute, 'buyerId' | 'sellerId'>,
-  { id }: Pick<Account, 'id'>,
-): DisputeRole => (id === buyerId ? 'buyer' : id === sellerId ? 'seller' : 'admin');
 
 function open(service: Service, call: Call<'user'>): DisputeRecord {
   const { account, body } = call;
@@ -150,9 +151,6 @@ function addClaim(
   return disputesOf(service).get(dispute.id)!;
 }
 
-const wordsOf = ({ reason, description }: Pick<DisputeCaseInput, 'reason' | 'description'>) =>
-  [reason, description].filter(Boolean).join('\n\n');
-
 function mayOpen(
   { clock }: Service,
   transaction: TransactionRecord,
@@ -169,63 +167,6 @@ function mayOpen(
     case 'seller_claim':
       return role === 'seller' && allowed.canSellerRequestPayment;
   }
-}
-
-/** Writes down what somebody says about a transaction whose money is held for it, and tells the others. */
-export function openCase(
-  service: Service,
-  transaction: TransactionRecord,
-  opener: Account,
-  claim: Pick<DisputeCaseInput, 'caseType' | 'reason' | 'description'>,
-): DisputeRecord {
-  const { id, buyerId, sellerId, transactionType, serviceDetails, serviceCompletion } = transaction;
-  const role = roleIn(transaction, opener);
-  const now = service.clock.iso();
-  const dispute = disputesOf(service).put({
-    ...claim,
-    id,
-    transactionId: id,
-    buyerId,
-    sellerId,
-    openedBy: opener.id,
-    openedByRole: role,
-    senderName: normalizeUser(opener).fullName,
-    status: 'open',
-    transactionType,
-    serviceDetails,
-    serviceCompletion,
-    createdAt: now,
-    updatedAt: now,
-  });
-  say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
-  say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
-  const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
-  return dispute;
-}
-
-/** Adds a message to the case. */
-function say(
-  service: Service,
-  { id, ...dispute }: DisputeRecord,
-  sender: Pick<Account, 'id' | 'fullName'>,
-  said: Said,
-) {
-  const now = service.clock.iso();
-  disputesOf(service).patch(id, {
-    lastMessage: said.message,
-    lastMessageAt: now,
-    updatedAt: now,
-  });
-  return messagesOf(service).put({
-    ...said,
-    id: randomUUID(),
-    disputeId: id,
-    senderId: sender.id,
-    senderName: normalizeUser(sender).fullName,
-    senderRole: roleIn(dispute, sender),
-    createdAt: now,
-  });
 }
 
 function readMessage(
@@ -257,14 +198,12 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   // The money goes first: when it cannot, nothing was decided.
   const transaction = MONEY[action](service, id);
   // That stands, also if the payout then fails on its way.
-  if (action === 'release_payment' || action === 'approve_refund') {
-    changeTransaction(service, id, { disputeDecided: true });
-  }
+  if (movesMoney(action)) changeTransaction(service, id, { disputeDecided: true });
   // The seller may have replaced the wrong file meanwhile.
   if (action === 'release_payment' || action === 'resolve_case') {
     giveNewestVersion(service, transactionOf(service, id));
   }
-  const message = DECIDED[action];
+  const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
@@ -279,6 +218,8 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
 
+const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
+
 /** What each decision does to the money. A refund gives back its transaction. */
 const MONEY: Record<DisputeAction, (service: Service, id: string) => TransactionRecord | void> = {
   request_info: () => {},
@@ -288,12 +229,6 @@ const MONEY: Record<DisputeAction, (service: Service, id: string) => Transaction
   resolve_case: resumeDisputedTransaction,
 };
 
-type DisputeNotice = {
-  type: `dispute_${'opened' | 'message' | 'decision' | 'resolved'}`;
-  title: Words;
-  message: Words | string;
-};
-
 /** Its sender chooses no title: that would pass for the service's own words. */
 const newMessage = (service: Service, sender: Account, words: string): DisputeNotice => ({
   type: 'dispute_message',
@@ -301,16 +236,28 @@ const newMessage = (service: Service, sender: Account, words: string): DisputeNo
   message: `${normalizeUser(sender).fullName}: ${words}`,
 });
 
-/** Tells the parties, but not the one who acts. */
-function tellOthers(
+/** Reckoned anew each time: the parties' other deals go on. */
+function factsOf(
   service: Service,
-  { id, buyerId, sellerId }: DisputeRecord,
-  actor: Account,
-  notice: DisputeNotice,
-): void {
-  for (const party of [buyerId, sellerId]) {
-    if (party !== actor.id) service.notify(party, { ...notice, disputeId: id, transactionId: id });
-  }
+  { id, buyerId, sellerId }: Pick<DisputeRecord, 'id' | 'buyerId' | 'sellerId'>,
+): DisputeFacts {
+  const transaction = transactionOf(service, id);
+  const { productId = '' } = transaction;
+  const access = isCoursePurchase(transaction)
+    ? learningOf(service).get(learnerId(productId, { id: buyerId }))
+    : accessesOf(service).get(id);
+  const paid = transactionsOf(service).filter(({ paymentConfirmedAt }) => Boolean(paymentConfirmedAt));
+  const count = (deals: TransactionRecord[]) => ({
+    paid: deals.length,
+    refunded: deals.filter(({ status }) => status === 'refunded').length,
+  });
+  return {
+    sentAt: eventsOf(service).find(({ transactionId, to }) => transactionId === id && to === 'shipped')
+      ?.createdAt,
+    firstAccessAt: access?.firstAccessAt,
+    purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),
+    sales: count(paid.filter((deal) => deal.sellerId === sellerId)),
+  };
 }
 
 function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
@@ -331,36 +278,6 @@ function describeMessage({ files }: Service, record: MessageRecord, viewer: Acco
 const noSuchDispute = () => new Refusal(404, 'DISPUTE_NOT_FOUND', 'Dispute haijapatikana.');
 const closed = () => new Refusal(409, 'DISPUTE_CLOSED', CLOSED);
 
-/** Speaks for the service itself. */
-const HOUSE = { id: 'vumaro', fullName: 'Vumaro' };
-const WHAT_NOW = {
-  sw: 'Pesa ambazo hazijamfikia muuzaji zinabaki kwenye ulinzi mpaka Admin aamue. Tuma hapa picha, sauti au risiti kama ushahidi.',
-  en: 'Money that has not reached the seller stays protected until an admin decides. Send pictures, voice notes or receipts here as evidence.',
-  fr: 'L’argent que le vendeur n’a pas encore reçu reste protégé jusqu’à la décision d’un admin. Envoyez ici photos, messages vocaux ou reçus comme preuves.',
-};
-
-const OPENED: Record<DisputeCaseInput['caseType'] | 'admin', Words> = {
-  buyer_claim: {
-    sw: 'Mteja amefungua malalamiko',
-    en: 'The customer has opened a dispute',
-    fr: 'Le client a ouvert un litige',
-  },
-  refund_request: {
-    sw: 'Mteja anaomba kurudishiwa pesa',
-    en: 'The customer asks for a refund',
-    fr: 'Le client demande un remboursement',
-  },
-  seller_claim: {
-    sw: 'Muuzaji anaomba kulipwa',
-    en: 'The seller asks to be paid',
-    fr: 'Le vendeur demande à être payé',
-  },
-  admin: {
-    sw: 'Admin amefungua malalamiko',
-    en: 'An admin has opened a dispute',
-    fr: 'Un admin a ouvert un litige',
-  },
-};
 const DECIDED: Record<DisputeAction, Words> = {
   request_info: {
     sw: 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.',
@@ -387,6 +304,11 @@ const DECIDED: Record<DisputeAction, Words> = {
     en: 'The case is resolved. The transaction goes on where it stood.',
     fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
   },
+};
+const REFUNDED_AFTER_SENDING = {
+  sw: `${DECIDED.approve_refund.sw} Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.`,
+  en: `${DECIDED.approve_refund.en} Goods that have arrived go back to the seller: agree on it in the transaction chat.`,
+  fr: `${DECIDED.approve_refund.fr} Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.`,
 };
 const MORE_WANTED = {
   sw: 'Taarifa zaidi zinahitajika',

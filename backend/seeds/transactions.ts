@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { decide, openCase } from '../areas/disputes';
+import { decide } from '../areas/disputes';
 import { bookAgent, pickUp } from '../areas/deliveries';
 import { awaitAnswer } from '../areas/payments';
 import { rate, ratingId } from '../areas/ratings';
@@ -14,6 +14,7 @@ import { releaseTransaction } from '../shared/money/sellerPayouts';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
 import { isCoursePurchase } from '../shared/courses/courseRecords';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
+import { openCase } from '../shared/transactions/disputeCases';
 import { expirePickup, type Delivery } from '../shared/transactions/deliveryRecords';
 import { withFees } from '../shared/transactions/transactionPrices';
 import {

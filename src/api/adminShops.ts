@@ -22,6 +22,7 @@ export type ShopMetricCounts = {
 
 export type AdminShopApplication = ShopApplication & {
   applicantUserId: string;
+  applicantName?: string;
   createdAt?: string;
   /** The shop that the approval has opened. */
   shopId?: string;

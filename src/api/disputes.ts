@@ -34,7 +34,24 @@ export type Dispute = DisputeCaseInput & {
   serviceDetails?: ServiceDetails;
   /** What the provider showed as proof of the work. */
   serviceCompletion?: { attachments?: unknown[] };
+  /** To the staff alone. */
+  facts?: DisputeFacts;
 };
+
+/** What neither party may say of itself. */
+export type DisputeFacts = {
+  /** When the goods were sent. */
+  sentAt?: string;
+  /** When the buyer first opened the file, code or course. */
+  firstAccessAt?: string;
+  /** Of this buyer. */
+  purchases: RefundCount;
+  /** Of this seller. */
+  sales: RefundCount;
+};
+
+/** How many deals were paid, and how many of these were refunded. */
+export type RefundCount = { paid: number; refunded: number };
 
 type DisputeAttachmentType = 'image' | 'audio' | 'document' | 'receipt';
 

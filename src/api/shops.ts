@@ -81,6 +81,8 @@ export type Shop = {
   coverImageUrl?: string | null;
   storeType: StoreType;
   ownerUserId?: string;
+  /** To administrators. */
+  ownerName?: string;
   ownerPaused?: boolean;
   /** "suspended" or "removed" while an administrator has taken the shop down. */
   policyStatus?: string;

@@ -4,6 +4,7 @@ import type { AgentPayoutControls, SellerPayoutControls, ServiceControls } from 
 export const SHORTEST_REASON = {
   userAccess: 3,
   shopApplication: 3,
+  disputes: 3,
   shopsAndProducts: 5,
   accountRecovery: 5,
   courses: 8,

@@ -10,6 +10,12 @@ export function getTransactionType(
   return transaction?.transactionType === 'service' ? 'service' : 'product';
 }
 
+/** The number of a deal, if somebody has typed it whole; empty for other words. */
+export function transactionNumberIn(typed: string): string {
+  const number = typed.trim().toUpperCase();
+  return /^VM[A-Z0-9]{7,9}$/.test(number) ? number : '';
+}
+
 export function normalizeTransaction<T extends object>(
   transaction: T,
 ): T & { transactionType: TransactionType } {

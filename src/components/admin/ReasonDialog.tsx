@@ -15,6 +15,8 @@ type ReasonDialogProps = {
   confirmLabel: string;
   /** The fewest characters that a reason may have. */
   least: number;
+  /** The most. */
+  most?: number;
   tone?: 'primary' | 'danger';
   /** Also asks for the six digits of the authenticator app. */
   withCode?: boolean;
@@ -37,6 +39,7 @@ export default function ReasonDialog({
   message,
   confirmLabel,
   least,
+  most = 500,
   tone = 'primary',
   withCode = false,
   withPassword = false,
@@ -86,7 +89,7 @@ export default function ReasonDialog({
           helperText={localizedCopy('admin.reasonLength', { least })}
           value={reason}
           multiline
-          maxLength={500}
+          maxLength={most}
           editable={!busy}
           onChangeText={setReason}
         />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ApiError } from '@/api/core/client';
+import { ApiError, isRefusal } from '@/api/core/client';
 import { sendSurely } from '@/api/core/sendSurely';
 import {
   adminGetCourseModerationReview,
@@ -45,10 +45,13 @@ export function useCourseModeration({ complaintId, reload }: Options) {
   const type = (courseId: string, change: Partial<TypedDecision>) =>
     setTyped((held) => ({ ...held, [courseId]: { ...(held[courseId] ?? NOTHING), ...change } }));
 
-  const tellRefusal: FailureTeller = (error) =>
-    error instanceof ApiError && error.code === 'ADMIN_MFA_REQUIRED'
+  const tellRefusal: FailureTeller = (error) => {
+    // A colleague may have decided meanwhile.
+    if (isRefusal(error)) void reload();
+    return error instanceof ApiError && error.code === 'ADMIN_MFA_REQUIRED'
       ? tell('courseDesk.title', 'deep.a658677cbb75')
       : tellFailureAs(localizedCopy('courseDesk.title'), t('courses.common.error'))(error);
+  };
 
   return {
     /** The course and what is being done to it: "keki SUSPEND". */

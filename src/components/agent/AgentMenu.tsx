@@ -8,6 +8,7 @@ import LoadState from '@/components/LoadState';
 import type { ListReading } from '@/components/RefreshList';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -53,6 +54,7 @@ export default function AgentMenu({
     error: agentFailed,
     reload: reloadAgent,
   } = useScreenQuery({ queryKey: ['deliveryAgent', userKeyOf(currentUser)], queryFn: getAgentProfile });
+  const turnedOff = agent?.status === 'inactive';
   const refresh = {
     refreshing: reading.refreshing,
     onRefresh: () => void Promise.all([reading.reload(), reloadAgent()]),
@@ -78,13 +80,17 @@ export default function AgentMenu({
           <Card style={styles.fill}>
             <ToggleField
               title={t('uiCopy.napatikanaKwaKaziMpyaKb219e0')}
-              subtitle={t(
-                agent.isAvailable
-                  ? 'uiCopy.onSellerAnawezaKukuchaguaKd0bcee'
-                  : 'uiCopy.offHutaonekanaKwenyeListYaSellerKf32c5f',
-              )}
-              value={agent.isAvailable === true}
-              disabled={busy !== null}
+              subtitle={
+                turnedOff
+                  ? localizedCopy('agentPlaces.turnedOff')
+                  : t(
+                      agent.isAvailable
+                        ? 'uiCopy.onSellerAnawezaKukuchaguaKd0bcee'
+                        : 'uiCopy.offHutaonekanaKwenyeListYaSellerKf32c5f',
+                    )
+              }
+              value={agent.isAvailable === true && !turnedOff}
+              disabled={busy !== null || turnedOff}
               onChange={changeAvailability}
             />
           </Card>

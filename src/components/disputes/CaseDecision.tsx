@@ -65,6 +65,12 @@ const DECISIONS: Decision[] = [
   },
 ];
 
+/** A refund takes the money from the seller: what they have sent should not be lost to them, too. */
+const questionOf = ({ action, message }: Decision, { facts }: Dispute) =>
+  action === 'approve_refund' && facts?.sentAt
+    ? `${localizedCopy(message)}\n\n${localizedCopy('disputeCase.goodsFirst')}`
+    : localizedCopy(message);
+
 type CaseDecisionProps = { dispute: Dispute; mayDecide: boolean; onDecided: () => void };
 
 /** Where the money of a disputed transaction goes. Each decision is asked about once more. */
@@ -124,7 +130,7 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
         <AppConfirmDialog
           visible
           title={localizedCopy(pending.title)}
-          message={localizedCopy(pending.message)}
+          message={questionOf(pending, dispute)}
           confirmLabel={localizedCopy(pending.confirm)}
           tone={pending.tone}
           irreversible={pending.action !== 'request_info'}

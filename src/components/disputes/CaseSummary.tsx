@@ -13,16 +13,12 @@ import { themedStyles } from '@/theme/themedStyles';
 
 /** What the case is about, and what was agreed when it is about work. */
 export default function CaseSummary({ dispute }: { dispute: Dispute }) {
-  const { status, transactionId, openedByRole } = dispute;
+  const { status, transactionId } = dispute;
   return (
     <>
       <CaseComplaint dispute={dispute} />
       <SummaryCard
-        rows={[
-          { label: localizedCopy('final.881b27a96e9e'), value: transactionId },
-          { label: localizedCopy('lit.2bf611a7d9'), value: statusWords(openedByRole) },
-          ...serviceRows(dispute),
-        ]}
+        rows={[{ label: localizedCopy('final.881b27a96e9e'), value: transactionId }, ...serviceRows(dispute)]}
       />
       {status === 'resolved' ? <ClosedNotice /> : null}
     </>
@@ -30,8 +26,9 @@ export default function CaseSummary({ dispute }: { dispute: Dispute }) {
 }
 
 /** What went wrong, in the words of the one who opened the case. */
-export function CaseComplaint({ dispute: { reason, description, status } }: { dispute: Dispute }) {
+export function CaseComplaint({ dispute }: { dispute: Dispute }) {
   const styles = useStyles();
+  const { reason, description, status, openedByRole } = dispute;
   return (
     <Card>
       <Text style={styles.eyebrow}>{localizedCopy('lit.e735a098de')}</Text>
@@ -39,6 +36,9 @@ export function CaseComplaint({ dispute: { reason, description, status } }: { di
         {reason}
       </Text>
       <Pill label={statusWords(status)} tone={status === 'resolved' ? 'success' : 'warning'} />
+      <Text style={styles.opener}>
+        {localizedCopy('lit.2bf611a7d9')} {statusWords(openedByRole)}
+      </Text>
       {description ? <Text style={styles.description}>{description}</Text> : null}
     </Card>
   );
@@ -69,6 +69,7 @@ function serviceRows({ transactionType, serviceDetails = {}, serviceCompletion }
 const useStyles = themedStyles(({ colors, typography }) => ({
   eyebrow: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.textMuted },
   title: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
+  opener: { fontSize: typography.fontSize.md, color: colors.textSecondary },
   description: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,

@@ -8,7 +8,6 @@ import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Screen from '@/components/Screen';
-import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr, instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
@@ -20,6 +19,8 @@ import CaseDecision from './CaseDecision';
 import CaseSummary, { CaseComplaint } from './CaseSummary';
 import DisputeBubble from './DisputeBubble';
 import DisputeComposer from './DisputeComposer';
+import DisputedDeal from './DisputedDeal';
+import PartyAnswers from './PartyAnswers';
 
 type DisputeCaseProps = {
   dispute: Dispute;
@@ -129,8 +130,8 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
 
     case 'TRANSACTION':
       return (
-        <Screen header={header}>
-          <RelatedTransaction transactionId={dispute.transactionId} />
+        <Screen header={header} footer={<OpenChat transactionId={dispute.transactionId} />}>
+          <DisputedDeal dispute={dispute} />
         </Screen>
       );
 
@@ -138,6 +139,8 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
       return (
         <Screen header={header}>
           <CaseComplaint dispute={dispute} />
+          <PartyAnswers dispute={dispute} messages={messages} audio={audio} />
+          <DisputedDeal dispute={dispute} />
           <CaseDecision dispute={dispute} mayDecide={mayDecide} onDecided={reload} />
         </Screen>
       );
@@ -145,7 +148,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
 }
 
 /** The way into what the parties said to each other before they disagreed. */
-function RelatedTransaction({ transactionId }: { transactionId: string }) {
+function OpenChat({ transactionId }: { transactionId: string }) {
   const { busy, read } = useAction();
   const openChat = () =>
     read(
@@ -157,17 +160,11 @@ function RelatedTransaction({ transactionId }: { transactionId: string }) {
       tellFailure('lit.05fdf74ad3', 'deep.89cc18ea1482'),
     );
   return (
-    <>
-      <SummaryCard
-        title={localizedCopy('lit.80d1a384a7')}
-        rows={[{ label: localizedCopy('final.881b27a96e9e'), value: transactionId }]}
-      />
-      <AppButton
-        title={localizedCopy(busy ? 'manual.opening' : 'lit.328e738682')}
-        disabled={busy !== null}
-        onPress={openChat}
-      />
-    </>
+    <AppButton
+      title={localizedCopy(busy ? 'manual.opening' : 'lit.328e738682')}
+      disabled={busy !== null}
+      onPress={openChat}
+    />
   );
 }
 

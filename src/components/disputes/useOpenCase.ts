@@ -9,8 +9,11 @@ import { useTransaction } from '@/providers/TransactionProvider';
 
 type Claim = Pick<DisputeCaseInput, 'openedByRole' | 'caseType' | 'reason' | 'description'>;
 
-/** Opens a case about a transaction, whatever is claimed, and goes on to its room. */
-export function useOpenCase({ id, buyerId, sellerId }: Transaction) {
+/** Opens a case about a transaction, whatever is claimed, and goes on to where whoever opens it follows it. */
+export function useOpenCase(
+  { id, buyerId, sellerId }: Transaction,
+  room: '/dispute/chat' | '/admin/dispute-detail' = '/dispute/chat',
+) {
   const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
   const { busy, run } = useAction();
@@ -30,7 +33,7 @@ export function useOpenCase({ id, buyerId, sellerId }: Transaction) {
       // The same words count once, also in a case that the other party opened in the meantime.
       await sendSurely(() => createDispute(input));
       updateCurrentTransaction({ id, status: 'disputed' });
-      return () => instantReplace({ pathname: '/dispute/chat', params: { disputeId: id } });
+      return () => instantReplace({ pathname: room, params: { disputeId: id } });
     };
     void run('open', task, onFailure);
   }

@@ -175,6 +175,11 @@ export const copy = {
     en: 'Transaction ID was not found.',
     fr: 'L’ID de transaction est introuvable.',
   },
+  'adminTransactions.reasonIsRead': {
+    sw: 'Mnunuzi na muuzaji watasoma sababu hii. Uamuzi wa pesa utafanywa na admin mwingine.',
+    en: 'The buyer and the seller will read this reason. Another admin decides about the money.',
+    fr: 'L’acheteur et le vendeur liront ce motif. Un autre admin décidera de l’argent.',
+  },
   'adminTransactions.created': { sw: 'Ilianzishwa', en: 'Created', fr: 'Créée' },
   'adminTransactions.total': { sw: 'Jumla', en: 'Total', fr: 'Total' },
   'adminTransactions.carrier': { sw: 'Msafirishaji', en: 'Carrier', fr: 'Transporteur' },

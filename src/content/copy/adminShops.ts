@@ -426,6 +426,16 @@ export const copy = {
     en: 'Protected Order requires registered Vumaro seller aliyeunganishwa hapa.',
     fr: 'Une commande protégée exige un vendeur Vumaro relié ici.',
   },
+  'adminShops.shops.ownerPlaceholder': {
+    sw: 'User ID au namba ya simu',
+    en: 'User ID or phone number',
+    fr: 'User ID ou numéro de téléphone',
+  },
+  'adminShops.shops.nobody': {
+    sw: 'Hakuna mtumiaji mwenye User ID au namba hii.',
+    en: 'No user has this User ID or number.',
+    fr: 'Aucun utilisateur n’a ce User ID ou ce numéro.',
+  },
   'adminShops.shops.owner': { sw: 'User ID ya Mmiliki', en: 'Owner User ID', fr: 'User ID du propriétaire' },
   'adminShops.shops.ownerLocked': {
     sw: 'Mmiliki habadilishwi hapa. Tumia HAMISHA UMILIKI chini ili bidhaa na audit trail zibaki sahihi.',
@@ -481,11 +491,6 @@ export const copy = {
     en: 'Owner new User ID',
     fr: 'User ID du nouveau propriétaire',
   },
-  'adminShops.shops.newOwnerPlaceholder': {
-    sw: 'User ID ya muuzaji aliyesajiliwa',
-    en: 'Registered seller User ID',
-    fr: 'User ID d’un vendeur inscrit',
-  },
   'adminShops.shops.transferReason': {
     sw: 'Sababu ya kuhamisha',
     en: 'Reason for transfer',
@@ -513,9 +518,9 @@ export const copy = {
   },
   'adminShops.shops.transferAnswer': { sw: 'HAMISHA', en: 'TRANSFER', fr: 'TRANSFÉRER' },
   'adminShops.shops.newOwnerMissing': {
-    sw: 'Andika User ID ya mmiliki mpya.',
-    en: 'Enter the new owner’s User ID.',
-    fr: 'Saisissez le User ID du nouveau propriétaire.',
+    sw: 'Andika User ID au namba ya simu ya mmiliki mpya.',
+    en: 'Enter the new owner’s User ID or phone number.',
+    fr: 'Saisissez le User ID ou le numéro de téléphone du nouveau propriétaire.',
   },
   'adminShops.shops.sameOwner': {
     sw: 'Mmiliki mpya ni yule yule wa sasa.',

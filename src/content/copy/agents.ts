@@ -182,6 +182,11 @@ export const copy = {
     fr: 'Impossible d’enregistrer vos destinations.',
   },
   'agentPlaces.availability': { sw: 'Upatikanaji', en: 'Availability', fr: 'Disponibilité' },
+  'agentPlaces.turnedOff': {
+    sw: 'Vumaro imekuzima: seller hawezi kukuchagua. Uliza msaada wa Vumaro.',
+    en: 'Vumaro has turned you off: sellers cannot choose you. Ask Vumaro support.',
+    fr: 'Vumaro vous a désactivé : les vendeurs ne peuvent pas vous choisir. Contactez le support Vumaro.',
+  },
   'agentPlaces.availabilityFailed': {
     sw: 'Imeshindikana kubadili upatikanaji wako.',
     en: 'Could not change your availability.',

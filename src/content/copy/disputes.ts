@@ -316,6 +316,35 @@ export const copy = {
   'lit.fd6a6ad896': { sw: 'Dispute Imefungwa', en: 'Dispute Closed', fr: 'Litige clos' },
   'res.2e3d719673c9': { sw: 'Huduma:', en: 'Service:', fr: 'Service :' },
   'res.c2017b0a2748': { sw: 'Muda:', en: 'Duration:', fr: 'Durée :' },
+  'disputeCase.sent': { sw: 'Ilitumwa', en: 'Sent', fr: 'Envoyé' },
+  'disputeCase.notSent': { sw: 'Bado haijatumwa', en: 'Not sent yet', fr: 'Pas encore envoyé' },
+  'disputeCase.firstOpened': {
+    sw: 'Ilifunguliwa kwanza',
+    en: 'First opened',
+    fr: 'Première ouverture',
+  },
+  'disputeCase.notOpened': { sw: 'Bado haijafunguliwa', en: 'Not opened yet', fr: 'Pas encore ouvert' },
+  'disputeCase.buyerRefunds': {
+    sw: 'Manunuzi ya mnunuzi huyu yaliyorudishiwa pesa',
+    en: 'Refunded purchases of this buyer',
+    fr: 'Achats remboursés de cet acheteur',
+  },
+  'disputeCase.sellerRefunds': {
+    sw: 'Mauzo ya muuzaji huyu yaliyorudishiwa pesa',
+    en: 'Refunded sales of this seller',
+    fr: 'Ventes remboursées de ce vendeur',
+  },
+  'disputeCase.refundsOf': { sw: '{{v0}} kati ya {{v1}}', en: '{{v0}} of {{v1}}', fr: '{{v0}} sur {{v1}}' },
+  'disputeCase.noAnswer': {
+    sw: 'Bado hajaandika chochote kwenye kesi hii.',
+    en: 'Has not written anything in this case yet.',
+    fr: 'N’a encore rien écrit dans ce dossier.',
+  },
+  'disputeCase.goodsFirst': {
+    sw: 'Mnunuzi anaweza kurudisha bidhaa alizonazo kwanza: omba hilo kwenye kesi kabla ya kuamua.',
+    en: 'Goods that the buyer has can be sent back first: ask for that in the case before you decide.',
+    fr: 'L’acheteur peut d’abord renvoyer les articles reçus : demandez-le dans le dossier avant de décider.',
+  },
   'lit.8edcd9faae': { sw: 'Bado hakuna ujumbe', en: 'No messages yet', fr: 'Pas encore de messages' },
   'lit.4a078068ae': {
     sw: 'Gusa kuona picha kamili',

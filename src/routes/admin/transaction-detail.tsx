@@ -1,25 +1,35 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { getTransaction, type Transaction } from '@/api/transactions';
-import Card from '@/components/Card';
+import ReasonDialog from '@/components/admin/ReasonDialog';
+import AppButton from '@/components/AppButton';
+import { useOpenCase } from '@/components/disputes/useOpenCase';
 import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
-import ReportedWork from '@/components/service/ReportedWork';
+import WorkEvidence from '@/components/service/WorkEvidence';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Skeleton from '@/components/Skeleton';
 import SummaryCard from '@/components/SummaryCard';
 import StatePill from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
+import { tellFailure } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { SHORTEST_REASON } from '@/rules/adminLimits';
+import { hasAdminPermission } from '@/rules/routeGroups';
 import { firstParam } from '@/rules/routeParams';
 import { getTransactionType } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** One protected transaction as administrators see it. Nothing is changed from here. */
+/** Where money is held for a deal that may never be done. */
+const HELD = ['payment_secured', 'shipped', 'awaiting_customer_confirmation'];
+
+/** One protected transaction as administrators see it, and the way to end one that neither party can end. */
 export default function AdminTransactionDetailScreen() {
   const id = firstParam(useLocalSearchParams().transactionId);
   const { data: transaction, ...reading } = useScreenQuery({
@@ -27,10 +37,14 @@ export default function AdminTransactionDetailScreen() {
     queryFn: () => getTransaction(id),
     enabled: Boolean(id),
   });
+  const { currentUser } = useAuth();
+  const mayOpenCase =
+    HELD.includes(transaction?.status ?? '') && hasAdminPermission(currentUser, 'disputes.handle');
   return (
     <Screen
       header={{ title: localizedCopy('adminTransactions.detail'), fallbackHref: '/admin/transactions' }}
       refresh={id ? { refreshing: reading.refreshing, onRefresh: reading.reload } : undefined}
+      footer={transaction && mayOpenCase ? <OpenCase transaction={transaction} /> : null}
     >
       {transaction ? (
         <Details transaction={transaction} />
@@ -44,6 +58,35 @@ export default function AdminTransactionDetailScreen() {
         </LoadState>
       )}
     </Screen>
+  );
+}
+
+function OpenCase({ transaction }: { transaction: Transaction }) {
+  const { t } = useContentConfig();
+  const [asked, setAsked] = useState(false);
+  const { opening, open } = useOpenCase(transaction, '/admin/dispute-detail');
+  const title = t('uiCopy.funguaMalalamikoK5192cf');
+  return (
+    <>
+      <AppButton title={title} variant="quietDanger" onPress={() => setAsked(true)} />
+      {asked ? (
+        <ReasonDialog
+          title={title}
+          message={localizedCopy('adminTransactions.reasonIsRead')}
+          confirmLabel={title}
+          least={SHORTEST_REASON.disputes}
+          most={200}
+          busy={opening}
+          onCancel={() => setAsked(false)}
+          onConfirm={({ reason }) =>
+            open(
+              { openedByRole: 'admin', caseType: 'buyer_claim', reason, description: '' },
+              tellFailure('lit.f2650d85f4', 'deep.ca307e556fdb'),
+            )
+          }
+        />
+      ) : null}
+    </>
   );
 }
 
@@ -98,7 +141,6 @@ function Details({ transaction }: { transaction: Transaction }) {
 
 function ServiceDetails({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const styles = useStyles();
   const { place, time } = useServiceFacts(transaction);
   const { serviceDetails, serviceCompletion } = transaction;
   const { serviceName, description, additionalInstructions } = serviceDetails ?? {};
@@ -118,16 +160,7 @@ function ServiceDetails({ transaction }: { transaction: Transaction }) {
           ]}
         />
       ) : null}
-      {serviceCompletion ? (
-        <ReportedWork evidence report={serviceCompletion} />
-      ) : (
-        <Card>
-          <Text accessibilityRole="header" style={styles.cardTitle}>
-            {localizedCopy('adminTransactions.evidence')}
-          </Text>
-          <Text style={styles.text}>{localizedCopy('adminTransactions.noEvidence')}</Text>
-        </Card>
-      )}
+      <WorkEvidence report={serviceCompletion} />
     </>
   );
 }
@@ -139,12 +172,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.xl,
     fontWeight: '800',
     color: colors.text,
-  },
-  cardTitle: { fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
-  text: {
-    fontSize: typography.fontSize.md,
-    lineHeight: typography.lineHeight.md,
-    color: colors.textSecondary,
   },
   small: { fontSize: typography.fontSize.xs, color: colors.textMuted },
 }));

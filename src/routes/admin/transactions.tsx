@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { getAdminTransactions, type Transaction } from '@/api/transactions';
+import { ApiError } from '@/api/core/client';
+import { getAdminTransactions, getTransaction, type Transaction } from '@/api/transactions';
 import Desk from '@/components/admin/Desk';
 import ListRow from '@/components/ListRow';
 import PeriodChoice from '@/components/PeriodChoice';
@@ -13,13 +14,16 @@ import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { reportRangeOf, usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useScreenPages } from '@/hooks/useScreenPages';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
+import { useSettled } from '@/hooks/useSettled';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { endOfDay, type DateRange } from '@/rules/periods';
 import { readTime } from '@/rules/time';
-import { getTransactionType } from '@/rules/transactions';
+import { getTransactionType, transactionNumberIn } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
 const PAGE = 100;
+const TYPING_PAUSE_MS = 300;
 
 /** Every protected transaction, by the days and words that an administrator looks for. */
 export default function AdminTransactionsScreen() {
@@ -38,14 +42,16 @@ export default function AdminTransactionsScreen() {
   );
   const range = reportRangeOf(period, now);
   const shown = range ? matching(rows, range, search) : [];
+  const numbered = useNumbered(search, rows);
 
   return (
     <Desk
       title={localizedCopy('adminTransactions.title')}
-      rows={shown}
-      reading={reading}
+      rows={numbered?.rows ?? shown}
+      reading={numbered?.reading ?? reading}
       empty={
-        range
+        numbered?.empty ??
+        (range
           ? {
               icon: '📄',
               title: localizedCopy('adminTransactions.empty'),
@@ -59,7 +65,7 @@ export default function AdminTransactionsScreen() {
                   }
                 : undefined,
             }
-          : { icon: '📅', title: localizedCopy('adminTransactions.chooseDays') }
+          : { icon: '📅', title: localizedCopy('adminTransactions.chooseDays') })
       }
       renderRow={(transaction) => <TransactionRow transaction={transaction} />}
     >
@@ -69,7 +75,7 @@ export default function AdminTransactionsScreen() {
         onChangeText={setSearch}
         placeholder={localizedCopy('adminTransactions.search')}
       />
-      {range ? (
+      {range && !numbered ? (
         <Text style={styles.range}>
           {`${writtenDay(range.from)} — ${writtenDay(range.to)}`}
           {shown.length ? ` • ${localizedCopy('adminTransactions.count', { v0: shown.length })}` : ''}
@@ -77,6 +83,29 @@ export default function AdminTransactionsScreen() {
       ) : null}
     </Desk>
   );
+}
+
+/** The deal whose number was typed whole, of whatever day; null while other words are looked for. */
+function useNumbered(search: string, loaded: readonly Transaction[]) {
+  const number = transactionNumberIn(useSettled(search, TYPING_PAUSE_MS));
+  const held = loaded.find(({ id }) => id === number);
+  const {
+    data: found,
+    error,
+    ...reading
+  } = useScreenQuery({
+    queryKey: ['adminTransaction', number],
+    queryFn: () => getTransaction(number),
+    enabled: number !== '' && !held,
+  });
+  if (!number) return null;
+  const transaction = held ?? found;
+  const missing = error instanceof ApiError && error.status === 404;
+  return {
+    rows: transaction ? [transaction] : [],
+    reading: { ...reading, error: missing ? null : error },
+    empty: { icon: '📄', title: localizedCopy('lit.e2d37f6326') },
+  };
 }
 
 function TransactionRow({ transaction }: { transaction: Transaction }) {

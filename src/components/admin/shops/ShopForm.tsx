@@ -8,7 +8,8 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-import type { useShopsDesk } from './useShopsDesk';
+import OwnerInput from './OwnerInput';
+import { ownerOf, type useShopsDesk } from './useShopsDesk';
 
 const RENT_STATES = ['trial', 'active', 'expired', 'suspended'] as const;
 
@@ -77,14 +78,13 @@ export default function ShopForm({ desk }: { desk: ReturnType<typeof useShopsDes
           label={localizedCopy('adminShops.shops.owner')}
           helperText={localizedCopy('adminShops.shops.ownerLocked')}
           editable={false}
-          value={editing.ownerUserId ?? ''}
+          value={ownerOf(editing)}
         />
       ) : (
-        <AppInput
+        <OwnerInput
+          ref={focus.of('ownerUserId')}
           label={localizedCopy('adminShops.shops.ownerOptional')}
           helperText={localizedCopy('adminShops.shops.ownerNote')}
-          autoCapitalize="none"
-          autoCorrect={false}
           value={form.ownerUserId}
           onChangeText={(ownerUserId) => change({ ownerUserId })}
         />

@@ -1,19 +1,24 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 
+import type { RegisteredUser } from '@/api/registeredUsers';
 import type { Shop } from '@/api/shops';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import { SectionCard } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { themedStyles } from '@/theme/themedStyles';
 
+import OwnerInput from './OwnerInput';
+import { findOwner } from './useOwner';
+
 type TransferCardProps = {
   shop: Shop;
   busy: string | null;
-  onTransfer: (newOwner: string, reason: string, onDone: () => void) => void;
+  onTransfer: (newOwner: RegisteredUser, reason: string, onDone: () => void) => void;
 };
 
 /** Hands a shop and its products to another seller. */
@@ -22,18 +27,26 @@ export default function TransferCard({ shop, busy, onTransfer }: TransferCardPro
   const focus = useFieldFocus<'owner' | 'reason'>();
   const [owner, setOwner] = useState('');
   const [reason, setReason] = useState('');
+  const { busy: looksUp, read } = useAction({ about: owner });
 
   function ask() {
     const title = 'adminShops.shops.transferTitle';
-    const newOwner = owner.trim();
-    if (!newOwner) return focus.refuse('owner', title, 'adminShops.shops.newOwnerMissing');
-    if (newOwner === shop.ownerUserId) return focus.refuse('owner', title, 'adminShops.shops.sameOwner');
+    const typed = owner.trim();
+    if (!typed) return focus.refuse('owner', title, 'adminShops.shops.newOwnerMissing');
     if (reason.trim().length < SHORTEST_REASON.shopsAndProducts) {
       return focus.refuse('reason', title, 'adminShops.shops.transferReasonShort');
     }
-    onTransfer(newOwner, reason.trim(), () => {
-      setOwner('');
-      setReason('');
+    void read('owner', async () => {
+      const newOwner = await findOwner(typed);
+      if (!newOwner) return () => focus.refuse('owner', title, 'adminShops.shops.nobody');
+      if (newOwner.id === shop.ownerUserId) {
+        return () => focus.refuse('owner', title, 'adminShops.shops.sameOwner');
+      }
+      return () =>
+        onTransfer(newOwner, reason.trim(), () => {
+          setOwner('');
+          setReason('');
+        });
     });
   }
 
@@ -43,12 +56,9 @@ export default function TransferCard({ shop, busy, onTransfer }: TransferCardPro
         {localizedCopy('adminShops.shops.transfer')}
       </Text>
       <Text style={styles.help}>{localizedCopy('adminShops.shops.transferHelp')}</Text>
-      <AppInput
+      <OwnerInput
         ref={focus.of('owner')}
         label={localizedCopy('adminShops.shops.newOwner')}
-        placeholder={localizedCopy('adminShops.shops.newOwnerPlaceholder')}
-        autoCapitalize="none"
-        autoCorrect={false}
         value={owner}
         onChangeText={setOwner}
       />
@@ -64,8 +74,8 @@ export default function TransferCard({ shop, busy, onTransfer }: TransferCardPro
       <AppButton
         title={localizedCopy('adminShops.shops.transferButton')}
         variant="secondary"
-        loading={busy === 'transfer'}
-        disabled={busy !== null}
+        loading={busy === 'transfer' || looksUp !== null}
+        disabled={busy !== null || looksUp !== null}
         onPress={ask}
       />
     </SectionCard>

@@ -9,6 +9,7 @@ import {
   type ShopInput,
 } from '@/api/adminShops';
 import { withRecord } from '@/api/core/paging';
+import type { RegisteredUser } from '@/api/registeredUsers';
 import type { Shop, StoreType } from '@/api/shops';
 import { useRecordForm } from '@/components/admin/useRecordForm';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -20,6 +21,7 @@ import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
 
 import { sendPicture } from './sendPicture';
+import { findOwner } from './useOwner';
 
 type ShopForm = {
   name: string;
@@ -67,7 +69,9 @@ export const useAdminShops = () =>
 /** The shops with their form, and all else that an administrator does about them. */
 export function useShopsDesk() {
   const { rows: shops, setData, ...reading } = useAdminShops();
-  const focus = useFieldFocus<'name' | 'description' | 'location' | 'phone' | 'rentDate' | 'policyReason'>();
+  const focus = useFieldFocus<
+    'name' | 'description' | 'location' | 'phone' | 'ownerUserId' | 'rentDate' | 'policyReason'
+  >();
   const [deleted, setDeleted] = useState<Shop | null>(null);
   const keep = (shop: Shop) => setData((held) => held && { ...held, items: withRecord(held.items, shop) });
   const desk = useRecordForm({
@@ -85,7 +89,7 @@ export function useShopsDesk() {
         {
           ...detailsOf(form),
           storeType: form.storeType,
-          ...(form.ownerUserId.trim() && { ownerUserId: form.ownerUserId.trim() }),
+          ...(form.ownerUserId && { ownerUserId: form.ownerUserId }),
         },
         key,
       ),
@@ -123,17 +127,27 @@ export function useShopsDesk() {
     ) {
       return focus.refuse('policyReason', title, 'adminShops.shops.policyReasonShort');
     }
-    void desk.save();
+    const owner = form.ownerUserId.trim();
+    if (editing || !owner) return void desk.save();
+    void run(
+      'save',
+      async () => {
+        const found = await findOwner(owner);
+        if (!found) return () => focus.refuse('ownerUserId', title, 'adminShops.shops.nobody');
+        return () => void desk.save({ ...form, ownerUserId: found.id });
+      },
+      tellFailure(title, 'adminShops.shops.notSaved'),
+    );
   }
 
-  function transfer(shop: Shop, newOwner: string, reason: string, onDone: () => void) {
+  function transfer(shop: Shop, newOwner: RegisteredUser, reason: string, onDone: () => void) {
     const act = () =>
       run(
         'transfer',
         async () => {
           const { shop: transferred, transferredProducts } = await adminTransferShopOwnership(
             shop.id,
-            newOwner,
+            newOwner.id,
             reason,
           );
           keep(transferred);
@@ -149,7 +163,7 @@ export function useShopsDesk() {
       );
     showAlert(
       localizedCopy('adminShops.shops.transferQuestion'),
-      localizedCopy('tpl.ef13412298', { v0: shop.name, v1: newOwner }),
+      localizedCopy('tpl.ef13412298', { v0: shop.name, v1: newOwner.fullName ?? '' }),
       [
         { text: localizedCopy('lit.7f4981c5b5'), style: 'cancel' },
         { text: localizedCopy('adminShops.shops.transferAnswer'), onPress: act },
@@ -224,6 +238,10 @@ const formOf = (shop: Shop): ShopForm => ({
 });
 
 export const dayOf = ({ rentPaidUntil }: Shop) => rentPaidUntil?.slice(0, 10) ?? '';
+
+/** Who is meant stands after the id, for most ids say nothing. */
+export const ownerOf = ({ ownerUserId, ownerName }: Shop) =>
+  [ownerUserId, ownerName].filter(Boolean).join(' • ');
 
 /** The last moment of a day; null for none. */
 const endOf = (day: string) => (day ? `${day}T23:59:59.000Z` : null);

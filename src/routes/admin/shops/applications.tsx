@@ -141,7 +141,10 @@ function ApplicationRecord({ application, busy, onApprove, onReject }: Applicati
       subtitle={application.description}
       state={{ label: status.toUpperCase(), tone: TONES[status] ?? 'muted' }}
       facts={[
-        fact('applicant', application.applicantUserId),
+        fact(
+          'applicant',
+          [application.applicantUserId, application.applicantName].filter(Boolean).join(' • '),
+        ),
         fact('type', localizedCopy(storeType === 'WHOLESALE' ? 'manual.wholesale' : 'manual.retail')),
         fact('phone', application.phone),
         fact('location', application.location),

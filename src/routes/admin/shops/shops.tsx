@@ -6,7 +6,7 @@ import ReasonDialog from '@/components/admin/ReasonDialog';
 import PolicyHistory from '@/components/admin/shops/PolicyHistory';
 import ShopForm from '@/components/admin/shops/ShopForm';
 import TransferCard from '@/components/admin/shops/TransferCard';
-import { dayOf, useShopsDesk } from '@/components/admin/shops/useShopsDesk';
+import { dayOf, ownerOf, useShopsDesk } from '@/components/admin/shops/useShopsDesk';
 import SmallButton from '@/components/admin/SmallButton';
 import { RecordCard } from '@/components/FormKit';
 import Thumbnail from '@/components/Thumbnail';
@@ -87,7 +87,7 @@ function linesOf(shop: Shop): (string | undefined)[] {
   return [
     shop.location,
     shop.phone,
-    shop.ownerUserId ? `Owner: ${shop.ownerUserId}` : localizedCopy('manual.ownerUnlinked'),
+    shop.ownerUserId ? `Owner: ${ownerOf(shop)}` : localizedCopy('manual.ownerUnlinked'),
     `${localizedCopy('manual.typeLabel')}: ${type}`,
     [
       `${localizedCopy('manual.rentLabel')}: ${shop.rentStatus ?? 'trial'}`,

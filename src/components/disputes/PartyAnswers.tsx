@@ -1,0 +1,49 @@
+import { Text, View } from 'react-native';
+
+import type { Dispute, DisputeMessage } from '@/api/disputes';
+import type { useActiveAudio } from '@/components/conversation/useActiveAudio';
+import Skeleton from '@/components/Skeleton';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { themedStyles } from '@/theme/themedStyles';
+
+import DisputeBubble from './DisputeBubble';
+
+type PartyAnswersProps = {
+  dispute: Dispute;
+  messages: readonly DisputeMessage[] | undefined;
+  audio: ReturnType<typeof useActiveAudio>;
+};
+
+const SHOWN = 3;
+
+/** The last words of whoever did not open the case: nobody decides after hearing one side alone. */
+export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersProps) {
+  const { t } = useContentConfig();
+  const styles = useStyles();
+  if (!messages) return <Skeleton count={2} />;
+  const seller = dispute.transactionType === 'service' ? 'uiCopy.mtoaHudumaK433051' : 'uiCopy.sellerKec3ef0';
+  const names = { buyer: t('uiCopy.buyerK4186c9'), seller: t(seller) };
+  return (['buyer', 'seller'] as const)
+    .filter((role) => role !== dispute.openedByRole)
+    .map((role) => {
+      const said = messages.filter(({ senderRole }) => senderRole === role).slice(-SHOWN);
+      return (
+        <View key={role} style={styles.party}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {names[role]}
+          </Text>
+          {said.map((message) => (
+            <DisputeBubble key={message.id} message={message} own={false} audio={audio} />
+          ))}
+          {said.length ? null : <Text style={styles.none}>{localizedCopy('disputeCase.noAnswer')}</Text>}
+        </View>
+      );
+    });
+}
+
+const useStyles = themedStyles(({ colors, spacing, typography }) => ({
+  party: { gap: spacing.xs },
+  title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
+  none: { fontSize: typography.fontSize.md, color: colors.textSecondary },
+}));
