@@ -249,6 +249,12 @@ describe('an enquiry about goods that can no longer be bought from this seller',
     expect(await conversation()).not.toHaveProperty('listedPrice');
   });
 
+  test('while they are sold out, people talk about them, but are offered no order', async () => {
+    await change('products/basket', { isAvailable: false });
+    expect(await open()).toMatchObject({ sendingEnabled: true });
+    expect(await conversation()).not.toHaveProperty('listedPrice');
+  });
+
   test('while chats are switched off, the goods can still be ordered', async () => {
     await change('settings/service_controls', { productEnquiryChatEnabled: false });
     expect(await conversation()).toMatchObject({ sendingEnabled: false, listedPrice: expect.any(Number) });

@@ -1,5 +1,6 @@
 import type { ChatConversation, ChatMessage } from '@/api/chats';
 import { normalizeUser } from '@/rules/accounts';
+import { isInStock } from '@/rules/productStock';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
 import type { TransactionStatus } from '@/rules/transactionStatus';
@@ -267,7 +268,8 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
     productId: chat.productId,
     productName: transaction?.product ?? product?.name ?? chat.productName,
     productImage: product?.imageUrls?.[0],
-    ...(isForSale(service, chat) && { listedPrice: product?.price }),
+    // What is sold out can be asked about, but not ordered.
+    ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
     ...(transaction && {
       transactionId: transaction.id,
       transactionType: getTransactionType(transaction),

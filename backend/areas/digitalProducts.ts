@@ -25,8 +25,9 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 
+const DAY_MS = 24 * 3600_000;
 /** How long before the seller is paid a buyer who has said nothing is reminded. */
-const REMINDER_MS = 24 * 3600_000;
+const REMINDER_MS = DAY_MS;
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {
@@ -59,7 +60,7 @@ export const digitalProducts: Area = {
     });
     rest('POST', `${owner}/codes`, { access: 'user' }, (call) => {
       const { id } = ownDigitalProduct(service, call, 'ACCESS_CODE');
-      const given = readCodes(call.body.codes, digitalSettingsOf(service));
+      const given = readCodes(service, call.account, id, call.body.codes);
       changeTerms(service, id, call);
       const goods = keptGoods(service, id);
       // One that is there already was sent before: sold twice, it would open for one buyer only.
@@ -74,7 +75,7 @@ export const digitalProducts: Area = {
       entitlement: entitlementOf(service, digitalPurchase(service, call)),
     }));
     rest('POST', `${purchase}/access`, { access: 'user' }, (call) =>
-      giveAccess(service, digitalPurchase(service, call), call.idempotencyKey),
+      giveAccess(service, digitalPurchase(service, call), call.claims.sid),
     );
     // A repeat finds the transaction as it stands.
     rest('POST', `${purchase}/confirm`, { access: 'user' }, (call) => {
@@ -95,8 +96,11 @@ function digitalPurchase(service: Service, call: Call<'user'>): TransactionRecor
   return purchase;
 }
 
-/** The same key once more counts as the same opening, but gets an address that works now. */
-function giveAccess(service: Service, purchase: TransactionRecord, key: string | null): DigitalAccessGrant {
+/**
+ * Each time an address that works now. So many phones a day keep a purchase from being passed around; after that a phone
+ * is forgotten, or whoever gets a new one could be shut out for good.
+ */
+function giveAccess(service: Service, purchase: TransactionRecord, sid: string): DigitalAccessGrant {
   const { id, productId = '', digitalProductVersionSnapshot = 1 } = purchase;
   const { deliveryStatus, disputeState } = entitlementOf(service, purchase);
   const goods = goodsOf(service).get(productId);
@@ -105,8 +109,7 @@ function giveAccess(service: Service, purchase: TransactionRecord, key: string |
   }
   const {
     firstAccessAt = service.clock.iso(),
-    downloads = 0,
-    keys = [],
+    phones = [],
     downloadLimit = 0,
   } = accessesOf(service).get(id) ?? {};
   const code = goods.codes.find(({ transactionId }) => transactionId === id)?.code;
@@ -118,16 +121,13 @@ function giveAccess(service: Service, purchase: TransactionRecord, key: string |
   const latest = goods.updatePolicy === 'LATEST_VERSION';
   const version = latest ? goods.versions.at(-1) : goods.versions[digitalProductVersionSnapshot - 1];
   if (!version) throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
-  if (key === null || !keys.includes(key)) {
-    // Nobody loses what they paid for; what the seller has added since holds for all.
-    if (downloads >= Math.max(downloadLimit, goods.downloadLimit)) {
+  const today = phones.filter(({ since }) => since > service.clock.iso(-DAY_MS));
+  if (!today.some((phone) => phone.sid === sid)) {
+    // What the seller has added since the payment holds for all.
+    if (today.length >= Math.max(downloadLimit, goods.downloadLimit)) {
       throw new Refusal(409, 'DOWNLOAD_LIMIT', USED_UP);
     }
-    noteAccess(service, id, {
-      firstAccessAt,
-      downloads: downloads + 1,
-      keys: key === null ? keys : [...keys, key],
-    });
+    noteAccess(service, id, { firstAccessAt, phones: [...today, { sid, since: service.clock.iso() }] });
   }
   return version.path
     ? { kind: 'FILE', url: service.files.address(version.path) }
@@ -224,9 +224,9 @@ const NO_ACCESS = {
   fr: 'Ce produit ne peut pas être ouvert pour le moment.',
 };
 const USED_UP = {
-  sw: 'Umefikia idadi ya juu ya kufungua bidhaa hii. Wasiliana na muuzaji.',
-  en: 'You have opened this product as often as it allows. Contact the seller.',
-  fr: 'Vous avez atteint le nombre maximal d’ouvertures. Contactez le vendeur.',
+  sw: 'Leo umeifungua kwenye simu nyingine. Ifungue huko, au hapa kesho.',
+  en: 'Today you opened this on another phone. Open it there, or here tomorrow.',
+  fr: 'Vous l’avez ouvert aujourd’hui sur un autre téléphone. Ouvrez-le là-bas, ou ici demain.',
 };
 const OTHER_DELIVERY = {
   sw: 'Bidhaa hii hufikishwa kwa njia nyingine.',

@@ -29,9 +29,10 @@ import {
   isOfRemovedCourse,
   refuseSecondPurchase,
 } from '../shared/courses/courseRecords';
-import { holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
+import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';
+import { tellSoldOut } from '../shared/shops/soldOut';
 import { requireStillAgreed } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
 import { moneyOf } from '../shared/money/currencyRates';

@@ -95,6 +95,11 @@ export const copy = {
     en: 'Please enter a tracking number or reference.',
     fr: 'Veuillez saisir un numéro de suivi ou une référence.',
   },
+  'delivery.noNumber': {
+    sw: 'Hakuna namba? Andika namba ya simu ya anayeleta mzigo.',
+    en: 'No number? Write the phone number of whoever brings it.',
+    fr: 'Pas de numéro ? Écrivez le numéro de téléphone de la personne qui l’apporte.',
+  },
   'lit.b5772b34fb': {
     sw: 'Tafadhali weka link, email, code au reference ya huduma.',
     en: 'Please enter the link, email, code, or service reference.',

@@ -16,6 +16,11 @@ export const copy = {
   'lit.b4d4d5c592': { sw: 'Ofa ya Uzinduzi', en: 'Launch Offer', fr: 'Offre de lancement' },
 
   // Create transaction screen
+  'transactions.wayToShop': {
+    sw: 'Unataka kuuza bidhaa kwa watu wote? Fungua duka: {{way}}.',
+    en: 'Do you want to sell goods to everybody? Open a shop: {{way}}.',
+    fr: 'Vous voulez vendre à tout le monde ? Ouvrez une boutique : {{way}}.',
+  },
   'lit.09bad3f62f': { sw: 'LEO', en: 'TODAY', fr: 'AUJOURD’HUI' },
   'lit.f96c7445c9': { sw: 'KESHO', en: 'TOMORROW', fr: 'DEMAIN' },
   'lit.4cca265548': { sw: 'SIKU 2', en: '2 DAYS', fr: '2 JOURS' },
