@@ -72,6 +72,11 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(books.paidIn + books.paidByPlatform).toBe(books.paidOut + books.fees + books.refunded + books.held);
   const told = action === 'request_info' ? 'dispute_decision' : 'dispute_resolved';
   expect([await noticesOf('amina', told), await noticesOf('baraka', told)]).toEqual([1, 1]);
+  // A seller may have several cases.
+  const heard = (await document('notifications')).documents.filter(
+    (notice: Record<string, unknown>) => notice.userId === 'baraka' && notice.disputeId === GOODS,
+  );
+  for (const { message } of heard) expect(message).toMatch(/^“Blenda ya lita mbili”: /);
 
   const other = await decide(action === 'approve_refund' ? 'release_payment' : 'approve_refund');
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);

@@ -24,6 +24,7 @@ import {
   roleIn,
   say,
   tellOthers,
+  tellStep,
   wordsOf,
   type DisputeNotice,
   type MessageRecord,
@@ -210,7 +211,7 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
     decision: action,
     status: final ? 'resolved' : 'open',
   });
-  tellOthers(service, dispute, admin, {
+  tellStep(service, dispute, admin, {
     type: final ? 'dispute_resolved' : 'dispute_decision',
     title: final ? CASE_CLOSED : MORE_WANTED,
     message,
