@@ -27,6 +27,11 @@ export const copy = {
   },
 
   // Seller dashboard and shipment
+  'delivery.sendBy': {
+    sw: 'Mwisho wa kutuma: {{time}}.',
+    en: 'To be sent by {{time}}.',
+    fr: 'À envoyer avant le {{time}}.',
+  },
   'lit.b336fc5587': { sw: 'WhatsApp', en: 'WhatsApp', fr: 'WhatsApp' },
   'lit.84add5b295': { sw: 'Email', en: 'Email', fr: 'E-mail' },
   'lit.c25c1dfeea': {
