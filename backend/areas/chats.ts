@@ -3,7 +3,7 @@ import { normalizeUser } from '@/rules/accounts';
 import { isInStock } from '@/rules/productStock';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { markRead, noticesOf } from '../core/notify';
@@ -303,19 +303,10 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
 
 /** How many messages somebody may write to a person who does not answer. */
 const MOST_UNANSWERED = 20;
-const PROTECTED: readonly TransactionStatus[] = [
-  'payment_secured',
-  'shipped',
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'payout_failed',
-  'disputed',
-];
-
 /** Nobody can be flooded by a stranger; while money is held, both may write as much as it takes. */
 function mustWait(service: Service, { id, type }: Chat, sender: Account): boolean {
-  const status = transactionsOf(service).get(id)?.status;
-  if (type === 'transaction_chat' && status && PROTECTED.includes(status)) return false;
+  const money = moneyOfDeal(transactionsOf(service).get(id)?.status);
+  if (type === 'transaction_chat' && (money === 'held' || money === 'on its way to the seller')) return false;
   const latest = chatMessagesOf(service)
     .filter(({ chatId }) => chatId === id)
     .slice(-MOST_UNANSWERED);
