@@ -360,6 +360,26 @@ test('a deleted account is gone for good, and its number is free again', async (
   }
 });
 
+test('after closing, no collection but these still knows the person', async () => {
+  const { headers } = await client.signIn(PHONES.asha);
+  await client.call('POST', '/api/health/cycles/start', {}, headers);
+  await client.call('DELETE', '/api/accounts/me', undefined, headers);
+
+  const knowing: string[] = [];
+  for (const name of (await client.call('GET', '/controls/documents')).body.collections) {
+    const { documents } = (await client.call('GET', `/controls/documents/${name}`)).body;
+    if (/"(uid-)?asha"|Asha Mrisho|712000014/.test(JSON.stringify(documents))) knowing.push(name);
+  }
+  // That it was there and on which phones; whom others dealt with; where money went.
+  const left = ['users', 'sessions', 'devices', 'dashboard_visits', 'celebrations', 'referrals'];
+  const others = ['transactions', 'deliveries', 'seller_earnings', 'payout_transfers', 'prelogin_cases'];
+  expect(knowing.sort()).toEqual([...left, ...others].sort());
+});
+
+test('an account that is bound to one phone opens on no other', async () => {
+  expect(await tryPin('+255712000015', '1234')).toBe('UNTRUSTED_DEVICE');
+});
+
 test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {
   const asha = (await client.signIn(PHONES.asha)).headers;
   const amina = (await client.signIn(BUYER)).headers;
