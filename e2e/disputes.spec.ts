@@ -68,6 +68,10 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
     await expect(party.getByText('Dispute Imefungwa')).toBeVisible();
     await expect(party.getByRole('textbox', { name: 'Ujumbe' })).toBeHidden();
   }
+  // The goods have to go back, and the two agree on how.
+  await press(amina, 'ANGALIA CHAT YA MUAMALA');
+  await say(amina, 'Nirudishe vipi?');
+  await expect(amina.getByText('Nirudishe vipi?', { exact: true })).toBeVisible();
   const transactions = await backend.records<{ id: string; status: string }>('transactions');
   expect(transactions.find(({ id }) => id === GOODS)?.status).toBe('refunded');
   // Each message is marked as read once by each side, not over and over while the case stays open.

@@ -315,8 +315,7 @@ function mustWait(service: Service, { id, type }: Chat, sender: Account): boolea
 
 /** The sentence for a chat in which nothing can be written; null while it is open. */
 function whyClosed(service: Service, chat: Chat): Words | null {
-  const gone = [chat.buyerId, chat.sellerId].some((id) => accountsOf(service.store).get(id)?.deleted);
-  if (gone) return ACCOUNT_CLOSED;
+  if (hasLostSomebody(service, chat)) return ACCOUNT_CLOSED;
   const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
   if (chat.type === 'product_enquiry') {
     if (isOver(service, chat)) return currentWords(service, 'chat.closed.message');
@@ -326,6 +325,10 @@ function whyClosed(service: Service, chat: Chat): Words | null {
   if (!transactionChatEnabled) return SWITCHED_OFF;
   return isOver(service, chat) ? DEAL_OVER : null;
 }
+
+/** Whether one of the two has closed the account. */
+const hasLostSomebody = ({ store }: Service, { buyerId, sellerId }: Chat) =>
+  [buyerId, sellerId].some((id) => accountsOf(store).get(id)?.deleted);
 
 /** An enquiry ends when its shop gets another owner: buyers then talk to that one. */
 function isOver(service: Service, chat: Chat): boolean {
@@ -339,6 +342,7 @@ function isOver(service: Service, chat: Chat): boolean {
 
 /** A shop that is closed for a while still sells its goods; one that administrators took down does not. */
 function isForSale(service: Service, chat: Chat): boolean {
+  if (hasLostSomebody(service, chat)) return false;
   const shop = shopOfChat(service, chat);
   const product = productsOf(service).get(chat.productId ?? '');
   return shop !== undefined && !isTakenDown(shop) && product?.isActive !== false && !isOver(service, chat);

@@ -394,6 +394,9 @@ describe('the assistant', () => {
   test.each([
     ['Je, nikimlipa muuzaji moja kwa moja malipo yangu ni salama?', '“Ongea na support agent”'],
     ['The agent wants me to pay outside the app', '“Ongea na support agent”'],
+    ['Muuzaji anataka nimtumie pesa kwa namba yake', 'Lipa ndani ya app pekee'],
+    ['Pesa imekatwa lakini muamala haujabadilika', '“Ongea na support agent”'],
+    ['Risiti yangu iko wapi?', '“Ongea na support agent”'],
     ['Nataka kurudishiwa pesa yangu, lini?', '“OMBA REFUND”'],
     ['Muuzaji hajatuma mzigo', '“OMBA REFUND”'],
     ['My parcel came broken', '“OMBA REFUND”'],
@@ -404,6 +407,7 @@ describe('the assistant', () => {
     ['Nimelipa mara mbili', 'Support inaweza kukusaidia'],
     ['I sent the money to the wrong number', 'Support inaweza kukusaidia'],
     ['Nimetapeliwa', 'Support inaweza kukusaidia'],
+    ['I confirmed by mistake', 'Support inaweza kukusaidia'],
     ['Nataka kurudishiwa pesa, muamala vmk3p7q2wxy', 'Support inaweza kukusaidia'],
   ])('%s – %s', async (message, answer) => {
     const { reply, action } = await ask(message, 'one');
