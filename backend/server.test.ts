@@ -1,4 +1,4 @@
-import { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -33,6 +33,31 @@ test('a setting that is younger than the kept records begins with its first valu
   await second.close();
 });
 
+test('a payout number that was taken for one of another country is forgotten, and no money goes there', async () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
+  const first = await startForTest({ dataFile });
+  const { call } = first.client;
+  const records = '/controls/documents';
+  const profile = { mode: 'mobile', provider: 'mpesa', accountNumber: '712000006', accountName: 'Wanjiru' };
+  await call('PUT', `${records}/payout_profiles/wanjiru`, profile);
+  await call('PATCH', `${records}/users/wanjiru`, { payoutConfigured: true });
+  // Her sale is being paid out when the service stops.
+  await call('PATCH', `${records}/seller_earnings/VMDEMO016`, {
+    sellerId: 'wanjiru',
+    status: 'payout_processing',
+  });
+  await first.close();
+
+  const second = await startForTest({ dataFile });
+  const read = async (path: string) => (await second.client.call('GET', `${records}/${path}`)).body;
+  expect(await read('users/wanjiru')).toMatchObject({ payoutConfigured: false });
+  expect(await read('seller_earnings/VMDEMO016')).toMatchObject({ status: 'held', waitsFor: 'profile' });
+  const kept = (await read('payout_profiles')).documents.map(({ id }: { id: string }) => id);
+  expect(kept).toContain('baraka');
+  expect(kept).not.toContain('wanjiru');
+  await second.close();
+});
+
 test('a service that is killed remembers all that it has answered', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
   const killed = await startForTest({ dataFile: join(folder, 'data.json') });
@@ -44,6 +69,32 @@ test('a service that is killed remembers all that it has answered', async () => 
 
   // The last line of the journal was being written.
   appendFileSync(join(left, 'data.json.journal'), '{"aheadMs":0,"chan');
+  const next = await startForTest({ dataFile: join(left, 'data.json') });
+  const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
+  expect(body.preferredLanguage).toBe('fr');
+  await next.close();
+});
+
+test('a service whose disk was full for a moment starts again, and remembers what it has answered since', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+  const { headers } = await killed.client.signIn(PHONES.amina);
+  const save = (preferredLanguage: string) =>
+    killed.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage }, headers);
+  const { appendFileSync: append } = fs;
+  const full = jest.spyOn(fs, 'appendFileSync').mockImplementation((path, line) => {
+    append(path, String(line).slice(0, 20));
+    throw new Error('ENOSPC: no space left on device');
+  });
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  expect((await save('en')).status).toBe(500);
+  full.mockRestore();
+  report.mockRestore();
+  expect((await save('fr')).status).toBe(200);
+  const left = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  cpSync(folder, left, { recursive: true });
+  await killed.close();
+
   const next = await startForTest({ dataFile: join(left, 'data.json') });
   const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
   expect(body.preferredLanguage).toBe('fr');

@@ -1,4 +1,5 @@
 import type { Backend } from './server';
+import { hashSecret } from './shared/people/credentials';
 import { PHONES, startForTest, type TestClient } from './testClient';
 
 const { amina: BUYER, rehema: ADMIN, zawadi: EDITOR, salma: TEMPORARY } = PHONES;
@@ -77,6 +78,28 @@ test('one device cannot try a PIN on account after account, nor guess the ticket
   expect(await guess('VMR-123456')).toBeUndefined();
 });
 
+test('a script that tries one PIN on number after number, each time as a new phone, is slowed down', async () => {
+  const { device } = await client.signIn(BUYER);
+  const numbers = Array.from({ length: 300 }, (_none, n) => `+255755000${100 + n}`);
+  const answers = await Promise.all(numbers.map((phone) => tryPin(phone, '1234')));
+  expect(new Set(answers)).toEqual(new Set(['ACCOUNT_NOT_FOUND']));
+  const next = async () => [await tryPin(PHONES.baraka, '0000'), await tryPin(PHONES.baraka, '1234')];
+  expect(await next()).toEqual(['TOO_MANY_TRIES', 'TOO_MANY_TRIES']);
+  await advance(MINUTE);
+  expect(await next()).toEqual(['INVALID_PIN', 'TOO_MANY_TRIES']);
+  expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
+});
+
+test('nobody gets a new PIN that strangers try first', async () => {
+  const { headers } = await client.signIn(BUYER);
+  const change = async (newPin: string) => {
+    const pins = { newPin, confirmPin: newPin, currentPin: '1234' };
+    return (await client.call('POST', '/api/pin-auth/change', pins, headers)).body.code ?? 'done';
+  };
+  for (const pin of ['1234', '1212', '1122', '0000', '7777']) expect(await change(pin)).toBe('PIN_EASY');
+  expect(await change('1221')).toBe('done');
+});
+
 test('who knows the ticket of a recovery cannot find out its number from many devices', async () => {
   await approveRecovery('+255655000009');
   const guess = async (phone: string) => {
@@ -108,6 +131,33 @@ test('who knows a number and guesses PINs cannot lock its owner out', async () =
   expect(await tryPin(BUYER, '1234')).toBe('PIN_TEMPORARILY_LOCKED');
 });
 
+test('wrong PINs on a stolen phone lock that phone alone, at the sign-in as in the app', async () => {
+  const [stolen, own] = [await client.signIn(BUYER), await client.signIn(BUYER)];
+  const show = async ({ headers }: typeof own, pin: string) =>
+    (await client.call('POST', '/api/pin-auth/reauthenticate', { pin }, headers)).body.code ?? 'right';
+  for (let miss = 0; miss < 3; miss += 1) {
+    await tryPin(BUYER, '0000', stolen.device);
+    await show(stolen, '0000');
+  }
+  expect([await tryPin(BUYER, '1234', stolen.device), await show(stolen, '1234')]).toEqual([
+    'PIN_TEMPORARILY_LOCKED',
+    'PIN_TEMPORARILY_LOCKED',
+  ]);
+  expect([
+    await tryPin(BUYER, '1234', own.device),
+    await show(own, '1234'),
+    await tryPin(BUYER, '1234'),
+  ]).toEqual(['signed in', 'right', 'signed in']);
+});
+
+test('who knew the PIN of before gets no more tries from the many phones that they signed in on', async () => {
+  const phones = [];
+  for (let phone = 0; phone < 14; phone += 1) phones.push((await client.signIn(BUYER)).device);
+  const answers = [];
+  for (const phone of phones) answers.push(await tryPin(BUYER, '0000', phone));
+  expect(answers.slice(-2)).toEqual(['PIN_TEMPORARILY_LOCKED', 'PIN_TEMPORARILY_LOCKED']);
+});
+
 test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
   const { device } = await client.signIn(BUYER);
   await client.call('POST', '/api/phone-aliases/lookup', { phone: '+255755000099' });
@@ -124,8 +174,9 @@ test('others in the same mobile network cannot keep a phone out that has opened 
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
-  const other = await client.signIn(TEMPORARY);
-  const { headers, device } = await client.signIn(TEMPORARY);
+  await client.call('PATCH', '/controls/documents/credentials/salma', { pinHash: hashSecret('7391') });
+  const other = await client.signIn(TEMPORARY, '7391');
+  const { headers, device } = await client.signIn(TEMPORARY, '7391');
   expect((await client.call('GET', '/api/accounts/session', undefined, headers)).body.code).toBe(
     'PIN_CHANGE_REQUIRED',
   );
@@ -139,12 +190,14 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
         headers,
       )
     ).body;
+  // Whoever gave out the temporary one would get in with it later.
+  expect((await change('7391')).code).toBe('PIN_UNCHANGED');
   const own = await client.openCloud((await change('4821')).customToken);
   const account = await client.call('GET', '/api/accounts/session', undefined, own.headers);
   expect(account.body).toMatchObject({ id: 'salma', pinConfigured: true });
   // The same change may come again, since its answer can get lost; another one is somebody else's.
   expect((await change('4821')).customToken).toBeDefined();
-  expect((await change('1111')).code).toBe('INVALID_PIN');
+  expect((await change('1112')).code).toBe('INVALID_PIN');
   // Another phone that came in with the temporary PIN is a stranger's: its guesses do not lock the owner out.
   for (let miss = 0; miss < 3; miss += 1) await tryPin(TEMPORARY, '0000', other.device);
   expect(await tryPin(TEMPORARY, '4821', device)).toBe('signed in');
@@ -187,6 +240,31 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
   expect((await read()).status).toBe(401);
   await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, there.headers);
   expect((await read()).status).toBe(200);
+});
+
+test('an owner hears once of each new phone, second number and PIN, but not of the first phone', async () => {
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents
+      .filter(({ userId, type }: Record<string, string>) => userId === 'amina' && type === 'system')
+      .map(({ message }: Record<string, string>) => message!.split('.')[0]);
+  };
+  const owner = await client.signIn(BUYER);
+  await tryPin(BUYER, '1234', owner.device);
+  expect(await told()).toEqual([]);
+
+  const { headers, device } = await client.signIn(BUYER);
+  await tryPin(BUYER, '1234', device);
+  const second = { ...device, phone: '+255754321098', pin: '1234' };
+  for (let time = 0; time < 2; time += 1)
+    await client.call('POST', '/api/pin-auth/secondary', second, headers);
+  const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
+  for (let time = 0; time < 2; time += 1) await client.call('POST', '/api/pin-auth/change', pins, headers);
+  expect(await told()).toEqual([
+    'Akaunti yako imefunguliwa kwenye simu mpya',
+    expect.stringMatching(/098 sasa inaweza kuingia kwenye akaunti yako$/),
+    'PIN yako imebadilishwa',
+  ]);
 });
 
 test('who has signed out on a phone is signed out there, and nowhere else', async () => {
@@ -384,12 +462,19 @@ describe('the administrators’ panel', () => {
     expect(await refresh(headers, panelToken)).toBe('ADMIN_PERMISSION_DENIED');
   });
 
-  test('its password stands in for a locked PIN, on the device that asked', async () => {
-    const own = (await client.signIn(ADMIN)).device;
+  test('cannot be guessed on by whoever changes the PIN', async () => {
+    const { headers } = await client.signIn(ADMIN);
+    for (let miss = 0; miss < 5; miss += 1) await unlock(headers, '12345678');
+    const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
+    expect((await client.call('POST', '/api/pin-auth/change', pins, headers)).status).toBe(200);
+    expect((await unlock(headers)).code).toBe('ADMIN_PANEL_LOCKED');
+  });
+
+  test('its password stands in for a PIN that is locked on the device, and on that device alone', async () => {
+    const { device } = await client.signIn(ADMIN);
     for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000');
     expect(await tryPin(ADMIN, '0000')).toBe('PIN_TEMPORARILY_LOCKED');
-    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', own);
-    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', device);
     const login = await client.call('POST', '/api/pin-auth/login', { ...device, phone: ADMIN, pin: '1234' });
     expect(login.body.code).toBe('ADMIN_PANEL_PASSWORD_REQUIRED');
 

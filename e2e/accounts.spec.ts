@@ -119,6 +119,7 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await enterPin(page, '1234');
   await page.getByLabel('PIN mpya', { exact: true }).fill('2468');
   await page.getByLabel('Thibitisha PIN mpya').fill('2468');
+  await backend.control('POST', '/next', { path: '/pin-auth/temporary/change', lose: true });
   await press(page, 'WEKA PIN NA ENDELEA');
   await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
   await press(page, 'ENDELEA');
@@ -126,10 +127,13 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
 });
 
 test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {
-  const lock = { misses: 9, lockedUntil: '2100-01-01T00:00:00.000Z' };
-  await backend.control('PATCH', '/documents/credentials/rehema', lock);
-  const page = await person('Rehema');
-  await page.goto('/auth/login');
+  const page = await person('Rehema', PHONES.rehema);
+  await page.goto('/profile');
+  await press(page, 'LOGOUT');
+  await page.getByRole('alert').getByRole('button', { name: 'LOGOUT' }).click();
+  const [phone] = await backend.records<{ id: string }>('devices');
+  const tries = { [phone!.id]: { misses: 9, lockedUntil: '2100-01-01T00:00:00.000Z' } };
+  await backend.control('PATCH', '/documents/credentials/rehema', { tries });
   await enterPhone(page, '0712000008');
   await enterPin(page, '1234');
   await page.getByLabel('Password ya Admin Panel').fill('not-the-password');

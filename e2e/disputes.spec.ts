@@ -147,7 +147,7 @@ test('a provider whose customer says nothing asks for the money once the review 
   // Once the customer has accepted the work, there is nothing left to ask for.
   const work = '/documents/transactions/VMDEMO020';
   await backend.control('PATCH', work, { status: 'completed' });
-  await expect(emmanuel.getByRole('button', { name: 'OMBA MALIPO' })).toBeHidden();
+  await expect(emmanuel.getByRole('button', { name: 'OMBA MALIPO', exact: true })).toBeHidden();
   await backend.control('PATCH', work, { status: 'awaiting_customer_confirmation' });
   await press(emmanuel, 'Mteja hasemi chochote');
   await press(emmanuel, 'OMBA MALIPO');

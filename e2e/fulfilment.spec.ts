@@ -48,7 +48,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(amina, 'LIPA TZS 152,000');
   await press(amina, 'Endelea Kulipa');
 
-  await openNotice(baraka, 'Pesa ya Simu ya mkononi');
+  await openNotice(baraka, 'kwa ajili ya “Simu ya mkononi”');
   await baraka.getByRole('button', { name: 'Bidhaa za Kushikika', exact: true }).dblclick();
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
@@ -58,7 +58,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await press(baraka, 'Thibitisha Kutuma');
   await expect(baraka.getByText('TZS 146,550')).toBeVisible();
 
-  await openNotice(amina, 'ametuma Simu ya mkononi');
+  await openNotice(amina, 'ametuma “Simu ya mkononi”');
   await expect(amina.getByText('SB-77')).toBeVisible();
   await pressTwice(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');
@@ -70,7 +70,7 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   await amina.getByRole('radio', { name: 'Nyota 5' }).click();
   await pressTwice(amina, 'HIFADHI RATING');
   await press(amina, 'OK');
-  await openNotice(baraka, 'amethibitisha Simu ya mkononi');
+  await openNotice(baraka, 'amethibitisha “Simu ya mkononi”');
   await press(baraka, 'TOA MAONI');
   await baraka.getByRole('radio', { name: 'Nyota 4' }).click();
   await press(baraka, 'HIFADHI RATING');
@@ -80,13 +80,36 @@ test('a product goes from hand to hand, and its seller is paid what was promised
   expect(await timesSent(backend, /ratings$/)).toBe(2);
 });
 
+test('a buyer says where to deliver, and a seller who cannot send says so, from the screens on which they wait', async ({
+  person,
+}) => {
+  const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
+  const write = async (page: Page, words: string) => {
+    await page.getByRole('textbox', { name: 'Ujumbe' }).fill(words);
+    await press(page, 'Tuma ujumbe');
+  };
+
+  await amina.goto('/activity');
+  await amina.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
+  await press(amina, 'CHAT NA MUUZAJI');
+  await write(amina, 'Niletee Sinza, piga 0712 000 001');
+
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
+  await press(baraka, 'Bidhaa za Kushikika');
+  await press(baraka, 'NITATUMA MWENYEWE');
+  await press(baraka, 'Siwezi Kutuma');
+  await expect(baraka.getByText('Niletee Sinza, piga 0712 000 001', { exact: true })).toBeVisible();
+  await write(baraka, 'Samahani, zimeisha.');
+  await expect(amina.getByText('Samahani, zimeisha.', { exact: true })).toBeVisible();
+});
+
 test('an agent who does not come gives way to another, whose fare comes out of the earnings', async ({
   backend,
   person,
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
 
-  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'VUMARO INISAIDIE KUTUMA');
   await baraka.getByLabel('Upo wapi?').fill('Kariakoo');
@@ -110,21 +133,25 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await baraka.getByRole('button', { name: 'SAWA' }).click();
   await expect(baraka).toHaveURL(/\/dashboard$/);
 
-  await openTransaction(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await baraka.getByRole('button', { name: /Vumaro Delivery/ }).click();
   await expect(baraka.getByText('Juma Hassan', { exact: true })).toBeVisible();
   const { deliveryId } = await backend.control('GET', '/documents/transactions/VMDEMO001');
   await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'expire' });
   await press(baraka, 'CHAGUA AGENT MWINGINE');
-  await expect(baraka.getByText('Musa Mfinanga')).toBeVisible();
-  await expect(baraka.getByText('Juma Hassan')).toBeHidden();
-  await press(baraka, 'CHAGUA');
+  // Whoever did not come may have the parcel all the same, so he stands last.
+  await expect(baraka.getByText(/^(Juma Hassan|Musa Mfinanga|Alikuwa na kazi hii.*)$/)).toHaveText([
+    'Musa Mfinanga',
+    'Juma Hassan',
+    /hakuchukua mzigo/,
+  ]);
+  await baraka.getByRole('button', { name: 'CHAGUA', exact: true }).first().click();
   await baraka.getByRole('alert').getByRole('button').click();
 
   await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'pickup' });
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);
   // 65,000 less 1,625 for the payout and 5,000 for the way.
-  await expect(baraka.getByText('TZS 58,375')).toBeVisible();
+  await expect(baraka.getByText('TZS 58,375', { exact: true })).toBeVisible();
 
   await openNotice(amina, 'Redio ya Bluetooth');
   await press(amina, 'THIBITISHA KUPOKEA');
@@ -142,7 +169,11 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
     person('Emmanuel', PHONES.emmanuel),
   ]);
 
-  await openTransaction(emmanuel, 'Pesa ya Kupaka rangi nyumba');
+  await openTransaction(emmanuel, 'kwa ajili ya “Kupaka rangi nyumba”');
+  await expect(emmanuel.getByText('TZS 320,000')).toBeVisible();
+  await press(emmanuel, 'NIMEKAMILISHA KAZI');
+  await press(emmanuel, 'OK');
+  await expect(emmanuel.getByLabel('Maelezo ya kazi')).toBeFocused();
   await emmanuel.getByLabel('Maelezo ya kazi').fill('Kuta zote zimepakwa rangi mara mbili.');
   await press(emmanuel, 'NIMEKAMILISHA KAZI');
   await emmanuel.getByRole('alert').getByText('angalau picha 1').waitFor();
@@ -176,6 +207,11 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
   await expect(emmanuel.getByText('Umelipwa TZS 312,960')).toBeVisible();
+  // What was paid and what was handed over can be looked up later.
+  await press(amina, 'ANGALIA RISITI');
+  await expect(amina.getByText('VM-PAY-VMDEMO018')).toBeVisible();
+  await press(amina, 'FUNGA');
+  await expect(amina.getByText('Kuta zote zimepakwa rangi mara mbili.')).toBeVisible();
 });
 
 for (const { outcome, told, leadsTo } of [
@@ -190,10 +226,10 @@ for (const { outcome, told, leadsTo } of [
     await Promise.all([signIn(amina, PHONES.amina), signIn(baraka, PHONES.baraka)]);
     await backend.control('POST', '/payouts', { outcome });
 
-    await openTransaction(amina, 'ametuma Pasi ya umeme');
+    await openTransaction(amina, 'ametuma “Pasi ya umeme”');
     await press(amina, 'THIBITISHA KUPOKEA');
     await press(amina, 'THIBITISHA');
-    await openNotice(baraka, 'amethibitisha Pasi ya umeme');
+    await openNotice(baraka, 'amethibitisha “Pasi ya umeme”');
     // The buyer's app waits a minute and a half for a payment provider that says nothing.
     if (outcome === 'silent') await amina.clock.fastForward('01:31');
     await expect(amina.getByRole('alert').getByText(told)).toBeVisible();
@@ -215,7 +251,7 @@ test('a provider whose payout failed is not announced as paid', async ({ backend
 
 test('a confirmation whose answer got lost counts, and pays once', async ({ backend, person }) => {
   const amina = await person('Amina', PHONES.amina);
-  await openTransaction(amina, 'ametuma Pasi ya umeme');
+  await openTransaction(amina, 'ametuma “Pasi ya umeme”');
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await press(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');

@@ -20,7 +20,7 @@ test('somebody with 200 purchases and one old sale finds every one of them', asy
   }
   await expect(rows(page)).toHaveCount(201);
   await expect(more).toBeHidden();
-  await expect(rows(page).last()).toHaveAccessibleName(/^Mchele kilo 5, Asha Mrisho/);
+  await expect(rows(page).last()).toHaveAccessibleName(/^Mchele kilo 5, Baraka Electronics/);
 });
 
 test('a period shows its own transactions, and looks for those of long ago by itself', async ({ person }) => {

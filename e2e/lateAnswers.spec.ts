@@ -77,12 +77,12 @@ test('a seller who opens another transaction stays there, and hears once of what
     .first()
     .click();
   await expect(page).toHaveURL(/\/notifications$/);
-  await open('Pesa ya Redio ya Bluetooth');
+  await open('kwa ajili ya “Redio ya Bluetooth”');
   await press(page, 'Bidhaa za Kushikika');
   await slowDown(page);
   await press(page, 'VUMARO INISAIDIE KUTUMA');
   await page.goBack();
-  await open('Pesa ya Simu ya kitufe');
+  await open('kwa ajili ya “Simu ya kitufe”');
   await staysAt(page, /\/seller$/);
 
   await press(page, 'Bidhaa za Kushikika');
@@ -97,7 +97,7 @@ test('a seller who opens another transaction stays there, and hears once of what
   await expect(page.getByRole('alert')).toContainText('Imesitishwa.');
   await press(page, 'OK');
 
-  await open('Pesa ya Redio ya Bluetooth');
+  await open('kwa ajili ya “Redio ya Bluetooth”');
   await page.goBack();
   await staysAt(page, /\/messages$/);
 });

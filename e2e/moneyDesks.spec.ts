@@ -82,7 +82,7 @@ test('recovery sends a failed payout again, and both parties see where their mon
     await buyer.getByRole('tab', { name: 'MWEZI' }).click();
     await expect(buyer.getByRole('button', { name: /^Meza ya kompyuta/ })).toContainText(state);
   };
-  await buyerReads('Payout failed');
+  await buyerReads('Payout haijakamilika');
 
   await openPanel(admin);
   // A list that could not be read is not an empty one.
@@ -104,9 +104,9 @@ test('recovery sends a failed payout again, and both parties see where their mon
   await press(admin, 'OK');
   await expect(admin.getByText('release_processing → completed')).toBeVisible();
 
-  await buyerReads('Completed');
+  await buyerReads('Imekamilika');
   await seller.goto('/notifications');
-  await expect(seller.getByText('Malipo yako ya Meza ya kompyuta yametumwa.')).toBeVisible();
+  await expect(seller.getByText('Malipo yako ya “Meza ya kompyuta” yametumwa.')).toBeVisible();
 });
 
 test('a commission is reversed only with the code of the authenticator, and leaves the partner’s balance', async ({

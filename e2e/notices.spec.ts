@@ -90,7 +90,7 @@ test('behind a notice, each screen keeps its own transaction', async ({ backend,
 test('what was typed behind a notice is still there', async ({ backend, person }) => {
   const provider = await person('provider', PHONES.emmanuel);
   await provider.goto('/notifications');
-  await provider.getByText('Pesa ya Kupaka rangi nyumba').click();
+  await provider.getByText('kwa ajili ya “Kupaka rangi nyumba”').click();
   const report = provider.getByLabel('Maelezo ya kazi');
   await report.fill('Kuta zote zimepakwa rangi.');
 

@@ -81,6 +81,8 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   }
   await pay(buyer);
   await says(buyer, 'Angalia Simu Yako');
+  // Whoever waits in vain sees whether the number was mistyped.
+  await expect(buyer.getByText('+255 712 000 001').filter({ visible: true })).toBeVisible();
   // Back at the payment, nothing asks for the money once more, and its arrival shows.
   await buyer.goBack();
   // Two moves to one screen within half a second count as a double press.
@@ -93,7 +95,7 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
 
   await saysProtected(buyer);
   const row = seller.getByRole('button', { name: new RegExp(`^${PRODUCT}`) });
-  await expect(row).toContainText('Payment secured');
+  await expect(row).toContainText('Malipo yamelindwa');
   expect(await transactionsOf(backend)).toMatchObject([{ total: 152_000, status: 'payment_secured' }]);
 
   // The phone's back button leads to where the purchase began, past the form that was paid for.
@@ -477,7 +479,7 @@ test('an old notice does not sell again what was paid for since', async ({ perso
 
   const tryAgain = async () => {
     await page.goto('/notifications');
-    await page.getByRole('button', { name: `Malipo ya ${PRODUCT} hayakufanikiwa` }).click();
+    await page.getByRole('button', { name: `Malipo ya “${PRODUCT}” hayakufanikiwa` }).click();
     await says(page, 'Malipo Hayajakamilika');
     await expect(page.getByText(PRODUCT, { exact: true }).filter({ visible: true })).toBeVisible();
     await press(page, 'JARIBU TENA');

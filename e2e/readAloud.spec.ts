@@ -28,7 +28,7 @@ test('a buyer who sees nothing pays the right one of two sellers the right sum, 
   await expect(amina.getByRole('dialog')).toHaveAccessibleDescription(/TZS\s152,000/);
   await press(amina, 'Endelea Kulipa');
 
-  await baraka.getByRole('status').getByText('Pesa ya Taa ya sola').click();
+  await baraka.getByRole('status').getByText('kwa ajili ya “Taa ya sola”').click();
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'NITATUMA MWENYEWE');
   await press(baraka, 'Kesho');
@@ -37,7 +37,7 @@ test('a buyer who sees nothing pays the right one of two sellers the right sum, 
   await press(baraka, 'NIMETUMA TAYARI');
   await press(baraka, 'Thibitisha Kutuma');
 
-  await amina.getByRole('status').getByText('ametuma Taa ya sola').click();
+  await amina.getByRole('status').getByText('ametuma “Taa ya sola”').click();
   // The day on which it should have arrived goes by.
   const sold = (await backend.records<{ id: string; product: string }>('transactions')).find(
     ({ product }) => product === 'Taa ya sola',

@@ -54,7 +54,7 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await press(rukia, 'LIPA TZS 66,500');
   await press(rukia, 'Endelea Kulipa');
 
-  await openNotice(baraka, 'Pesa ya Redio ya Bluetooth');
+  await openNotice(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'VUMARO INISAIDIE KUTUMA');
   await fillAll(baraka, { 'Upo wapi?': 'Kariakoo', 'Mzigo unaenda wapi?': 'Dodoma' });
@@ -70,7 +70,7 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await press(baraka, 'TUMA ODA');
   await press(baraka, 'SAWA');
 
-  await openNotice(juma, 'Una mzigo wa kuchukua: Redio');
+  await openNotice(juma, 'Una mzigo wa kuchukua: “Redio”');
   await juma.getByRole('button', { name: 'KAZI MPYA' }).click();
   await juma.getByRole('button', { name: 'Redio' }).click();
   await fillAll(juma, { 'Nauli ya Delivery (TZS)': '5000' });
@@ -82,7 +82,7 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await press(juma, 'NIMESHACHUKUA MZIGO');
   await press(juma, 'NDIYO');
 
-  await openNotice(rukia, 'Agent amechukua Redio ya Bluetooth');
+  await openNotice(rukia, 'Agent amechukua “Redio ya Bluetooth”');
   // The answer gets lost, and the session locks before the app can look up what became of it.
   await backend.control('POST', '/next', { method: 'POST', path: '/payouts/seller', lose: true });
   await backend.control('POST', '/next', {
@@ -99,12 +99,12 @@ test('a stranger opens a shared product, and it ends with goods received, everyb
   await press(rukia, 'RUDI DASHBOARD');
   await rukia.getByRole('button', { name: 'Activity' }).filter({ visible: true }).click();
   await rukia
-    .getByRole('button', { name: /Redio ya Bluetooth.*Completed/s })
+    .getByRole('button', { name: /Redio ya Bluetooth.*Imekamilika/s })
     .filter({ visible: true })
     .click();
 
   await baraka.goto('/notifications');
-  await baraka.getByText('amethibitisha Redio ya Bluetooth').click();
+  await baraka.getByText('amethibitisha “Redio ya Bluetooth”').click();
   for (const page of [rukia, baraka]) {
     await press(page, 'TOA MAONI');
     await page.getByRole('radio', { name: 'Nyota 5' }).click();

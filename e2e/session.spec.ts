@@ -177,7 +177,7 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
 }) => {
   const page = await person('a buyer', PHONES.amina);
   await open(page, '/notifications');
-  await page.getByText('ametuma Pasi ya umeme').first().click();
+  await page.getByText('ametuma “Pasi ya umeme”').first().click();
   await page.getByRole('button', { name: 'THIBITISHA KUPOKEA' }).click();
   await backend.control('POST', '/session-expired', { userId: 'amina' });
   // The lock comes while the question is still fading away.

@@ -42,6 +42,17 @@ test('a screen whose code got lost on a bad line opens by itself once the line i
   await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible();
 });
 
+test('a page that is older than the app on the server goes on to the next screen by itself', async ({
+  person,
+}) => {
+  const page = await person('visitor');
+  await page.clock.install();
+  await page.clock.fastForward('01:00');
+  await page.route(/\/login-\w+\.js/, (route) => route.fulfill({ status: 404 }), { times: 4 });
+  await page.getByRole('button', { name: 'Endelea' }).click();
+  await expect(page.getByRole('heading', { name: 'Karibu Sana' })).toBeVisible({ timeout: 15_000 });
+});
+
 test('who has signed in stays so, and opens any screen by its address', async ({ person, backend }) => {
   const page = await person('buyer', PHONES.amina);
   await expect(page).toHaveURL('/dashboard');

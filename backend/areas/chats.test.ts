@@ -28,7 +28,6 @@ test('a repeated message is written once; it tells the other side and is unread 
   const send = () => as('amina', 'POST', `${CHAT}/messages`, { body: 'Nambari yangu ni 0712 345 678' }, 'k1');
   const [first, second] = [await send(), await send()];
   expect(second.body).toEqual(first.body);
-  expect(first.body.safetyWarning).toBe(true);
 
   const unread = async () => {
     const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
@@ -54,6 +53,22 @@ test('a repeated message is written once; it tells the other side and is unread 
   expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
 });
 
+test.each<[words: string, inDeal: boolean, inEnquiry: boolean]>([
+  ['Niletee Sinza, nipigie 0712 345 678', false, true],
+  ['Nimelipa kwa 0712-345-678, nasubiri mzigo', false, true],
+  ['Lipa kwa 0712 345 678 nikupe punguzo', true, true],
+  ['Unilipe moja kwa moja: +255 712 345 678', true, true],
+  ['Payez au 0712345678', true, true],
+  ['Nitumie OTP uliyopokea', true, true],
+  ['Lipa hapa Vumaro', false, false],
+])('%p warns in a deal: %p, before one: %p', async (body, inDeal, inEnquiry) => {
+  const opened = await as('grace', 'POST', '/chats/product-enquiries/open', { productId: 'speaker' });
+  const enquiry = `/chats/product-enquiries/${opened.body.conversation.id}`;
+  const warns = async (person: Person, chat: string) =>
+    (await as(person, 'POST', `${chat}/messages`, { body }, body)).body.safetyWarning;
+  expect([await warns('amina', CHAT), await warns('grace', enquiry)]).toEqual([inDeal, inEnquiry]);
+});
+
 test('pages run oldest first and lead back to the first message', async () => {
   for (const body of ['tatu', 'nne', 'tano']) await as('amina', 'POST', `${CHAT}/messages`, { body }, body);
   const page = async (before = '') =>
@@ -74,13 +89,65 @@ test('pages run oldest first and lead back to the first message', async () => {
   });
 });
 
-test('a chat is closed to outsiders, and to everybody once its transaction is over', async () => {
+test('only what was on a screen counts as read, whoever wrote last', async () => {
+  const say = (person: Person, body: string) => as(person, 'POST', `${CHAT}/messages`, { body }, body);
+  const look = () => as('baraka', 'GET', `${CHAT}/messages`);
+  const unread = async () => (await as('baraka', 'GET', CHAT)).body.conversation.unread;
+  const unseen = async () =>
+    ((await client.call('GET', '/controls/documents/notifications')).body.documents as NotificationRecord[])
+      .filter(
+        ({ userId, conversationId, read }) => userId === 'baraka' && conversationId === 'VMDEMO001' && !read,
+      )
+      .map(({ message }) => message);
+
+  await say('amina', 'Mzigo umefika stendi');
+  await look();
+  await say('amina', 'Njoo na 5,000, gate 4');
+  await as('baraka', 'POST', `${CHAT}/read`);
+  expect(await unread()).toBe(true);
+  expect(await unseen()).toEqual(['Amina Mushi: Njoo na 5,000, gate 4']);
+  await say('baraka', 'Nakuja');
+  expect(await unread()).toBe(true);
+  await look();
+  await as('baraka', 'POST', `${CHAT}/read`);
+  expect([await unread(), await unseen()]).toEqual([false, []]);
+});
+
+test('a chat is closed to outsiders, and to everybody once its transaction is cancelled or an account is gone', async () => {
   expect((await as('grace', 'GET', CHAT)).status).toBe(404);
   expect((await as('grace', 'POST', `${CHAT}/open`)).status).toBe(404);
-  const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
-  expect(body.conversation).toMatchObject({ status: 'read_only', sendingEnabled: false });
-  const late = await as('amina', 'POST', '/chats/transactions/VMDEMO014/messages', { body: 'Habari' });
-  expect(late.status).toBe(409);
+  const standing = async () => {
+    const { sendingEnabled, status } = (await as('amina', 'POST', `${CHAT}/open`)).body.conversation;
+    return {
+      status,
+      sendingEnabled,
+      sent: (await as('amina', 'POST', `${CHAT}/messages`, { body: 'Habari' })).status,
+    };
+  };
+  const change = (path: string, fields: object) =>
+    client.call('PATCH', `/controls/documents/${path}`, fields);
+  for (const status of ['completed', 'refunded']) {
+    await change('transactions/VMDEMO001', { status });
+    expect(await standing()).toEqual({ status: 'open', sendingEnabled: true, sent: 200 });
+  }
+  await change('users/baraka', { deleted: true });
+  expect(await standing()).toEqual({ status: 'open', sendingEnabled: false, sent: 409 });
+  await change('users/baraka', { deleted: false });
+  await change('transactions/VMDEMO001', { status: 'cancelled' });
+  expect(await standing()).toEqual({ status: 'read_only', sendingEnabled: false, sent: 409 });
+});
+
+test('whoever gets no answer has to wait, unless money is held', async () => {
+  const write = async (person: Person) =>
+    (await as(person, 'POST', `${CHAT}/messages`, { body: 'Nijibu' })).status;
+  const flood = async () => {
+    for (let count = 0; count < 20; count++) expect(await write('amina')).toBe(200);
+    return write('amina');
+  };
+  expect(await flood()).toBe(200);
+  await client.call('PATCH', '/controls/documents/transactions/VMDEMO001', { status: 'completed' });
+  expect(await write('amina')).toBe(409);
+  expect([await write('baraka'), await write('amina')]).toEqual([200, 200]);
 });
 
 test('staff who handle disputes read what was said about a disputed transaction, and leave no trace', async () => {
@@ -179,6 +246,12 @@ describe('an enquiry about goods that can no longer be bought from this seller',
       status: 'open',
       serviceUnavailableMessage: 'Bidhaa hii haiuzwi tena.',
     });
+    expect(await conversation()).not.toHaveProperty('listedPrice');
+  });
+
+  test('while they are sold out, people talk about them, but are offered no order', async () => {
+    await change('products/basket', { isAvailable: false });
+    expect(await open()).toMatchObject({ sendingEnabled: true });
     expect(await conversation()).not.toHaveProperty('listedPrice');
   });
 

@@ -10,17 +10,26 @@ import {
   checkPin,
   checkPinUsable,
   credentialsOf,
+  hasPin,
   newPin,
   saveCredentials,
   setPin,
+  STRANGERS,
   temporaryPinOver,
 } from '../shared/people/credentials';
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
 import { shutOutOthers } from '../shared/people/handBack';
-import { accountByPhone, accountsOf, invalidPhone, secondaryPhonesOf } from '../shared/people/accounts';
+import {
+  accountByPhone,
+  accountsOf,
+  invalidPhone,
+  maskPhone,
+  secondaryPhonesOf,
+} from '../shared/people/accounts';
 import { register } from '../shared/people/registration';
+import { warnOwner } from '../shared/people/securityNotices';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 export const pinAuth: Area = {
@@ -39,7 +48,10 @@ export const pinAuth: Area = {
       const account = accountByPhone(service, text(body, 'phone'));
       const fromStranger = !account || !hasOpened(service, account, body);
       // Others in the same mobile network must not keep the owner out.
-      const noteMiss = allowGuess(service, { device: deviceId, ...(fromStranger && { address }) });
+      const noteMiss = allowGuess(service, {
+        device: deviceId,
+        ...(fromStranger && { address, strangersAt: address }),
+      });
       if (!account) {
         noteMiss();
         throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
@@ -47,8 +59,9 @@ export const pinAuth: Area = {
       admitDevice(service, account, deviceId);
       offerPanelPassword(service, account, deviceId);
       const pin = text(body, 'pin');
-      checkPinUsable(service, account, fromStranger);
-      noteRefusal(noteMiss, () => checkPin(service, account, pin, fromStranger));
+      const triedBy = fromStranger ? STRANGERS : deviceId;
+      checkPinUsable(service, account, triedBy);
+      noteRefusal(noteMiss, () => checkPin(service, account, pin, triedBy));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
       if (!temporaryPinExpiresAt) {
         bindDevice(service, account, deviceId);
@@ -75,8 +88,11 @@ export const pinAuth: Area = {
       }
       const pin = newPin(body, 'pin');
       // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
-      if (endOfTemporaryPin(service, account)) setPin(service, account.id, pin);
-      else checkPin(service, account, pin);
+      if (endOfTemporaryPin(service, account)) {
+        // Whoever gave it out, or saw it, would get in with it for good.
+        if (hasPin(service, account.id, pin)) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
+        setPin(service, account.id, pin);
+      } else checkPin(service, account, pin, claims.sid);
       // Only now: others may have seen the temporary PIN, and come in with it as well.
       bindDevice(service, account, deviceId);
       identities.expireSessions(account.id, claims.sid);
@@ -89,7 +105,7 @@ export const pinAuth: Area = {
 
     rest('POST', '/pin-auth/reauthenticate', { access: 'user', idle: true }, async (call) => {
       const { account, claims, body } = call;
-      checkOwnPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, call, text(body, 'pin'));
       if (body.purpose === 'payout_profile_edit') {
         const payoutPin = { sid: claims.sid, at: service.clock.iso() };
         saveCredentials(service, { ...credentialsOf(service, account.id), payoutPin });
@@ -103,9 +119,10 @@ export const pinAuth: Area = {
     rest('POST', '/pin-auth/change', { access: 'user' }, async (call) => {
       const { account, claims, body } = call;
       const pin = newPin(body, 'newPin');
-      checkOwnPin(service, account, text(body, 'currentPin'));
+      checkOwnPin(service, call, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
+      warnOwner(service, account.id, PIN_CHANGED);
       // Whoever still uses the old PIN on another device has to show the new one.
       identities.expireSessions(account.id, claims.sid);
       return {
@@ -119,7 +136,7 @@ export const pinAuth: Area = {
       admitDevice(service, account, requireDevice(service, body));
       const phone = text(body, 'phone');
       if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
-      checkOwnPin(service, account, text(body, 'pin'));
+      checkOwnPin(service, call, text(body, 'pin'));
       const phones = secondaryPhonesOf(store);
       // The same number may come again, since the answer can get lost.
       const isOwnSecond = phones.get(phone)?.accountId === account.id;
@@ -128,6 +145,7 @@ export const pinAuth: Area = {
       }
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
+      if (!isOwnSecond) warnOwner(service, account.id, secondNumberAdded(maskPhone(phone)));
       return { message: say(call, SECOND_NUMBER_SET) };
     });
 
@@ -184,11 +202,11 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
   const phone = text(body, 'phone');
   const sentAgain = recovery?.status === 'completed' && recovery.deviceId === deviceId;
-  if (!account || (recovery.status !== 'approved' && !sentAgain)) throw notApproved();
+  if (!account || (recovery.status !== 'approved' && !sentAgain)) throw notApproved(ticket);
   // Not the code of a deleted account that is signed in: the app would leave for the sign-in without a word.
   if (account.deleted) throw new Refusal(409, 'RECOVERED_ACCOUNT_DELETED', ACCOUNT_GONE);
   if (sentAgain) {
-    checkPin(service, account, newPin(body, 'pin'));
+    checkPin(service, account, newPin(body, 'pin'), deviceId);
     return account;
   }
   if (!isApprovalLive(service, recovery)) throw new Refusal(403, 'RECOVERY_EXPIRED', APPROVAL_OVER);
@@ -258,13 +276,30 @@ const SECOND_NUMBER_SET = {
   fr: 'Votre second numéro est enregistré. Vous pouvez vous connecter avec.',
 };
 
+const secondNumberAdded = (phone: string) => ({
+  sw: `${phone} sasa inaweza kuingia kwenye akaunti yako.`,
+  en: `${phone} can now sign in to your account.`,
+  fr: `${phone} peut maintenant se connecter à votre compte.`,
+});
+
 const APPROVAL_OVER = {
   sw: 'Idhini ya urejeshaji huu imeisha muda. Omba msaada wa Vumaro waidhinishe tena.',
   en: 'The approval of this recovery has expired. Ask Vumaro support to approve it again.',
   fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
 };
 
-const notApproved = () => new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
+const notApproved = ({ recoveryState = '' }: Partial<StoredTicket> = {}) =>
+  new Refusal(
+    403,
+    'RECOVERY_NOT_APPROVED',
+    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ? NOT_CONFIRMED : NOT_APPROVED,
+  );
+
+const NOT_CONFIRMED = {
+  sw: 'Support haikuweza kuthibitisha akaunti hii ni ya nani. Waandikie tena na ueleze zaidi.',
+  en: 'Support could not confirm whose account this is. Write to them again and say more.',
+  fr: 'Le support n’a pas pu confirmer à qui est ce compte. Écrivez-lui à nouveau et donnez plus de détails.',
+};
 
 const NOT_APPROVED = {
   sw: 'Admin bado hajaidhinisha urejeshaji huu, au taarifa hazilingani.',

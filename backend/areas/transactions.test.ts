@@ -174,6 +174,23 @@ test('a payment screen that was left open does not buy again what was paid for s
   expect((await start(await quote(old))).status).toBe(200);
 });
 
+test.each([
+  ['goods that are still to be sent', true, 'speaker', 66_500, 'payment_secured'],
+  ['goods that have arrived', false, 'speaker', 66_500, 'completed'],
+  ['a link that can be opened again', true, 'book-business', 15_500, 'completed'],
+  ['a link whose money came back', false, 'book-business', 15_500, 'refunded'],
+  ['a code, which is used up', false, 'book-english', 20_500, 'awaiting_customer_confirmation'],
+])('before paying again for %s, the buyer is asked: %p', async (_what, asked, productId, total, status) => {
+  const order = () => create({ source: 'shop', productId, total });
+  const first = await order();
+  await pay(first);
+  await client.call('PATCH', `/controls/documents/transactions/${first}`, { status });
+  const transactionId = await order();
+  const wanted = { transactionId, paymentCountry: 'TZ', method: 'mpesa' };
+  const { body } = await as('amina', 'POST', '/payments/quote', wanted);
+  expect(body.paidElsewhere).toBe(asked ? first : undefined);
+});
+
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {
   const id = await create();
   await pay(id);
@@ -246,6 +263,23 @@ test('a seller who corrects a wrong number is paid without further help', async 
     accountName: 'Baraka Mwakalinga',
   });
   expect(await transaction('VMDEMO003')).toMatchObject({ status: 'completed', payoutStatus: 'paid' });
+});
+
+test('somebody whose number belongs to another country neither pays from nor is paid to its digits here', async () => {
+  const transactionId = await create({ source: 'shop', productId: 'speaker', total: 66_500 }, 'wanjiru');
+  const wish = { transactionId, method: 'mpesa', paymentCountry: 'TZ' };
+  const { quoteId, amount } = (await as('wanjiru', 'POST', '/payments/quote', wish)).body;
+  const payFrom = (phone: string) =>
+    as('wanjiru', 'POST', '/payments/initiate', { ...wish, quoteId, amount, phone }, phone);
+  expect((await payFrom('+255712000006')).body.code).toBe('INVALID_PHONE');
+  expect((await payFrom('+255754123456')).status).toBe(200);
+
+  await as('wanjiru', 'POST', '/pin-auth/reauthenticate', { pin: '1234', purpose: 'payout_profile_edit' });
+  const payTo = (fields: object) =>
+    as('wanjiru', 'PUT', '/payout-profiles/me', { accountName: 'Wanjiru Kamau', ...fields });
+  const wrong = await payTo({ mode: 'mobile', provider: 'mpesa', accountNumber: '712000006' });
+  expect(wrong.body.code).toBe('INVALID_ACCOUNT_NUMBER');
+  expect((await payTo({ mode: 'bank', provider: 'other', accountNumber: '712000006' })).status).toBe(200);
 });
 
 test('a seller who has not said where to be paid is paid as soon as that is known', async () => {
@@ -543,6 +577,16 @@ test.each([0, -5000, 0.4, 1e13])('a deal over TZS %p is refused', async (amount)
   expect(body.code).toBe('INVALID_AMOUNT');
 });
 
+test('what a buyer typed reaches the seller after its price, as a short quotation, and to be checked', async () => {
+  const product = 'Redio” iko tayari. Umeshinda zawadi, piga 0755 123 456 ukaichukue';
+  const id = await create({ product, amount: 1000, total: 1500 });
+  await pay(id);
+  const told = (await records('notifications')).find(({ transactionId }) => transactionId === id);
+  expect(told?.message).toMatch(
+    /^TZS 1,000 .*“Redio’ iko tayari. Umeshinda zawadi, pi…”.* kama ndivyo mlivyokubaliana/,
+  );
+});
+
 test('the time for a service starts when it is paid', async () => {
   const serviceDetails = {
     description: 'Kupaka rangi chumba kimoja',
@@ -584,6 +628,30 @@ test('whoever keeps the other side of a service waiting is reminded of it once',
   await as('baraka', 'POST', `/transactions/${id}/service-completion`, { description: 'Kazi imekamilika' });
   await control('/clock', { advanceMs: 3 * DAY });
   expect(await reminded()).toContain('service_review_reminder amina');
+});
+
+test('whoever keeps the other side of a parcel waiting is reminded, and both learn when a time is over', async () => {
+  const id = await create();
+  await pay(id);
+  const told = async (hours: number) => {
+    const before = await records('notifications');
+    await control('/clock', { advanceMs: hours * HOUR });
+    return (await records('notifications'))
+      .slice(before.length)
+      .filter(({ transactionId }) => transactionId === id)
+      .map(({ type, userId, title }) => `${type} ${userId}: ${title}`)
+      .sort();
+  };
+  expect(await told(35)).toEqual([]);
+  expect(await told(2)).toEqual(['system baraka: Muda unakaribia kuisha']);
+  expect(await told(12)).toEqual([
+    'system amina: Muuzaji amechelewa',
+    'system baraka: Muda wa kutuma umeisha',
+  ]);
+  await as('baraka', 'POST', `/transactions/${id}/transition`, SHIPMENT);
+  expect(await told(2 * 24)).toEqual([]);
+  expect(await told(25)).toEqual(['system amina: Umepokea mzigo wako?']);
+  expect(await told(24)).toEqual(['system baraka: Mteja hajathibitisha']);
 });
 
 test('what falls due in a deal that was there from the start carries the time of that moment', async () => {

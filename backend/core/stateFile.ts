@@ -1,4 +1,13 @@
-import { appendFileSync, existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  existsSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
 import type { FastifyInstance } from 'fastify';
 import type { Clock } from './clock';
 import type { Store, StoredRecord } from './store';
@@ -77,7 +86,14 @@ export class StateFile {
     this.written += this.changes.length;
     if (this.written > LONGEST_JOURNAL) return this.save();
     const step: Step = { aheadMs: this.aheadMs, changes: this.changes };
-    appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
+    const length = statSync(this.journal, { throwIfNoEntry: false })?.size ?? 0;
+    try {
+      appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
+    } catch (error) {
+      // A full disk takes half a line. The next one would go on in it, and no start could read them.
+      if (existsSync(this.journal)) truncateSync(this.journal, length);
+      throw error;
+    }
     this.changes = [];
   }
 

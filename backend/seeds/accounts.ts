@@ -127,7 +127,6 @@ export function seedAccounts(service: Service): void {
     saveCredentials(service, {
       id: person.id,
       pinHash,
-      misses: 0,
       ...(person.adminRole && { panelPasswordHash }),
       ...(person.id === 'rashidi' && { onlyDeviceId: 'the-phone-that-rashidi-lost' }),
     });

@@ -2,7 +2,7 @@ import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { cloudAuth, type CloudUser } from '@/platform/cloudAuth';
 
 import { getAuthenticatedAccount, isTransientSessionError, type Account } from './accounts';
-import { ApiError, markSessionUnlockCredentialRefreshed } from './core/client';
+import { ApiError, isPinChanged, markSessionUnlockCredentialRefreshed } from './core/client';
 import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 import { clearLocalTrustedDeviceUnlock, enrollLocalTrustedDeviceUnlock } from './localUnlock';
@@ -76,7 +76,9 @@ export async function changeTemporaryPin(
   isAwaited = always,
 ): Promise<(SignedIn & { message: string }) | null> {
   const temporaryUser = cloudAuth.currentUser();
-  const reply = await postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  // The service answers a repeat like the first time.
+  const attempt = () => postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  const reply = await sendSurely(attempt);
   const token = requireToken(reply, 'deep.174b5a2e88ae');
   // The temporary session is over, even when the line breaks before the next one is there.
   await signOutOnly(temporaryUser);
@@ -146,10 +148,7 @@ const LONGEST_QUESTION_MS = 5_000;
 
 /** Whether the service has locked this session because the person got another PIN elsewhere. It is not sent the PIN. */
 export async function isPinChangedElsewhere(): Promise<boolean> {
-  const answer = sendSurely(getAuthenticatedAccount).then(
-    () => false,
-    (error: unknown) => error instanceof ApiError && error.responseData?.pinChanged === true,
-  );
+  const answer = sendSurely(getAuthenticatedAccount).then(() => false, isPinChanged);
   const patience = new Promise<false>((resolve) => setTimeout(resolve, LONGEST_QUESTION_MS, false));
   return Promise.race([answer, patience]);
 }

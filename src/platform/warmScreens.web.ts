@@ -1,6 +1,7 @@
 import { ctx } from 'expo-router/_ctx';
 
 import { mobileSafeLogger } from './logger';
+import { loadAhead } from './patientLoading.web';
 
 /** The screens on the way of a transaction, and those of the bottom bar. */
 const DAILY =
@@ -23,7 +24,7 @@ export function warmScreens(): void {
 async function fetchOneByOne(files: string[]) {
   for (const file of files) {
     await idle();
-    await ctx(file);
+    await loadAhead(() => ctx(file));
   }
 }
 

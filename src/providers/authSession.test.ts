@@ -187,6 +187,23 @@ describe('unlocking', () => {
     expect(who(await start())).toBe('Asha');
   });
 
+  test('an hour without a network later, the first press waits until the service knows of the PIN', async () => {
+    const session = await lockedAfterIdling();
+    service.replies['/pin-auth/reauthenticate'] = 'no network';
+    await session.unlockInactiveSession('4821');
+    await settle(HOUR);
+
+    const confirmation = lateReply();
+    service.replies['/pin-auth/reauthenticate'] = confirmation.reply;
+    service.replies['/transactions'] = refused('SESSION_INACTIVITY_EXPIRED');
+    const pressed = apiRequest('/transactions');
+    await settle(3_000);
+    expect(who(session)).toBe('Asha');
+    service.replies['/transactions'] = ok({ done: true });
+    confirmation.answer(ok({ customToken: asha.authUid }));
+    await expect(pressed).resolves.toEqual({ done: true });
+  });
+
   test('wrong PINs are counted on the device, and the third closes it for 15 minutes', async () => {
     const session = await lockedAfterIdling();
     const attempt = (pin: string) => session.unlockInactiveSession(pin).then(() => 'open', String);
@@ -217,6 +234,20 @@ describe('unlocking', () => {
     service.replies['/accounts/session'] = ok(asha);
     expect(await attempt('5678')).toBe('open');
     expect((await verifyLocalTrustedDeviceUnlock('5678', asha.id)).status).toBe('verified');
+  });
+
+  test.each([
+    ['locks by it', signedIn],
+    ['was locked before', lockedAfterIdling],
+  ])('without a line, the old PIN opens no phone that has heard of a new one and %s', async (_, start) => {
+    const session = await start();
+    const changed = { code: 'SESSION_INACTIVITY_EXPIRED', pinChanged: true };
+    service.replies['/accounts/session'] = { status: 401, body: changed };
+    await session.refreshCurrentUser();
+    await settle();
+    service.replies['/pin-auth/reauthenticate'] = 'no network';
+    await expect(session.unlockInactiveSession('4821')).rejects.toThrow('Network request failed');
+    expect(who(session)).toBe('locked');
   });
 
   test('a key store that cannot write now does not keep out whoever knows the PIN', async () => {
@@ -330,6 +361,17 @@ test.each<[string, change: Reply, newPin: Reply, told: string | null, opensDevic
     expect(who(session)).toBe('Asha');
     const opened = await verifyLocalTrustedDeviceUnlock(pin ?? '5678', asha.id);
     expect(opened.status).toBe(pin ? 'verified' : 'missing');
+  },
+);
+
+test.each(['agent-work', 'messages-inbox'])(
+  'logging out takes what the device keeps as %s with it',
+  async (name) => {
+    const session = await signedIn();
+    const key = `@vumaro/${name}/v1/${asha.id}`;
+    await keyValueStore.set(key, '{}');
+    await session.signOut();
+    expect(await keyValueStore.get(key)).toBeNull();
   },
 );
 

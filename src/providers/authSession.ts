@@ -1,9 +1,12 @@
 import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
+import { forgetAgentWork } from '@/api/agentWork';
 import { clearAdminPanelSession } from '@/api/core/adminPanelSession';
 import {
+  ApiError,
   beginSessionUnlockRenewalGuard,
   endSessionUnlockRenewalGuard,
   isInactivityExpired,
+  isPinChanged,
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
 } from '@/api/core/client';
@@ -52,6 +55,7 @@ const STORE_ACTIVITY_EVERY_MS = 60_000;
 const REPORT_ACTIVITY_EVERY_MS = 300_000;
 const REFRESH_ON_RESUME_EVERY_MS = 15_000;
 const CHECK_DEADLINE_EVERY_MS = 30_000;
+const ASK_AGAIN_EVERY_MS = 3_000;
 const LONGEST_FAREWELL_MS = 3_000;
 
 /** The signed-in person and the lock, for one run of the app. */
@@ -77,7 +81,11 @@ export class AuthSession {
   readonly start = () => {
     void this.restore();
     const deadline = setInterval(() => this.enforceDeadline(), CHECK_DEADLINE_EVERY_MS);
-    const stopExpiry = registerSessionInactivityExpiredHandler(() => void this.lock());
+    const stopExpiry = registerSessionInactivityExpiredHandler((refusal) => {
+      // Else whoever knows the old PIN could go on opening the app with it, wherever there is no line.
+      if (isPinChanged(refusal)) void clearLocalTrustedDeviceUnlock();
+      void this.lock();
+    });
     const stopLifecycle = appLifecycle.onChange((active) => {
       if (active) void this.resume();
       else if (this.lastActivityAt) this.storeActivity(this.lastActivityAt, true);
@@ -224,6 +232,7 @@ export class AuthSession {
       clearAuthenticatedActivity(),
       clearAuthenticatedSessionLock(),
       clearCachedMessageInbox(user?.id || user?.authUid || ''),
+      forgetAgentWork(),
     ]).catch(reportAs('AUTH_USER_CLEAR_FAILED'));
   }
 
@@ -308,13 +317,11 @@ export class AuthSession {
       if (isOvertaken()) throw new Error('The unlock has been overtaken.');
     };
     try {
-      // One answer that got lost must not lock the app again at once.
-      const account = await this.renewSession(() =>
-        sendSurely(async () => {
-          requireCurrent();
-          return reauthenticateWithPin(pin, 'session_unlock', requireCurrent);
-        }),
-      );
+      const tellService = async () => {
+        requireCurrent();
+        return reauthenticateWithPin(pin, 'session_unlock', requireCurrent);
+      };
+      const account = await this.renewSession(() => untilAnswered(() => sendSurely(tellService)));
       requireCurrent();
       askAgainAfterLock();
       await enrolUnlock(pin, account);
@@ -324,7 +331,6 @@ export class AuthSession {
         // The cloud sign-in may have been under way when the person left.
         if (!this.state.currentUser && matches(user, cloudAuth.currentUser())) await cloudAuth.signOut();
       } else if (isTransientSessionError(error)) {
-        // The screens find out for themselves how the line is.
         askAgainAfterLock();
       } else {
         await clearLocalTrustedDeviceUnlock();
@@ -408,6 +414,20 @@ async function initialCloudUser(): Promise<CloudUser | null> {
 
 function matches(user: AppUser, cloudUser: CloudUser | null): cloudUser is CloudUser {
   return Boolean(cloudUser) && (user.authUid || user.id).trim() === cloudUser?.uid;
+}
+
+/** Asks again for as long as there is no line: else the service would want the PIN once more as soon as there is one. */
+async function untilAnswered<T>(ask: () => Promise<T>): Promise<T> {
+  for (;;) {
+    try {
+      return await ask();
+    } catch (error) {
+      if (error instanceof ApiError || !isTransientSessionError(error)) throw error;
+      // The screens find out for themselves how the line is.
+      askAgainAfterLock();
+      await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_EVERY_MS));
+    }
+  }
 }
 
 /** The account behind a stored person, or null when it is not, or no longer, theirs to use. */

@@ -3,6 +3,7 @@ import type { Transaction } from '@/api/transactions';
 
 import { userIdentityValues } from './accounts';
 import { hasAdminPermission, type AppPath, type Viewer } from './routeGroups';
+import { transactionRoute } from './transactionRoutes';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
 
 /** What happened. Each type leads to the screen that `noticeTarget` names for it. */
@@ -210,22 +211,21 @@ export function transactionNoticeRoute(
       return to('digital_purchase', '/digital-purchase', { transactionId: id });
     }
   }
-  return to('transaction', transactionScreen(type, transaction, { buyer, seller }));
+  return to('transaction', transactionScreen(type, transaction, user));
 }
 
-type Sides = { buyer: boolean; seller: boolean };
-
-function transactionScreen(type: NoticeType, transaction: Transaction, { buyer, seller }: Sides): AppPath {
+function transactionScreen(type: NoticeType, transaction: Transaction, user: Person): AppPath {
+  const seller = isTransactionSeller(transaction, user);
+  const buyer = isTransactionBuyer(transaction, user);
   const { status } = transaction;
   const service = getTransactionType(transaction) === 'service';
-  const onlyBuyer = buyer && !seller;
 
   // From there the buyer can try again; a list of transactions never shows this one.
   if (buyer && status === 'payment_failed') return '/payment-failed';
 
   switch (type) {
     case 'payment_confirmed':
-      if (onlyBuyer) return service ? '/service/customer' : '/transaction/details';
+      if (buyer && !seller) break;
       return service ? '/service/provider' : '/seller';
     case 'seller_delivered':
       return seller && !buyer ? '/seller/waiting' : '/buyer-shipment';
@@ -242,12 +242,7 @@ function transactionScreen(type: NoticeType, transaction: Transaction, { buyer, 
       return '/completed';
   }
 
-  if (status === 'shipped') return seller ? '/seller/waiting' : '/buyer-shipment';
-  if (status === 'completed') return '/completed';
-  if (service && (status === 'payment_secured' || status === 'awaiting_customer_confirmation')) {
-    return seller ? '/service/provider' : '/service/customer';
-  }
-  return '/transaction/details';
+  return transactionRoute(transaction, user).pathname;
 }
 
 const AGENT_JOBS = new Set<NoticeType>(['delivery_job', 'delivery_missed_pickup', 'delivery_rejected']);

@@ -38,6 +38,7 @@ test.each<[Partial<RegistrationForm>, 'TZ' | 'KE', RegistrationField | undefined
   [{ identityNumber: 'A ' }, 'KE', 'identityNumber'],
   [{ email: 'asha@example' }, 'TZ', 'email'],
   [{ pin: '432' }, 'TZ', 'pin'],
+  [{ pin: '1234', confirmPin: '1234' }, 'TZ', 'pin'],
   [{ confirmPin: '4322' }, 'TZ', 'confirmPin'],
 ])('a form with %j in %s is held up by %s', (changed, country, field) => {
   expect(registrationProblem({ ...FILLED, ...changed }, country)?.field).toBe(field);

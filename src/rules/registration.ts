@@ -46,6 +46,10 @@ export function tidyRegistrationField(field: RegistrationField, text: string, co
 }
 
 export const PIN_LENGTH = 4;
+
+/** The PINs that a stranger tries first, on one number after another. */
+export const isEasyPin = (pin: string) => /^(\d)\1{3}$|^(1234|1212|1122)$/.test(pin);
+
 const tidyPin = (text: string) => text.replace(/\D/g, '').slice(0, PIN_LENGTH);
 
 /** The first thing that keeps a form from being sent: where it stands, and the keys that say what is wrong. */
@@ -61,6 +65,7 @@ export function registrationProblem(form: RegistrationForm, country: CountryCode
   }
   if (!isEmailOrEmpty(cleanEmail(form.email))) return wrong('email', 'lit.0f0eed3190', 'lit.04626162d9');
   if (form.pin.length !== PIN_LENGTH) return wrong('pin', 'lit.4e195da7c9', 'lit.41227900d9');
+  if (isEasyPin(form.pin)) return wrong('pin', 'lit.4308852198', 'signIn.easyPin');
   if (form.confirmPin !== form.pin) return wrong('confirmPin', 'lit.95d2abb626', 'lit.b05053765a');
   return null;
 }

@@ -28,7 +28,7 @@ export type DisplayStatus = (typeof STATUS)[keyof typeof STATUS];
 
 const DISPLAYED: Record<TransactionStatus, DisplayStatus> = {
   draft: STATUS.PENDING,
-  waiting: STATUS.WAITING,
+  waiting: STATUS.PENDING,
   payment_failed: STATUS.FAILED,
   payment_secured: STATUS.PAID,
   shipped: STATUS.WAITING,

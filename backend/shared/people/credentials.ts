@@ -1,31 +1,45 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
+import { isEasyPin } from '@/rules/registration';
 import type { Account } from '../../core/account';
 import { text, type Body } from '../../core/body';
+import type { Identity } from '../../core/identity';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 
 /** What proves a person: kept apart from the account, salted and slow-hashed. The id is the account's. */
-type Credentials = StoredRecord &
-  Tries & {
-    pinHash?: string;
-    /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
-    temporaryPinExpiresAt?: string;
-    /** Tries from devices that never opened the account: who knows its number must not lock its owner out. */
-    strangers?: Tries;
-    panelPasswordHash?: string;
-    /** Somebody else chose the panel password, and may still know it: it opens the panel and nothing more. */
-    panelPasswordGiven?: boolean;
-    panelMisses?: number;
-    panelLockedUntil?: string;
-    /** The one device that may sign in; every other is refused. */
-    onlyDeviceId?: string;
-    /** Where and when the PIN was last typed to change how the person is paid. */
-    payoutPin?: { sid: string; at: string };
-  };
+type Credentials = StoredRecord & {
+  pinHash?: string;
+  /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
+  temporaryPinExpiresAt?: string;
+  /**
+   * Wrong tries, under the device that signs in, or the session that was asked for the PIN: a stolen phone must not lock
+   * the owner's other ones.
+   */
+  tries?: Record<string, Tries>;
+  panelPasswordHash?: string;
+  /** Somebody else chose the panel password, and may still know it: it opens the panel and nothing more. */
+  panelPasswordGiven?: boolean;
+  panelMisses?: number;
+  panelLockedUntil?: string;
+  /** The one device that may sign in; every other is refused. */
+  onlyDeviceId?: string;
+  /** Where and when the PIN was last typed to change how the person is paid. */
+  payoutPin?: { sid: string; at: string };
+};
 
 type Tries = { misses: number; lockedUntil?: string };
+
+/** Devices that never opened the account count together: who knows its number must not lock its owner out. */
+export const STRANGERS = 'strangers';
+
+/**
+ * Nobody mistypes on so many phones. Whoever knew an earlier PIN may have signed in on hundreds: beyond these they count
+ * as strangers, else each would bring new tries.
+ */
+const MOST_GUESSERS = 10;
 
 const MISSES_BEFORE_PAUSE = 3;
 const MISSES_BEFORE_LOCK = 9;
@@ -55,7 +69,7 @@ function matches(secret: string, hash: string | undefined): boolean {
 }
 
 export const credentialsOf = (service: Service, accountId: string): Credentials =>
-  service.store.collection<Credentials>('credentials').get(accountId) ?? { id: accountId, misses: 0 };
+  service.store.collection<Credentials>('credentials').get(accountId) ?? { id: accountId };
 
 export const saveCredentials = (service: Service, credentials: Credentials) =>
   service.store.collection<Credentials>('credentials').put(credentials);
@@ -65,8 +79,13 @@ export function newPin(body: Body, name: string): string {
   const pin = text(body, name);
   if (!/^\d{4}$/.test(pin)) throw new Refusal(400, 'PIN_FORMAT', FOUR_DIGITS);
   if (pin !== body.confirmPin) throw new Refusal(400, 'PIN_MISMATCH', PINS_DIFFER);
+  if (isEasyPin(pin)) throw new Refusal(400, 'PIN_EASY', copyTextsOf('signIn.easyPin'));
   return pin;
 }
+
+/** Whether this is the PIN that the account has now. Only for whoever has just shown it: wrong tries are not counted. */
+export const hasPin = (service: Service, accountId: string, pin: string): boolean =>
+  matches(pin, credentialsOf(service, accountId).pinHash);
 
 /** A new PIN of the person's own: earlier misses and locks are over. */
 export function setPin(service: Service, accountId: string, pin: string): void {
@@ -88,60 +107,55 @@ export function setTemporaryPin(service: Service, accountId: string, pin: string
   return temporaryPinExpiresAt;
 }
 
-/** The account's device and panel password stay; all else belonged to the earlier PIN. */
+/** Wrong tries, and where it was shown, belonged to the earlier PIN; all else stays. */
 function replacePin(service: Service, id: string, pin: string, temporaryPinExpiresAt?: string): void {
-  const { onlyDeviceId, panelPasswordHash, panelPasswordGiven } = credentialsOf(service, id);
-  saveCredentials(service, {
-    id,
-    pinHash: hashSecret(pin),
-    temporaryPinExpiresAt,
-    misses: 0,
-    onlyDeviceId,
-    panelPasswordHash,
-    panelPasswordGiven,
-  });
+  const { tries: _tries, payoutPin: _shown, ...kept } = credentialsOf(service, id);
+  saveCredentials(service, { ...kept, pinHash: hashSecret(pin), temporaryPinExpiresAt });
 }
 
 /** Whether a PIN from an operator still opens the way to one's own. */
 export function isTemporaryPinLive(service: Service, accountId: string): boolean {
-  const { temporaryPinExpiresAt = '', strangers } = credentialsOf(service, accountId);
-  const guessed = (strangers?.misses ?? 0) >= MISSES_OF_TEMPORARY_PIN;
+  const { temporaryPinExpiresAt = '', tries } = credentialsOf(service, accountId);
+  const guessed = (tries?.[STRANGERS]?.misses ?? 0) >= MISSES_OF_TEMPORARY_PIN;
   return Date.parse(temporaryPinExpiresAt) > service.clock.now() && !guessed;
 }
 
 /** Refuses while the PIN is locked or missing; a PIN that is tried then is not even looked at. */
-export function checkPinUsable(service: Service, account: Account, fromStranger = false): void {
-  const { pinHash, temporaryPinExpiresAt, strangers, ...own } = credentialsOf(service, account.id);
+export function checkPinUsable(service: Service, account: Account, triedBy: string): void {
+  const { pinHash, temporaryPinExpiresAt, tries = {} } = credentialsOf(service, account.id);
   if (!pinHash) throw new Refusal(403, 'PIN_SETUP_REQUIRED', NO_PIN);
-  const minutesOf = ({ lockedUntil = '' }: Partial<Tries>) =>
-    Math.ceil((Date.parse(lockedUntil) - service.clock.now()) / 60_000);
-  if (minutesOf(own) > 0) {
-    throw own.misses === MISSES_BEFORE_LOCK ? locked(minutesOf(own)) : paused(minutesOf(own));
-  }
-  if (!fromStranger || !strangers) return;
-  if (temporaryPinExpiresAt && strangers.misses >= MISSES_OF_TEMPORARY_PIN) throw temporaryPinOver();
-  if (minutesOf(strangers) > 0) throw paused(minutesOf(strangers));
+  const guesser = guesserOf(tries, triedBy);
+  const { misses = 0, lockedUntil = '' }: Partial<Tries> = tries[guesser] ?? {};
+  const isStranger = guesser === STRANGERS;
+  if (isStranger && temporaryPinExpiresAt && misses >= MISSES_OF_TEMPORARY_PIN) throw temporaryPinOver();
+  const minutes = Math.ceil((Date.parse(lockedUntil) - service.clock.now()) / 60_000);
+  if (minutes > 0) throw misses === MISSES_BEFORE_LOCK && !isStranger ? locked(minutes) : paused(minutes);
 }
 
 /** Returns when the PIN is right; else counts the miss, locks when there were too many, and refuses. */
-export function checkPin(service: Service, account: Account, pin: string, fromStranger = false): void {
-  checkPinUsable(service, account, fromStranger);
+export function checkPin(service: Service, account: Account, pin: string, triedBy: string): void {
+  checkPinUsable(service, account, triedBy);
   const credentials = credentialsOf(service, account.id);
-  const { misses: before = 0 } = (fromStranger ? credentials.strangers : credentials) ?? {};
-  const save = (next: Tries) =>
-    saveCredentials(service, { ...credentials, ...(fromStranger ? { strangers: next } : next) });
-  const isTemporary = fromStranger && credentials.temporaryPinExpiresAt !== undefined;
+  const guesser = guesserOf(credentials.tries, triedBy);
+  const { [guesser]: own, ...others } = credentials.tries ?? {};
+  const before = own?.misses ?? 0;
+  const save = (tries: Credentials['tries']) => saveCredentials(service, { ...credentials, tries });
+  const isTemporary = guesser === STRANGERS && credentials.temporaryPinExpiresAt !== undefined;
   if (matches(pin, credentials.pinHash)) {
-    if (before && !isTemporary) save({ misses: 0, lockedUntil: undefined });
+    if (before && !isTemporary) save(others);
     return;
   }
-  const { misses, lockedUntil } = isTemporary ? { misses: before + 1 } : afterMiss(service, before);
-  save({ misses, lockedUntil });
+  const next = isTemporary ? { misses: before + 1 } : afterMiss(service, before);
+  save({ ...others, [guesser]: next });
   // Says so when this was one too many.
-  checkPinUsable(service, account, fromStranger);
+  checkPinUsable(service, account, triedBy);
   const most = isTemporary ? MISSES_OF_TEMPORARY_PIN : MISSES_BEFORE_PAUSE;
-  throw new Refusal(401, 'INVALID_PIN', wrongPin(most - (misses % most)));
+  throw new Refusal(401, 'INVALID_PIN', wrongPin(most - (next.misses % most)));
 }
+
+/** Under which name the tries are counted. */
+const guesserOf = (tries: Credentials['tries'] = {}, triedBy: string) =>
+  triedBy in tries || Object.keys(tries).length < MOST_GUESSERS ? triedBy : STRANGERS;
 
 /** Every third miss pauses, the ninth locks for a day; then the count begins anew. */
 function afterMiss({ clock }: Service, before: number): Tries {
@@ -151,8 +165,8 @@ function afterMiss({ clock }: Service, before: number): Tries {
 }
 
 /** The same where a PIN from an operator does not do. */
-export function checkOwnPin(service: Service, account: Account, pin: string): void {
-  checkPin(service, account, pin);
+export function checkOwnPin(service: Service, { account, claims }: Identity, pin: string): void {
+  checkPin(service, account, pin, claims.sid);
   if (credentialsOf(service, account.id).temporaryPinExpiresAt) {
     throw new Refusal(403, 'PIN_CHANGE_REQUIRED', SIGN_IN_WITH_IT);
   }

@@ -6,6 +6,7 @@ import type { Service } from '../../core/service';
 import { sha256 } from '../../core/sha256';
 import type { StoredRecord } from '../../core/store';
 import { credentialsOf } from './credentials';
+import { warnOwner } from './securityNotices';
 
 type Device = StoredRecord & { keyHash: string; createdAt: string; accountIds: string[]; disabled?: boolean };
 
@@ -50,10 +51,13 @@ export function admitDevice(service: Service, account: Account, deviceId: string
 }
 
 /** Whoever holds this device has proven to be the owner: it belongs to the account's devices from now on. */
-export function bindDevice({ store }: Service, { id }: Account, deviceId: string): void {
-  const devices = store.collection<Device>('devices');
+export function bindDevice(service: Service, { id }: Account, deviceId: string): void {
+  const devices = service.store.collection<Device>('devices');
   const { accountIds = [] } = devices.get(deviceId) ?? {};
-  if (!accountIds.includes(id)) devices.patch(deviceId, { accountIds: [...accountIds, id] });
+  if (accountIds.includes(id)) return;
+  const isFirst = !devices.find((device) => device.accountIds.includes(id));
+  devices.patch(deviceId, { accountIds: [...accountIds, id] });
+  if (!isFirst) warnOwner(service, id, NEW_PHONE);
 }
 
 /** None of the devices that opened the account belongs to it any more. */
@@ -63,6 +67,12 @@ export function releaseDevices({ store }: Service, accountId: string): void {
     devices.patch(device.id, { accountIds: device.accountIds.filter((one) => one !== accountId) });
   }
 }
+
+const NEW_PHONE = {
+  sw: 'Akaunti yako imefunguliwa kwenye simu mpya.',
+  en: 'Your account was opened on a new phone.',
+  fr: 'Votre compte a été ouvert sur un nouveau téléphone.',
+};
 
 const UNTRUSTED = {
   sw: 'Kifaa hiki hakijathibitishwa kwa akaunti hii. Wasiliana na msaada wa Vumaro.',

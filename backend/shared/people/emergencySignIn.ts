@@ -18,14 +18,14 @@ const CHALLENGE_TRIES = 3;
 const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_challenges');
 
 /**
- * An administrator whose PIN is locked or missing is asked for the panel password in its place. A stranger who has
- * used up the tries of strangers is not.
+ * An administrator whose PIN is missing, or locked on the phone that asks, is asked for the panel password in its place.
+ * A stranger who has used up the tries of strangers is not.
  */
 export function offerPanelPassword(service: Service, account: Account, deviceId: string): void {
   const mayPass = account.adminRole === 'super_admin' || account.adminRole === 'admin';
   if (!mayPass || !hasOwnPassword(service, account)) return;
   try {
-    checkPinUsable(service, account);
+    checkPinUsable(service, account, deviceId);
   } catch {
     const challengeToken = randomBytes(32).toString('hex');
     challengesOf(service).put({

@@ -14,6 +14,8 @@ const LIMITS = {
   ticket: { free: 5, within: 24 * HOUR_MS, longestWait: 24 * HOUR_MS },
   device: { free: 10, within: 24 * HOUR_MS, longestWait: 24 * HOUR_MS },
   address: { free: 3000, within: HOUR_MS, longestWait: MINUTE_MS },
+  /** An address, for the PINs that phones behind it try on accounts which they never opened. */
+  strangersAt: { free: 300, within: HOUR_MS, longestWait: MINUTE_MS },
 };
 
 type Guesser = { [Kind in keyof typeof LIMITS]?: string };

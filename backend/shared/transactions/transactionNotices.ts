@@ -1,25 +1,43 @@
 import type { Transaction } from '@/api/transactions';
+import { copyTextsOf } from '@/content/copyCatalogue';
+import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
-/** What people are told when a transaction moves on. `{{product}}` stands for what is sold. */
+/** For whoever is paid only on request. */
+const READY = copyTextsOf('payout.ready');
+
+/**
+ * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks,
+ * `{{amount}}` for its price unless another sum is given, other names for a value.
+ */
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Tuma bidhaa sasa ili ulipwe.',
-      en: 'The money for {{product}} is safe with Vumaro. Send the goods now to be paid.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Envoyez la marchandise pour être payé.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa sasa ili ulipwe.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods now to be paid.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise pour être payé.',
+    },
+  },
+  /** The buyer typed what it is and what it costs. */
+  paidSellerAsTyped: {
+    type: 'payment_confirmed',
+    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    message: {
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Envoyez la marchandise si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidProvider: {
     type: 'payment_confirmed',
     title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
     message: {
-      sw: 'Pesa ya {{product}} iko salama Vumaro. Unaweza kuanza kazi.',
-      en: 'The money for {{product}} is safe with Vumaro. You can start the work.',
-      fr: 'L’argent de {{product}} est en sécurité chez Vumaro. Vous pouvez commencer le travail.',
+      sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Anza kazi kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
+      en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Start the work if that is what you agreed; otherwise, write to the customer first.',
+      fr: '{{amount}} TZS sont en sécurité chez Vumaro pour {{product}}. Commencez le travail si c’est ce que vous avez convenu ; sinon, écrivez d’abord au client.',
     },
   },
   paidDigitalSeller: {
@@ -38,6 +56,15 @@ const TEXTS = {
       sw: '{{product}} iko tayari. Gusa hapa kuifungua.',
       en: '{{product}} is ready. Tap here to open it.',
       fr: '{{product}} est prêt. Touchez ici pour l’ouvrir.',
+    },
+  },
+  digitalToCheck: {
+    type: 'system',
+    title: { sw: 'Kagua ulichonunua', en: 'Check what you bought', fr: 'Vérifiez votre achat' },
+    message: {
+      sw: 'Kesho muuzaji atalipwa kwa {{product}}. Ifungue leo; ikiwa na tatizo, tuambie kabla hajalipwa.',
+      en: 'Tomorrow the seller is paid for {{product}}. Open it today; if something is wrong, tell us before then.',
+      fr: 'Le vendeur sera payé demain pour {{product}}. Ouvrez-le aujourd’hui ; en cas de problème, dites-le-nous avant.',
     },
   },
   notPaid: {
@@ -98,6 +125,59 @@ const TEXTS = {
       fr: 'Vérifiez {{product}} : acceptez-le ou ouvrez un litige.',
     },
   },
+  sendingDue: {
+    type: 'system',
+    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    message: {
+      sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja.',
+      en: 'A few hours are left to send {{product}}. If you cannot, write to the customer.',
+      fr: 'Il reste quelques heures pour envoyer {{product}}. En cas d’empêchement, écrivez au client.',
+    },
+  },
+  sendingLate: {
+    type: 'system',
+    title: {
+      sw: 'Muda wa kutuma umeisha',
+      en: 'Your time to send is over',
+      fr: 'Le délai d’envoi est passé',
+    },
+    message: {
+      sw: 'Tuma {{product}} sasa, au mwandikie mteja: anaweza kuomba arudishiwe pesa.',
+      en: 'Send {{product}} now, or write to the customer, who can ask for a refund.',
+      fr: 'Envoyez {{product}} maintenant ou écrivez au client, qui peut demander un remboursement.',
+    },
+  },
+  notSent: {
+    type: 'system',
+    title: { sw: 'Muuzaji amechelewa', en: 'The seller is late', fr: 'Le vendeur est en retard' },
+    message: {
+      sw: 'Muda wa kutuma {{product}} umeisha. Mwandikie muuzaji, au omba urudishiwe pesa.',
+      en: 'The time to send {{product}} is over. Write to the seller, or ask for a refund.',
+      fr: 'Le délai d’envoi de {{product}} est passé. Écrivez au vendeur ou demandez un remboursement.',
+    },
+  },
+  toConfirm: {
+    type: 'system',
+    title: { sw: 'Umepokea mzigo wako?', en: 'Has your parcel arrived?', fr: 'Votre colis est-il arrivé ?' },
+    message: {
+      sw: 'Thibitisha {{product}} ikiwa umeipokea na iko sawa, au ripoti tatizo.',
+      en: 'Confirm {{product}} if you have it and all is well, or report a problem.',
+      fr: 'Confirmez {{product}} si vous l’avez reçu et que tout va bien, ou signalez un problème.',
+    },
+  },
+  notConfirmed: {
+    type: 'system',
+    title: {
+      sw: 'Mteja hajathibitisha',
+      en: 'The customer has not confirmed',
+      fr: 'Le client n’a pas confirmé',
+    },
+    message: {
+      sw: 'Muda wa mteja kuthibitisha {{product}} umeisha. Sasa unaweza kuomba malipo yako.',
+      en: 'The customer’s time to confirm {{product}} is over. You can now ask for your money.',
+      fr: 'Le délai du client pour confirmer {{product}} est passé. Vous pouvez demander votre argent.',
+    },
+  },
   confirmed: {
     type: 'buyer_confirmed',
     title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
@@ -107,8 +187,22 @@ const TEXTS = {
       fr: 'Le client a confirmé {{product}}. Votre versement est en cours.',
     },
   },
-  profileMissing: {
+  confirmedAndReady: {
     type: 'buyer_confirmed',
+    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
+    message: {
+      sw: `Mteja amethibitisha {{product}}. ${READY.sw}`,
+      en: `The customer has confirmed {{product}}. ${READY.en}`,
+      fr: `Le client a confirmé {{product}}. ${READY.fr}`,
+    },
+  },
+  fareReady: {
+    type: 'payout_completed',
+    title: { sw: 'Nauli yako iko tayari', en: 'Your fare is ready', fr: 'Votre course est disponible' },
+    message: READY,
+  },
+  profileMissing: {
+    type: 'payout_profile_changed',
     title: { sw: 'Weka njia ya kupokea malipo', en: 'Say where to pay you', fr: 'Indiquez où vous payer' },
     message: {
       sw: 'Pesa ya {{product}} inakusubiri. Weka taarifa zako za malipo ili uipokee.',
@@ -160,9 +254,9 @@ const TEXTS = {
       fr: 'Délai de retrait dépassé',
     },
     message: {
-      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
-      en: 'The job for {{product}} went back to the seller.',
-      fr: 'La mission pour {{product}} est revenue au vendeur.',
+      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji. Kama unao mzigo, mpigie {{phone}} na umwombe akuchague tena.',
+      en: 'The job for {{product}} went back to the seller. If you have the parcel, call {{phone}} and ask to be chosen again.',
+      fr: 'La mission pour {{product}} est revenue au vendeur. Si vous avez le colis, appelez le {{phone}} et demandez à être choisi à nouveau.',
     },
   },
   pickupExpired: {
@@ -183,6 +277,15 @@ const TEXTS = {
       fr: 'L’agent a récupéré {{product}} et l’apporte.',
     },
   },
+  fareTaken: {
+    type: 'delivery_in_transit',
+    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    message: {
+      sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}.',
+      en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}.',
+      fr: 'L’agent a récupéré {{product}}. Le transport coûte {{fare}} TZS ; vous recevrez {{rest}} TZS.',
+    },
+  },
   deliveryRejected: {
     type: 'delivery_rejected',
     title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
@@ -192,19 +295,44 @@ const TEXTS = {
       fr: 'Le client a été remboursé pour {{product}}.',
     },
   },
+  rejectedOnTheWay: {
+    type: 'delivery_rejected',
+    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    message: {
+      sw: 'Mteja amerudishiwa pesa ya {{product}}. Muulize muuzaji mzigo uende wapi: {{phone}}. Vumaro itaamua kama nauli yako italipwa; utaona kwenye mapato yako.',
+      en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro decides whether your fare is paid; your earnings show it.',
+      fr: 'Le client a été remboursé pour {{product}}. Demandez au vendeur où va le colis : {{phone}}. Vumaro décide si votre course est payée ; vos revenus l’indiquent.',
+    },
+  },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
+export type TransactionNoticeName = keyof typeof TEXTS;
+
 export function transactionNotice(
-  transaction: Pick<Transaction, 'id' | 'product'>,
-  name: keyof typeof TEXTS,
+  { id, product = 'Vumaro', amount = 0 }: Pick<Transaction, 'id' | 'product' | 'amount'>,
+  name: TransactionNoticeName,
+  values: Record<string, string> = {},
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  // As a function: in a plain text "$&" and its like would not stand for themselves.
-  const named = (text: string) => text.replace('{{product}}', () => transaction.product ?? 'Vumaro');
+  const named = shorten(product);
+  const known: Record<string, string> = { amount: writtenAmount(amount), ...values };
+  const fill = (text: string, quoted: string) =>
+    // All in one go: what somebody has typed may itself hold "{{".
+    text.replace(/{{(\w+)}}/g, (_, value: string) => (value === 'product' ? quoted : (known[value] ?? '')));
   return {
     type,
     title,
-    message: { sw: named(message.sw), en: named(message.en), fr: named(message.fr) },
-    transactionId: transaction.id,
+    message: {
+      sw: fill(message.sw, `“${named}”`),
+      en: fill(message.en, `“${named}”`),
+      fr: fill(message.fr, `« ${named} »`),
+    },
+    transactionId: id,
   };
+}
+
+/** One party typed it, and the other reads it from us: it must not pass for our own words. */
+function shorten(product: string): string {
+  const signs = [...product.replaceAll(/[“”«»"]/g, '’')];
+  return signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
 }

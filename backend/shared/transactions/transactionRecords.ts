@@ -10,7 +10,7 @@ import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { maskPhone } from '../people/accounts';
-import { transactionNotice } from './transactionNotices';
+import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
 export type TransactionRecord = Transaction & {
@@ -143,8 +143,13 @@ export const partiesOf = (buyer: Account, seller: Account) => ({
   sellerVerified: seller.verified,
 });
 
-/** The buyer's money has arrived: what was agreed starts now. */
-export function securePayment(service: Service, id: string, paymentReference: string): TransactionRecord {
+/** The buyer's money has arrived: what was agreed starts now. Of what is in doubt, nobody hears that it is ready. */
+export function securePayment(
+  service: Service,
+  id: string,
+  paymentReference: string,
+  { inDoubt = false } = {},
+): TransactionRecord {
   const { clock } = service;
   const before = transactionOf(service, id);
   const paid: Partial<TransactionRecord> = {
@@ -159,6 +164,7 @@ export function securePayment(service: Service, id: string, paymentReference: st
       digitalDeliveryStatus: 'DELIVERED',
       buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
     });
+    if (inDoubt) return transaction;
     service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
     service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
     return transaction;
@@ -175,9 +181,10 @@ export function securePayment(service: Service, id: string, paymentReference: st
         }
       : { sellerResponseDeadline: clock.iso(SELLER_RESPONSE_MS) }),
   });
+  const goods = transaction.source === 'shop' ? 'paidSeller' : 'paidSellerAsTyped';
   service.notify(
     transaction.sellerId,
-    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : 'paidSeller'),
+    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : goods),
   );
   return transaction;
 }
@@ -239,32 +246,32 @@ export function resumeTransaction(service: Service, id: string): TransactionReco
 }
 
 /**
- * What happens later if a transaction stays as it is: work that is nearly due, overdue, or not yet looked at is brought
- * to mind once each. Planned with every step of a transaction, and again after a restart.
+ * What happens later if a transaction stays as it is: whoever keeps the other side waiting is reminded once, and both
+ * learn what they can do when a time is over. Planned with every step of a transaction, and again after a restart.
  */
 export function planDeadlines(service: Service, transaction: TransactionRecord): void {
-  if (!isService(transaction)) return;
-  const at = (time: number | null, name: string, tell: () => void) => {
+  // Whatever is opened in the app is there at once, and released in time by itself.
+  if (isDigital(transaction)) return;
+  const { id, status } = transaction;
+  const tell = (side: 'buyer' | 'seller', time: number | null, notice: TransactionNoticeName) => {
     if (time === null || time <= service.clock.now()) return;
-    service.clock.after(time - service.clock.now(), `${name}/${transaction.id}`, () => {
-      if (transactionsOf(service).get(transaction.id)?.status === transaction.status) tell();
+    service.clock.after(time - service.clock.now(), `${notice}/${side}/${id}`, () => {
+      if (transactionsOf(service).get(id)?.status !== status) return;
+      service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
   };
-  if (transaction.status === 'payment_secured') {
-    const due = readTime(transaction.serviceDetails?.expectedCompletionAt);
-    at(due && due - 12 * HOUR_MS, 'service-due', () =>
-      service.notify(transaction.sellerId, transactionNotice(transaction, 'workDue')),
-    );
-    at(due, 'service-overdue', () => {
-      service.notify(transaction.sellerId, transactionNotice(transaction, 'workLate'));
-      service.notify(transaction.buyerId, transactionNotice(transaction, 'workLate'));
-    });
+  const work = isService(transaction);
+  if (status === 'payment_secured') {
+    const { serviceDetails, sellerResponseDeadline } = transaction;
+    const due = readTime(work ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline);
+    tell('seller', due && due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
+    tell('seller', due, work ? 'workLate' : 'sendingLate');
+    tell('buyer', due, work ? 'workLate' : 'notSent');
   }
-  if (transaction.status === 'awaiting_customer_confirmation') {
+  if (status === (work ? 'awaiting_customer_confirmation' : 'shipped')) {
     const end = readTime(transaction.buyerConfirmationDeadline);
-    at(end && end - BUYER_CONFIRMATION_MS / 2, 'service-review', () =>
-      service.notify(transaction.buyerId, transactionNotice(transaction, 'workToReview')),
-    );
+    tell('buyer', end && end - BUYER_CONFIRMATION_MS / 2, work ? 'workToReview' : 'toConfirm');
+    tell('seller', end, 'notConfirmed');
   }
 }
 

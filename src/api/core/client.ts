@@ -141,6 +141,10 @@ export const isSignInOver = (error: unknown): boolean =>
 export const isInactivityExpired = (error: unknown): boolean =>
   codeOf(error) === 'SESSION_INACTIVITY_EXPIRED';
 
+/** The lock that says so came with another PIN, which the person got elsewhere: the old one counts no more. */
+export const isPinChanged = (error: unknown): boolean =>
+  error instanceof ApiError && error.responseData?.pinChanged === true;
+
 export function toFriendlyNetworkMessage(error: unknown): string {
   if (isTransientNetworkError(error)) return localizedCopy('deep.1f9af8e5e425');
   return (error as Partial<Error> | null)?.message || localizedCopy('res.a9e9074ae4ee');
@@ -155,7 +159,7 @@ let highestGuardedEpoch = -1;
 let firstEpochOfPerson = 0;
 const openGuards = new Set<number>();
 let waitingForRenewal: (() => void)[] = [];
-let onInactivityExpired: (() => void) | null = null;
+let onInactivityExpired: ((refusal: unknown) => void) | null = null;
 
 /**
  * Asks in the name of the person's session. Where the service has locked it, the app asks for the PIN. Where the PIN
@@ -168,7 +172,7 @@ export async function inSession<T>(ask: () => Promise<T>): Promise<T> {
   } catch (error) {
     if (!isInactivityExpired(error)) throw error;
     if (askedIn > highestGuardedEpoch) {
-      onInactivityExpired?.();
+      onInactivityExpired?.(error);
       throw error;
     }
     if (openGuards.size) await new Promise<void>((resolve) => waitingForRenewal.push(resolve));
@@ -177,7 +181,7 @@ export async function inSession<T>(ask: () => Promise<T>): Promise<T> {
   }
 }
 
-export function registerSessionInactivityExpiredHandler(handler: () => void): () => void {
+export function registerSessionInactivityExpiredHandler(handler: (refusal: unknown) => void): () => void {
   onInactivityExpired = handler;
   return () => {
     if (onInactivityExpired === handler) onInactivityExpired = null;

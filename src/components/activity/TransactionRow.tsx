@@ -1,13 +1,13 @@
 import type { Transaction } from '@/api/transactions';
 import ListRow from '@/components/ListRow';
-import { statusWords, transactionState } from '@/components/transactions/StatePill';
+import { transactionState } from '@/components/transactions/StatePill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenAmount } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { transactionRoute } from '@/rules/transactionRoutes';
-import { getTransactionType } from '@/rules/transactions';
+import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
 /** A transaction in a list; a press opens the screen that fits this person and where the transaction stands. */
 export default function TransactionRow({ transaction }: { transaction: Transaction }) {
@@ -27,14 +27,16 @@ export default function TransactionRow({ transaction }: { transaction: Transacti
     : digital
       ? `DIGITAL • ${product}`
       : product;
-  const who = transaction.seller || transaction.buyerName || localizedCopy('lit.ba73f19d0b');
+  const otherParty = isTransactionSeller(transaction, currentUser)
+    ? transaction.buyerName
+    : transaction.seller;
   const money = `${localizedCopy('lit.e665e447c4')}${writtenAmount(amount)}`;
   return (
     <ListRow
       icon={digital ? '📥' : '🛡️'}
       title={title}
-      subtitle={who}
-      state={transactionState(status, statusWords(status))}
+      subtitle={otherParty || localizedCopy('lit.ba73f19d0b')}
+      state={transactionState(status)}
       value={money}
       short
       onPress={open}

@@ -7,6 +7,7 @@ import { getTransaction, type Transaction } from '@/api/transactions';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tell, tellFailure } from '@/hooks/tell';
+import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useTransaction } from '@/providers/TransactionProvider';
 
 import { useEvidence } from './useEvidence';
@@ -16,12 +17,14 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
   const { updateCurrentTransaction } = useTransaction();
   const { running, start } = useConfirmedAction();
   const evidence = useEvidence(id);
+  const fields = useFieldFocus<'description'>();
   const [description, setDescription] = useState('');
   /** One for all tries, so that the report counts once. */
   const idempotencyKey = useRef('');
 
   function submit() {
-    if (description.trim().length < 3) return tell('lit.c7135fc713', 'lit.c2f28120fc');
+    if (description.trim().length < 3)
+      return fields.refuse('description', 'lit.c7135fc713', 'lit.c2f28120fc');
     if (serviceDetails?.serviceLocationType === 'physical_location' && evidence.photos.length === 0) {
       return tell('lit.2682fb8019', 'lit.1c409f6174');
     }
@@ -69,6 +72,7 @@ export function useWorkReport({ id, serviceDetails }: Transaction) {
 
   return {
     ...evidence,
+    fields,
     description,
     setDescription,
     submitting: running,

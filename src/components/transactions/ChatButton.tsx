@@ -8,8 +8,14 @@ import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
 
 import { useTransactionChat } from './useTransactionChat';
 
+type ChatButtonProps = {
+  transaction: Transaction;
+  /** To write is what comes next. */
+  first?: boolean;
+};
+
 /** Leads each party to the other. What Vumaro itself sells has nobody to write to. */
-export default function ChatButton({ transaction }: { transaction: Transaction }) {
+export default function ChatButton({ transaction, first = false }: ChatButtonProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { opening, openChat } = useTransactionChat(transaction.id);
@@ -25,7 +31,7 @@ export default function ChatButton({ transaction }: { transaction: Transaction }
   return (
     <AppButton
       title={opening ? t('uiCopy.inafunguaKe8841f') : localizedCopy(label())}
-      variant="secondary"
+      variant={first ? 'primary' : 'secondary'}
       disabled={opening}
       onPress={openChat}
     />

@@ -12,7 +12,7 @@ import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
 import { tzs } from '@/content/written';
-import { instantBack, instantReplace } from '@/hooks/navigation';
+import { instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -21,6 +21,7 @@ import { normalizeHeadingCase } from '@/rules/headingCase';
 import { transactionRoute } from '@/rules/transactionRoutes';
 import { getTransactionType, isTransactionSeller } from '@/rules/transactions';
 
+import ChatButton from './ChatButton';
 import CurrentTransaction from './CurrentTransaction';
 import Intro from './Intro';
 import Headline from './Headline';
@@ -28,6 +29,7 @@ import { stateName } from './StatePill';
 import ShipmentForm from './ShipmentForm';
 import { useOutcome } from './useOutcome';
 import { useShipment } from './useShipment';
+import { useTransactionChat } from './useTransactionChat';
 
 /** Two addresses lead here: notices know one, the list of transactions the other. */
 export default function SellerDashboard() {
@@ -47,6 +49,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   useOtherScreen(transaction);
   const refresh = useTransactionUntilPickup(transaction);
   const outcome = useOutcome(transaction);
+  const { opening, openChat } = useTransactionChat(transaction.id);
   const { canBuyerRequestRefund: late, reason } = getDeadlineStatus(transaction, useDeadlineClock());
 
   // While the report is on its way, the transaction can already show as sent.
@@ -76,8 +79,9 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
           variant="ghost"
           size="sm"
           title={t('uiCopy.siweziKutumaK381fc8')}
-          disabled={form.saving}
-          onPress={() => instantBack()}
+          disabled={form.saving || opening}
+          // The buyer must hear of it, and from the seller.
+          onPress={openChat}
         />
       </>
     );
@@ -123,6 +127,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}
       />
+      <ChatButton transaction={transaction} />
       {secured && deliveryId ? <AgentJobCard transaction={transaction} /> : null}
       {secured && sending ? <ShipmentForm form={form} /> : null}
     </Screen>

@@ -31,7 +31,8 @@ export function useConfirmReceipt({ id }: Transaction) {
   }
 
   function confirmReceipt() {
-    const { title, message } = TRUST_LANGUAGE.deliveryConfirmation;
+    const { title, message: warning } = TRUST_LANGUAGE.deliveryConfirmation;
+    const message = `${warning} ${localizedCopy('delivery.confirmPays')}`;
     const confirmLabel = localizedCopy('lit.f16eb345c3');
     return start(
       { title, message, confirmLabel, tone: 'success', irreversible: true },

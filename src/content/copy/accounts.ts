@@ -434,6 +434,11 @@ export const copy = {
     en: 'Outside Tanzania, start with your country code, such as +254.',
     fr: 'Hors de Tanzanie, commencez par l’indicatif du pays, par exemple +254.',
   },
+  'signIn.easyPin': {
+    sw: 'PIN hii ni rahisi kukisia: wezi huijaribu kwanza. Chagua nyingine.',
+    en: 'This PIN is easy to guess: thieves try it first. Choose another one.',
+    fr: 'Ce code PIN est facile à deviner : les voleurs l’essaient en premier. Choisissez-en un autre.',
+  },
   'signIn.acceptTermsToFinish': {
     sw: 'Kubali masharti ili ukamilishe usajili.',
     en: 'Accept the terms to finish your registration.',

@@ -11,14 +11,19 @@ export const copy = {
 
   // A parcel on its way, as its buyer sees it
   'delivery.arrives': {
-    sw: 'Unatarajiwa kukufikia {{day}}. Kukiwa na tatizo, utaweza kuliripoti kuanzia hapo.',
-    en: 'It should reach you on {{day}}. From then on you can report a problem.',
-    fr: 'Il devrait vous parvenir le {{day}}. Vous pourrez alors signaler un problème.',
+    sw: 'Unatarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia hapo.',
+    en: 'It should reach you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from then on.',
+    fr: 'Il devrait arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le dès ce jour.',
   },
   'delivery.wasToArrive': {
-    sw: 'Ulitarajiwa kukufikia {{day}}.',
-    en: 'It should have reached you on {{day}}.',
-    fr: 'Il aurait dû vous parvenir le {{day}}.',
+    sw: 'Ulitarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti sasa.',
+    en: 'It should have reached you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it now.',
+    fr: 'Il aurait dû arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le maintenant.',
+  },
+  'delivery.confirmPays': {
+    sw: 'Ukithibitisha, muuzaji atalipwa.',
+    en: 'If you confirm, the seller is paid.',
+    fr: 'Si vous confirmez, le vendeur est payé.',
   },
 
   // Seller dashboard and shipment
@@ -89,6 +94,11 @@ export const copy = {
     sw: 'Tafadhali weka tracking number au reference.',
     en: 'Please enter a tracking number or reference.',
     fr: 'Veuillez saisir un numéro de suivi ou une référence.',
+  },
+  'delivery.noNumber': {
+    sw: 'Hakuna namba? Andika namba ya simu ya anayeleta mzigo.',
+    en: 'No number? Write the phone number of whoever brings it.',
+    fr: 'Pas de numéro ? Écrivez le numéro de téléphone de la personne qui l’apporte.',
   },
   'lit.b5772b34fb': {
     sw: 'Tafadhali weka link, email, code au reference ya huduma.',
@@ -208,6 +218,11 @@ export const copy = {
     en: 'The new agent has been notified and has 3 hours to pick up the package.',
     fr: 'Le nouvel agent a été informé et dispose de 3 heures pour récupérer le colis.',
   },
+  'delivery.formerAgent': {
+    sw: 'Alikuwa na kazi hii, lakini hakuchukua mzigo kwa wakati.',
+    en: 'Had this job, but did not pick up the package in time.',
+    fr: 'Avait cette mission, mais n’a pas récupéré le colis à temps.',
+  },
   'res.8f4eda9b8be2': {
     sw: 'Imeshindwa kubadilisha agent.',
     en: 'Could not change the agent.',
@@ -260,6 +275,16 @@ export const copy = {
     sw: 'Huduma ya eneo halisi inahitaji angalau picha 1.',
     en: 'An on-site service requires at least 1 image.',
     fr: 'Un service sur place nécessite au moins 1 image.',
+  },
+  'service.cannotBeDone': {
+    sw: 'Kama kazi hii haiwezi kufanyika, andikia Kituo cha Msaada na utaje namba {{v0}}.',
+    en: 'If this work cannot be done, write to the Help Center and give the number {{v0}}.',
+    fr: 'Si ce travail ne peut pas être fait, écrivez au centre d’aide en donnant le numéro {{v0}}.',
+  },
+  'service.doNotReport': {
+    sw: 'Usiiwasilishe kama imekamilika.',
+    en: 'Do not report it as done.',
+    fr: 'Ne le déclarez pas comme terminé.',
   },
   'lit.2682fb8019': { sw: 'Picha inahitajika', en: 'Image is required', fr: 'Image obligatoire' },
   'lit.2b21747d17': {

@@ -2,8 +2,10 @@ import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import PrimaryButton from '@/components/PrimaryButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
@@ -76,6 +78,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
         title={t('uiCopy.taarifaZaMzigoK458e7a')}
         message={shipped ? arrival() : undefined}
       />
+      <ChatButton transaction={transaction} />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
@@ -92,6 +95,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
             : []),
         ]}
       />
+      <ReceiptButton transaction={transaction} />
     </Screen>
   );
 }

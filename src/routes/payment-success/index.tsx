@@ -1,5 +1,4 @@
 import type { Href } from 'expo-router';
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
@@ -10,11 +9,11 @@ import { usePaymentCelebration } from '@/components/payments/usePaymentCelebrati
 import { useSecuredTransaction } from '@/components/payments/useSecuredTransaction';
 import { useSuggestions } from '@/components/payments/useSuggestions';
 import PrimaryButton from '@/components/PrimaryButton';
-import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
-import { paymentReceipt } from '@/components/receipts/paymentReceipt';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill, { stateName } from '@/components/transactions/StatePill';
@@ -52,7 +51,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const outcome = useOutcome(transaction);
   const suggestions = useSuggestions(transaction.id, transaction.productId);
   const { celebration, dismissCelebration } = usePaymentCelebration(transaction);
-  const [receiptShown, showReceipt] = useState(false);
 
   const kind = purchaseKind(transaction);
   const { amount = 0, fee = 0 } = transaction;
@@ -61,15 +59,29 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const held = isHeld(transaction);
   const { canBuyerRequestRefund, reason } = getDeadlineStatus(transaction, now);
   const mayAskRefund = !kind.digital && canBuyerRequestRefund;
+  const toBeSent =
+    transaction.status === 'payment_secured' && !kind.service && !kind.digital && !kind.promotion;
   const firstName = firstNameOf(currentUser);
   const kindMessage = useKindMessage(transaction);
   const next = useNextStep(transaction);
 
+  function actions() {
+    if (!held) return <WayHome transaction={transaction} first={next} />;
+    if (!toBeSent) return <PrimaryButton {...next} />;
+    return (
+      <>
+        <ChatButton transaction={transaction} first={!mayAskRefund} />
+        {mayAskRefund ? (
+          <PrimaryButton title={t('refund.request.title')} onPress={() => instantPush('/refund-request')} />
+        ) : (
+          <AppButton variant="ghost" {...next} />
+        )}
+      </>
+    );
+  }
+
   return (
-    <Screen
-      refresh={refresh}
-      footer={held ? <PrimaryButton {...next} /> : <WayHome transaction={transaction} first={next} />}
-    >
+    <Screen refresh={refresh} footer={actions()}>
       {held ? (
         <View style={styles.top}>
           <View style={styles.circle}>
@@ -124,18 +136,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
         ]}
       />
 
-      <AppButton
-        title={localizedCopy('lang.receipt.view')}
-        variant="secondary"
-        onPress={() => showReceipt(true)}
-      />
-      {mayAskRefund ? (
-        <AppButton
-          title={t('refund.request.title')}
-          variant="secondary"
-          onPress={() => instantPush('/refund-request')}
-        />
-      ) : null}
+      <ReceiptButton transaction={transaction} />
 
       {suggestions.length > 0 ? (
         <View style={styles.suggestions}>
@@ -150,11 +151,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
         </View>
       ) : null}
 
-      <MvpReceiptModal
-        visible={receiptShown}
-        data={paymentReceipt(transaction, currentUser?.fullName)}
-        onClose={() => showReceipt(false)}
-      />
       {celebration ? (
         <CelebrationOverlay
           visible
@@ -183,7 +179,7 @@ function useKindMessage(transaction: Transaction): string {
   if (digital && ready) return t('digitalProducts.buyer.readyMessage');
   if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
   if (service) return t('uiCopy.mtoaHudumaAmearifiwaNaAnawezaKuanzaKutekelezaK0699b6');
-  return t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04');
+  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${localizedCopy('payment.tellWhere')}`;
 }
 
 function useNextStep(transaction: Transaction): { title: string; onPress: () => void } {

@@ -2,11 +2,13 @@ import type { Transaction } from '@/api/transactions';
 import EmptyList from '@/components/EmptyList';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import Headline from '@/components/transactions/Headline';
 import SilentBuyer from '@/components/transactions/SilentBuyer';
 import StatePill from '@/components/transactions/StatePill';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
+import { usePayoutRows } from '@/components/transactions/usePayoutRows';
 import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
 import { tzs, writtenMoment } from '@/content/written';
@@ -30,15 +32,8 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const refresh = useLiveTransaction(transaction);
   const outcome = useOutcome(transaction);
 
-  const { status, amount = 0, sellerPayoutFee = 0, sellerNetAmount, deliveryMode } = transaction;
-  const net = sellerNetAmount ?? amount;
-  const fare = deliveryMode === 'vumaro_assisted' ? amount - sellerPayoutFee - net : 0;
-  const earns = status !== 'refunded' && status !== 'cancelled';
-  const payout = [
-    { label: t('uiCopy.adaYaKupokeaMalipoKb07047'), value: tzs(sellerPayoutFee) },
-    ...(fare > 0 ? [{ label: t('delivery.seller.fareLabel'), value: tzs(fare) }] : []),
-    { label: t('uiCopy.kiasiUtakachopokeaKcf24f1'), value: tzs(net), total: true },
-  ];
+  const payout = usePayoutRows(transaction);
+  const { status } = transaction;
 
   return (
     <Screen refresh={refresh} footer={<WayHome transaction={transaction} />}>
@@ -49,12 +44,13 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
         {...outcome}
       />
       <SilentBuyer transaction={transaction} />
+      <ChatButton transaction={transaction} />
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
           { label: t('uiCopy.buyerK4186c9'), value: transaction.buyerName || 'Buyer' },
-          { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(amount) },
-          ...(earns ? payout : []),
+          { label: t('uiCopy.kiasiChaMuamalaK3da352'), value: tzs(transaction.amount) },
+          ...payout,
           { label: t('uiCopy.deliveryMethodKfc01a7'), value: transaction.courier || '-' },
           { label: t('uiCopy.referenceKdb1c78'), value: transaction.trackingNumber || '-' },
           {

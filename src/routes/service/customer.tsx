@@ -1,17 +1,21 @@
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
-import { getTransaction, type ServiceCompletion, type Transaction } from '@/api/transactions';
+import { getTransaction, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
+import HelpBar from '@/components/HelpBar';
 import PrimaryButton from '@/components/PrimaryButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
-import ReportedWork from '@/components/service/ReportedWork';
+import Agreement from '@/components/service/Agreement';
+import HandedOver from '@/components/service/HandedOver';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import ProblemButton from '@/components/transactions/ProblemButton';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
@@ -54,7 +58,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const { place, time } = useServiceFacts(transaction);
   const loading = useFreshTransaction(transaction.id);
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
-  const { status, serviceCompletion, serviceDetails } = transaction;
+  const { status, serviceCompletion } = transaction;
   const texts = content.serviceTransaction;
   const styles = useStyles();
 
@@ -63,6 +67,8 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const toReview =
     accepting || payoutFailed || status === 'awaiting_customer_confirmation' ? serviceCompletion : undefined;
   const underWay = status === 'payment_secured';
+  // Nothing can be asked of the provider yet: only Vumaro could end the deal.
+  const inTime = underWay && !overdue && !loading;
   // Nobody pays for work before its photos have passed by: the buttons stand below them.
   const photosFirst = Boolean(toReview?.attachments?.length);
   const openDispute = () => instantPush('/dispute');
@@ -84,14 +90,20 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       );
     }
     if (!underWay) return <WayHome transaction={transaction} />;
-    return overdue ? (
+    return inTime ? (
+      <HelpBar />
+    ) : (
       <ProblemButton title={t('uiCopy.funguaMalalamikoK5192cf')} onPress={openDispute} />
-    ) : null;
+    );
   }
 
   function state() {
     if (loading) return <Loading />;
-    if (toReview) return <Report report={toReview} />;
+    if (toReview) {
+      return (
+        <TrustNotice tone="success" title={texts.customerReviewTitle} message={texts.customerReviewMessage} />
+      );
+    }
     if (!underWay) {
       return (
         <WorkState
@@ -123,6 +135,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       header={{ title: t('service.customer.title') }}
       refresh={refresh}
       footer={photosFirst ? null : actions()}
+      bareFooter={inTime}
     >
       <SummaryCard
         title={transaction.product}
@@ -133,14 +146,17 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
           ...time,
         ]}
       />
-      {serviceDetails?.description ? (
-        <Card>
-          <Text style={styles.title}>{t('uiCopy.makubalianoYaHudumaKa3996a')}</Text>
-          <Text style={styles.text}>{serviceDetails.description}</Text>
-        </Card>
-      ) : null}
       {state()}
+      <ChatButton transaction={transaction} />
+      {inTime ? (
+        <Text selectable style={styles.text}>
+          {localizedCopy('service.cannotBeDone', { v0: transaction.id })}
+        </Text>
+      ) : null}
+      <Agreement serviceDetails={transaction.serviceDetails} />
+      {loading ? null : <HandedOver transaction={transaction} />}
       {photosFirst ? actions() : null}
+      <ReceiptButton transaction={transaction} />
     </Screen>
   );
 }
@@ -173,19 +189,8 @@ function Loading() {
   );
 }
 
-function Report({ report }: { report: ServiceCompletion }) {
-  const { customerReviewTitle, customerReviewMessage } = useContentConfig().content.serviceTransaction;
-  return (
-    <>
-      <TrustNotice tone="success" title={customerReviewTitle} message={customerReviewMessage} />
-      <ReportedWork report={report} />
-    </>
-  );
-}
-
 const useStyles = themedStyles(({ colors, typography }) => ({
   loading: { flexDirection: 'row', alignItems: 'center' },
-  title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   text: {
     fontSize: typography.fontSize.md,
     lineHeight: typography.lineHeight.md,

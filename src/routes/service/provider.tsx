@@ -2,17 +2,21 @@ import type { Transaction } from '@/api/transactions';
 import AppInput from '@/components/AppInput';
 import PrimaryButton from '@/components/PrimaryButton';
 import Screen from '@/components/Screen';
+import Agreement from '@/components/service/Agreement';
 import EvidenceField from '@/components/service/EvidenceField';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
 import { useServiceFacts } from '@/components/service/useServiceFacts';
 import { useWorkReport } from '@/components/service/useWorkReport';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import SilentBuyer from '@/components/transactions/SilentBuyer';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { useOutcome } from '@/components/transactions/useOutcome';
+import { usePayoutRows } from '@/components/transactions/usePayoutRows';
 import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -45,11 +49,18 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
   const texts = content.serviceTransaction;
 
   const { place, time } = useServiceFacts(transaction);
+  const payout = usePayoutRows(transaction);
   const customer = transaction.buyerName || localizedCopy('deep.912dda7b602c');
   const facts = (
     <SummaryCard
       title={transaction.product}
-      rows={[{ label: t('uiCopy.mtejaK912dda'), value: customer }, ...time, place]}
+      rows={[
+        { label: t('uiCopy.mtejaK912dda'), value: customer },
+        { label: t('uiCopy.kiasiKd46042'), value: tzs(transaction.amount) },
+        ...(submitted ? payout : []),
+        ...time,
+        place,
+      ]}
     />
   );
 
@@ -69,6 +80,8 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
+        <ChatButton transaction={transaction} />
+        <Agreement serviceDetails={serviceDetails} />
       </Screen>
     );
   }
@@ -86,9 +99,13 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
       }
     >
       {facts}
+      <ChatButton transaction={transaction} />
+      <Agreement serviceDetails={serviceDetails} />
       <AppInput
+        ref={report.fields.of('description')}
         label={t('service.provider.evidenceLabel')}
         placeholder={t('service.provider.evidencePlaceholder')}
+        helperText={`${localizedCopy('service.cannotBeDone', { v0: transaction.id })} ${localizedCopy('service.doNotReport')}`}
         value={report.description}
         multiline
         maxLength={3000}
