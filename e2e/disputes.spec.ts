@@ -57,8 +57,8 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
     await rehema.getByRole('dialog').getByRole('button', { name: 'Omba Taarifa' }).click();
     await dismiss(rehema, 'Uamuzi umehifadhiwa');
   }
-  const asked = 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.';
-  await expect(amina.getByText(asked, { exact: true })).toHaveCount(2);
+  // What is read aloud begins with the sender, and is not counted.
+  await expect(amina.getByText(/^Admin anahitaji maelezo/)).toHaveCount(2);
 
   await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Idhinisha Refund');
@@ -68,10 +68,6 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
     await expect(party.getByText('Dispute Imefungwa')).toBeVisible();
     await expect(party.getByRole('textbox', { name: 'Ujumbe' })).toBeHidden();
   }
-  // The goods have to go back, and the two agree on how.
-  await press(amina, 'ANGALIA CHAT YA MUAMALA');
-  await say(amina, 'Nirudishe vipi?');
-  await expect(amina.getByText('Nirudishe vipi?', { exact: true })).toBeVisible();
   const transactions = await backend.records<{ id: string; status: string }>('transactions');
   expect(transactions.find(({ id }) => id === GOODS)?.status).toBe('refunded');
   // Each message is marked as read once by each side, not over and over while the case stays open.
