@@ -207,6 +207,26 @@ test('a reminder about health says nothing to whoever sees the phone', async () 
   await backend.close();
 });
 
+test('a phone that a start key signs out still hears of it', async () => {
+  const backend = await startForTest();
+  const { call, openPanel, signIn: signInAs } = backend.client;
+  device.address = backend.url;
+  const app = startApp();
+  const heard: unknown[] = [];
+  app.push.onMessage(({ data }) => heard.push(data.title));
+  const token = await app.push.getToken();
+  await call('PUT', `/controls/documents/push_tokens/${token}`, { accountId: 'asha' });
+
+  const headers = await openPanel((await signInAs('+255712000008')).headers);
+  const review = { reason: 'Amejibu maswali yote', verificationChecks: ['NIDA', 'Muamala wa mwisho'] };
+  await call('POST', '/api/phone-aliases/admin/start-key/VMR-310552/issue', review, headers);
+  await until(() => heard.length > 0);
+  expect(heard).toEqual(['Urejeshaji wa akaunti']);
+
+  await app.push.deleteToken();
+  await backend.close();
+});
+
 function fail(unexpected: unknown): void {
   throw unexpected;
 }

@@ -33,6 +33,31 @@ test('a setting that is younger than the kept records begins with its first valu
   await second.close();
 });
 
+test('a payout number that was taken for one of another country is forgotten, and no money goes there', async () => {
+  const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
+  const first = await startForTest({ dataFile });
+  const { call } = first.client;
+  const records = '/controls/documents';
+  const profile = { mode: 'mobile', provider: 'mpesa', accountNumber: '712000006', accountName: 'Wanjiru' };
+  await call('PUT', `${records}/payout_profiles/wanjiru`, profile);
+  await call('PATCH', `${records}/users/wanjiru`, { payoutConfigured: true });
+  // Her sale is being paid out when the service stops.
+  await call('PATCH', `${records}/seller_earnings/VMDEMO016`, {
+    sellerId: 'wanjiru',
+    status: 'payout_processing',
+  });
+  await first.close();
+
+  const second = await startForTest({ dataFile });
+  const read = async (path: string) => (await second.client.call('GET', `${records}/${path}`)).body;
+  expect(await read('users/wanjiru')).toMatchObject({ payoutConfigured: false });
+  expect(await read('seller_earnings/VMDEMO016')).toMatchObject({ status: 'held', waitsFor: 'profile' });
+  const kept = (await read('payout_profiles')).documents.map(({ id }: { id: string }) => id);
+  expect(kept).toContain('baraka');
+  expect(kept).not.toContain('wanjiru');
+  await second.close();
+});
+
 test('a service that is killed remembers all that it has answered', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
   const killed = await startForTest({ dataFile: join(folder, 'data.json') });

@@ -1,4 +1,4 @@
-import { expect, PHONES, pinField, press, test, openDesk, openPanel } from './support';
+import { dismiss, expect, PHONES, pinField, press, test, openDesk, openPanel } from './support';
 
 const NEEMA = '+255712000004';
 const JOB = 'DLEMO005';
@@ -57,6 +57,16 @@ test('a parcel goes from the seller through the agent to the buyer, over a bad l
 
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);
   await amina.getByRole('status').getByText('Jiko la gesi').click();
+
+  // On the way, the phone ends the app where there is no network.
+  await juma.context().route('**/api/**', (route) => route.abort());
+  await juma.reload();
+  await dismiss(juma, 'Mtandao haupatikani');
+  await juma.getByRole('button', { name: /^Ipo Njiani/i }).click();
+  await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
+  await expect(juma.getByText('Dodoma Mjini')).toBeVisible();
+  await juma.context().unroute('**/api/**');
+
   await press(amina, 'THIBITISHA KUPOKEA');
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
@@ -82,7 +92,7 @@ test('an agent who lets the time run out loses the job, and the seller can send 
   await baraka.goto('/notifications');
   await baraka.getByText('Agent hajachukua mzigo').first().click();
   await press(baraka, 'CHAGUA AGENT MWINGINE');
-  await press(baraka, 'TUMA MWENYEWE');
+  await baraka.getByRole('alert').getByRole('button', { name: 'TUMA MWENYEWE' }).click();
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'NITATUMA MWENYEWE');
   await baraka.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');

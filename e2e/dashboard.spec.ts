@@ -5,7 +5,7 @@ import { expect, PHONES, press, test } from './support';
 for (const line of ['dead', 'silent'] as const) {
   test(`after a restart home is there from memory while the line is ${line}`, async ({ person }) => {
     const page = await person('Amina', PHONES.amina);
-    const product = page.getByRole('button', { name: 'Simu janja 128GB' });
+    const product = page.getByRole('button', { name: /, TZS/ }).first();
     await expect(product).toBeVisible();
 
     await page.route(/\/(api|cloud)\//, (route) => (line === 'dead' ? route.abort() : undefined));

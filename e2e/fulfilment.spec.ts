@@ -139,15 +139,19 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   const { deliveryId } = await backend.control('GET', '/documents/transactions/VMDEMO001');
   await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'expire' });
   await press(baraka, 'CHAGUA AGENT MWINGINE');
-  await expect(baraka.getByText('Musa Mfinanga')).toBeVisible();
-  await expect(baraka.getByText('Juma Hassan')).toBeHidden();
-  await press(baraka, 'CHAGUA');
+  // Whoever did not come may have the parcel all the same, so he stands last.
+  await expect(baraka.getByText(/^(Juma Hassan|Musa Mfinanga|Alikuwa na kazi hii.*)$/)).toHaveText([
+    'Musa Mfinanga',
+    'Juma Hassan',
+    /hakuchukua mzigo/,
+  ]);
+  await baraka.getByRole('button', { name: 'CHAGUA', exact: true }).first().click();
   await baraka.getByRole('alert').getByRole('button').click();
 
   await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'pickup' });
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);
   // 65,000 less 1,625 for the payout and 5,000 for the way.
-  await expect(baraka.getByText('TZS 58,375')).toBeVisible();
+  await expect(baraka.getByText('TZS 58,375', { exact: true })).toBeVisible();
 
   await openNotice(amina, 'Redio ya Bluetooth');
   await press(amina, 'THIBITISHA KUPOKEA');
@@ -203,6 +207,11 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   await press(amina, 'THIBITISHA');
   await expect(amina).toHaveURL(/\/completed$/);
   await expect(emmanuel.getByText('Umelipwa TZS 312,960')).toBeVisible();
+  // What was paid and what was handed over can be looked up later.
+  await press(amina, 'ANGALIA RISITI');
+  await expect(amina.getByText('VM-PAY-VMDEMO018')).toBeVisible();
+  await press(amina, 'FUNGA');
+  await expect(amina.getByText('Kuta zote zimepakwa rangi mara mbili.')).toBeVisible();
 });
 
 for (const { outcome, told, leadsTo } of [

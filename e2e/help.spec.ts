@@ -50,11 +50,15 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
   await press(amina, 'Tuma ujumbe');
   await expect(amina.getByText('Asante sana.')).toBeVisible();
 
+  // What Amina is writing when the talk ends can still be copied.
+  await field(amina).fill('Namba yangu ni 0712000001.');
   await press(rehema, 'Maliza Mazungumzo');
   await press(rehema, 'End Session');
   await expect(rehema.getByText('Asante sana.', { exact: true })).toBeVisible();
   await closeAlert(rehema);
   await expect(field(rehema)).toBeHidden();
+  await expect(field(amina)).toBeHidden({ timeout: 15_000 });
+  await expect(amina.getByText('Namba yangu ni 0712000001.')).toBeVisible();
 
   const [ticket] = (await backend.records<{ id: string; userId: string; createdAt: string }>('support_cases'))
     .filter(({ userId }) => userId === 'amina')

@@ -54,6 +54,43 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
   });
 });
 
+test('a seller sends the first goods, says where to be paid, and reads what comes when', async ({
+  person,
+  backend,
+}) => {
+  await backend.control('DELETE', '/documents/payout_profiles/baraka');
+  await backend.control('PATCH', '/documents/users/baraka', { payoutConfigured: false });
+  const page = await person('Baraka', PHONES.baraka);
+  await page.goto('/activity');
+  await page.getByRole('button', { name: /^Redio ya Bluetooth/ }).click();
+  await press(page, 'Bidhaa za Kushikika');
+  await press(page, 'NITATUMA MWENYEWE');
+  await page.getByLabel('Kampuni / Njia ya Usafirishaji').fill('Basi la Shabiby');
+  await page.getByLabel('Namba ya Ufuatiliaji / Kumbukumbu').fill('SB-77');
+  await press(page, 'NIMETUMA TAYARI');
+  await press(page, 'Thibitisha Kutuma');
+
+  await press(page, 'Mitandao ya Simu');
+  await givePin(page);
+  await press(page, 'M-Pesa');
+  await page.getByLabel('Namba ya Simu').fill('0754 123 456');
+  await page.getByLabel('Jina la Mwenye Akaunti').fill('Baraka Mwakalinga');
+  await press(page, 'HIFADHI & ENDELEA');
+  // A wrong digit would send the money to a stranger.
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('+255 754 123 456');
+  await expect(question).toContainText('Baraka Mwakalinga');
+  await press(page, 'NDIYO, ENDELEA');
+  await press(page, 'OK');
+  await expect(page).toHaveURL(/\/seller\/waiting$/);
+  await expect(page.getByText('Kiasi Utakachopokea')).toBeVisible();
+  await expect
+    .poll(() => backend.records('notifications'))
+    .toContainEqual(
+      expect.objectContaining({ userId: 'baraka', title: 'Njia ya kupokea malipo imehifadhiwa' }),
+    );
+});
+
 test('a seller whose payout failed is led to the wrong number, corrects it and is paid', async ({
   person,
   backend,

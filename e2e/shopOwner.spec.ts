@@ -45,6 +45,9 @@ test('a new seller opens a shop and sells a licence key, which its buyer sees an
   await press(seller, 'Rudi');
   await seller.getByRole('button', { name: /^ONGEZA BIDHAA/ }).click();
   await choose(seller, 'Bidhaa ya Kidigitali');
+  // Some categories are for courses alone.
+  await expect(seller.getByRole('radio', { name: 'Vitabu na digital' })).toBeVisible();
+  await expect(seller.getByRole('radio', { name: 'Ufundi wa mikono' })).toHaveCount(0);
   await choose(seller, 'Vitabu na digital');
   await choose(seller, 'Vitabu vya PDF');
   await field(seller, 'Jina la bidhaa').fill('Kamusi ya sauti');

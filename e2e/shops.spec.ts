@@ -73,13 +73,14 @@ test('a slow answer about one product orders no other, and shops that close mean
   person,
   backend,
 }) => {
+  await backend.control('PATCH', '/documents/products/speaker', { promotionActive: true });
   const page = await person('Amina', PHONES.amina);
   await page.goto(productPage('phone'));
   await expect(heading(page, 'Simu janja 128GB')).toBeVisible();
   await backend.control('POST', '/next', { path: '/shops/products/phone', delayMs: 1500 });
   await press(page, 'NUNUA SASA');
   await page.getByRole('tab', { name: 'ZAIDI' }).click();
-  await page.getByRole('button', { name: 'Redio ya Bluetooth' }).click();
+  await page.getByRole('button', { name: 'Redio ya Bluetooth' }).filter({ visible: true }).click();
   await expect(heading(page, 'Redio ya Bluetooth')).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(page).toHaveURL(new RegExp('productId=speaker'));

@@ -27,11 +27,19 @@ type Sale = Earning & {
   deliveryDeduction: number;
 };
 type Fare = Earning & { agentId: string; netAgentAmount: number; paidByPlatform?: boolean };
-type Withdrawal = { id: string; status: string };
+type Withdrawal = { id: string; side: string; status: string; requestedAmount: number };
+type Commission = {
+  id: string;
+  transactionId?: string;
+  amount: number;
+  status: string;
+  withdrawn?: number;
+};
 type Goods = { codes: { transactionId?: string }[] };
 
 /** Counts the records themselves once all is over, without the back end's own sums. */
-export async function checkRecords({ service, past }: World, deals: readonly Deal[]): Promise<void> {
+export async function checkRecords(world: World, deals: readonly Deal[]): Promise<void> {
+  const { service, past } = world;
   const transactions = await service.documents<Transaction>('transactions');
   const collections = await service.documents<Collection>('payment_collections');
   const transfers = await service.documents<Transfer>('payout_transfers');
@@ -86,6 +94,11 @@ export async function checkRecords({ service, past }: World, deals: readonly Dea
   for (const { id, status } of withdrawals)
     if (times(sent, id) !== (status === 'paid' ? 1 : 0))
       throw new Fault(`Withdrawal ${id} is "${status}", and was sent ${times(sent, id)} times.`);
+  await checkCommissions(
+    world,
+    deals.map(({ id }) => known.get(id)!),
+    withdrawals,
+  );
   for (const { codes } of goods)
     for (const [id, count] of countBy(codes, ({ transactionId = '' }) => transactionId))
       if (id && count > 1) throw new Fault(`It holds ${count} codes.`, id);
@@ -107,6 +120,44 @@ export async function checkRecords({ service, past }: World, deals: readonly Dea
   if (books.held !== held) throw new Fault(`The books hold TZS ${books.held}, but ${held} are there.`);
 }
 
+/** Whoever brought the buyer or the seller of a completed deal has a tenth of Vumaro's fees on it, once for each. */
+async function checkCommissions(
+  { service }: World,
+  deals: readonly Transaction[],
+  withdrawals: readonly Withdrawal[],
+): Promise<void> {
+  const commissions = await service.documents<Commission>('partner_commissions');
+  const brought = byId(await service.documents<{ id: string }>('referrals'));
+  for (const {
+    id,
+    status,
+    buyerId = '',
+    sellerId = '',
+    total = 0,
+    amount = 0,
+    sellerPayoutFee = 0,
+  } of deals) {
+    const earned = commissions.filter((one) => one.transactionId === id && !isTakenBack(one));
+    const share = Math.floor((total - amount + sellerPayoutFee) / 10);
+    const earns = status === 'completed' && sellerId !== 'vumaro' && share > 0;
+    const due = earns ? [buyerId, sellerId].filter((person) => brought.has(person)).length : 0;
+    // After a refund, a partner keeps what was being withdrawn at that moment.
+    if (status !== 'refunded' && earned.length !== due)
+      throw new Fault(`It is "${status}", and brought ${earned.length} commissions in place of ${due}.`, id);
+    const wrong = earned.find((one) => one.amount !== share);
+    if (wrong) throw new Fault(`A commission of TZS ${wrong.amount} came from it, not ${share}.`, id);
+  }
+  const waiting = commissions.find(({ status }) => status === 'pending');
+  if (waiting) throw new Fault(`Its commission ${waiting.id} stays pending.`, waiting.transactionId);
+  const taken = sumOf(commissions, ({ withdrawn = 0 }) => withdrawn);
+  const paid = sumOf(
+    withdrawals.filter(({ side, status }) => side === 'partner' && status === 'paid'),
+    ({ requestedAmount }) => requestedAmount,
+  );
+  if (taken !== paid) throw new Fault(`Partners got TZS ${paid}, out of commissions of TZS ${taken}.`);
+}
+
+const isTakenBack = ({ status }: Commission) => status === 'reversed' || status === 'recovery_required';
 const isDone = ({ status }: { status: string }) => status === 'secured' || status === 'paid';
 const isSettled = ({ status }: Earning) => status === 'paid' || status === 'available';
 const isUnderWay = (deal: Transaction) =>

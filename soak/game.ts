@@ -33,6 +33,7 @@ const LEARNED_BY_TRYING = [
   'INSUFFICIENT_BALANCE',
   'AUTOMATIC_PAYOUTS',
   'QUOTE_EXPIRED',
+  'PAID_ELSEWHERE',
 ];
 
 /** What somebody did, and why it failed if it did. */

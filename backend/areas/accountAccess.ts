@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { normalizeUser } from '@/rules/accounts';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { FORGOT_PIN, LOST_NUMBERS } from '@/rules/support';
@@ -7,9 +8,8 @@ import { choice, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { credentialsOf, isTemporaryPinLive, setTemporaryPin } from '../shared/people/credentials';
-import { shutOutOthers } from '../shared/people/handBack';
-import { accountByPhone, accountsOf, refuseOwnMatter } from '../shared/people/accounts';
-import { isRootOwner } from '../shared/people/rootOwner';
+import { shutOutOthers, whyNotGiveBack } from '../shared/people/handBack';
+import { accountByPhone, accountsOf } from '../shared/people/accounts';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 const START_KEY_MS = 24 * 3600_000;
@@ -95,6 +95,10 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
     throw new Refusal(409, 'START_KEY_ELSEWHERE', rotateThere(opening.ticketNumber));
   }
 
+  // Only now: with the PIN, the account's phones are signed out, and hear of nothing any more.
+  if (!opening) {
+    service.notify(account.id, { type: 'system', title: RECOVERY_TITLE, message: RECOVERY_APPROVED });
+  }
   const startKey = String(randomInt(10_000)).padStart(4, '0');
   const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
   shutOutOthers(service, account.id);
@@ -142,14 +146,9 @@ function readReview(body: Body, leastChecks: number) {
   return { reason, checks };
 }
 
-/** An administrator's account carries rights: whoever could open it would have them, too. */
 function mayGiveBack(service: Service, admin: Account, account: Account): void {
-  if (isRootOwner(service, account)) throw new Refusal(403, 'ROOT_OWNER_PROTECTED', ROOT_OWNER);
-  // Else a panel that was left open would be enough to take its owner's account for good.
-  refuseOwnMatter(admin, account.id);
-  if (account.adminRole && admin.adminRole !== 'super_admin') {
-    throw new Refusal(403, 'ADMIN_PERMISSION_DENIED', SUPER_ADMIN_ONLY);
-  }
+  const refusal = whyNotGiveBack(service, admin, account);
+  if (refusal) throw refusal;
 }
 
 /** Writes down who did what for whom; the key itself is never written anywhere. */
@@ -208,20 +207,11 @@ const rotateThere = (ticketNumber: string) => ({
   en: `The Start Key of ${ticketNumber} still opens this account. Rotate it in that ticket.`,
   fr: `La Start Key de ${ticketNumber} ouvre encore ce compte. Renouvelez-la dans ce ticket.`,
 });
+const NO_NUMBERS = copyTextsOf('manual.supportNoNumbers');
 const FIRST_NUMBER_ONLY = {
-  sw: 'Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja aandike tena kwa namba ya kwanza, hata kama hana laini hiyo sasa; kisha ataingia kwa namba yoyote kati ya hizo mbili.',
-  en: 'This is the second number of an account, and a Start Key is made for the first one only. The customer should write again with the first number, even without that SIM at hand, and can then sign in with either.',
-  fr: 'Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client doit réécrire avec le premier numéro, même sans cette SIM sous la main ; il pourra ensuite se connecter avec l’un ou l’autre.',
-};
-const ROOT_OWNER = {
-  sw: 'Akaunti ya Root Owner hairudishwi kwa ticket. PIN yake ikifungwa, anaingia kwa password ya Admin Panel.',
-  en: 'The Root Owner’s account is not given back by a ticket. With a locked PIN, its owner signs in with the Admin Panel password.',
-  fr: 'Le compte du Root Owner n’est pas rendu par un ticket. Si son PIN est bloqué, son propriétaire se connecte avec le mot de passe du panneau d’administration.',
-};
-const SUPER_ADMIN_ONLY = {
-  sw: 'Akaunti ya admin inarudishwa na Super Admin pekee.',
-  en: 'Only a Super Admin can give back an administrator’s account.',
-  fr: 'Seul un super administrateur peut rendre le compte d’un administrateur.',
+  sw: `Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja mwenye laini ya kwanza aandike tena kwa namba hiyo. Asiye nayo aandike chini ya “${NO_NUMBERS.sw}”: namba ya kwanza kama ya zamani, na hii kama mpya.`,
+  en: `This is the second number of an account, and a Start Key is made for the first one only. A customer who has the first SIM should write again with that number. Without it, they should write under “${NO_NUMBERS.en}”, with the first number as the old one and this one as the new one.`,
+  fr: `Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client qui a la première SIM doit réécrire avec ce numéro-là. Sinon, il doit écrire sous « ${NO_NUMBERS.fr} », avec le premier numéro comme ancien et celui-ci comme nouveau.`,
 };
 const RECOVERY_TITLE = {
   sw: 'Urejeshaji wa akaunti',

@@ -14,6 +14,7 @@ import {
   accountsOf,
   identityNumbersOf,
   maskPhone,
+  phonesOf,
   secondaryPhonesOf,
 } from '../shared/people/accounts';
 import { dismissAgent } from '../shared/people/agentRecords';
@@ -143,8 +144,7 @@ function deleteAccount(service: Service, account: Account): void {
     for (const code of referralCodesOf(store).filter(({ accountId }) => accountId === id)) {
       referralCodesOf(store).patch(code.id, { displayName: '', active: false, former: true });
     }
-    const secondPhones = secondaryPhonesOf(store).filter(({ accountId }) => accountId === id);
-    forgetInCases(service, id, [account.phone, ...secondPhones.map((second) => second.id)]);
+    forgetInCases(service, id, phonesOf(service, account));
     for (const held of [identityNumbersOf(store), secondaryPhonesOf(store)]) {
       for (const record of held.filter((one) => one.accountId === id)) held.remove(record.id);
     }

@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopCategory } from '@/api/shops';
+import { tzs } from '@/content/written';
 import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, number, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { say } from '../core/words';
+import { say, type Words } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { bySortOrder, published } from '../shared/shops/productLists';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
@@ -90,8 +91,9 @@ export const adminCatalogue: Area = {
 
     rest('PATCH', '/shops/admin/products/:id', ADMIN, (call) => {
       const product = productIn(service, call);
-      reasonIn(call.body, 'adminActionReason');
+      const reason = reasonIn(call.body, 'adminActionReason');
       const changed = productsOf(service).patch(product.id, adminProductChanges(service, product, call));
+      tellOwners(service, product, changed, reason);
       return { product: forAdministrators(service, changed) };
     });
 
@@ -174,6 +176,26 @@ function removeProduct(
   });
 }
 
+/** Sellers hear of the changes in which a slip would cost them money. */
+function tellOwners(service: Service, before: ProductRecord, after: ProductRecord, reason: string): void {
+  const shops = [before, after].map(({ shopId }) => shopsOf(service).get(shopId));
+  const owners = new Set(shops.flatMap((shop) => shop?.ownerUserId ?? []));
+  const tell = (title: Words, what: string) => {
+    const message = withReason(what, reason);
+    for (const owner of owners) {
+      service.notify(owner, { type: 'shop_product_changed', title, message, productId: after.id });
+    }
+  };
+  const { name } = after;
+  if (before.price !== after.price) tell(NEW_PRICE, `${name}: ${tzs(before.price)} → ${tzs(after.price)}`);
+  if (isSold(before) !== isSold(after)) tell(isSold(after) ? SOLD_AGAIN : NOT_SOLD, name);
+  if (before.shopId !== after.shopId) {
+    tell(OTHER_SHOP, `${name}: ${shops.map((shop) => shop?.name).join(' → ')}`);
+  }
+}
+
+const isSold = ({ isActive, isAvailable }: ProductRecord) => isActive !== false && isAvailable !== false;
+
 const NO_CATEGORY = {
   sw: 'Category hii haijapatikana.',
   en: 'This category was not found.',
@@ -198,4 +220,24 @@ const PRODUCT_REMOVED = {
   sw: 'Bidhaa yako imeondolewa',
   en: 'Your product has been removed',
   fr: 'Votre produit a été retiré',
+};
+const NEW_PRICE = {
+  sw: 'Bei ya bidhaa yako imebadilishwa',
+  en: 'Your product’s price was changed',
+  fr: 'Le prix de votre produit a été modifié',
+};
+const NOT_SOLD = {
+  sw: 'Mauzo ya bidhaa yako yamesimamishwa',
+  en: 'Your product was taken off sale',
+  fr: 'Votre produit a été retiré de la vente',
+};
+const SOLD_AGAIN = {
+  sw: 'Bidhaa yako inauzwa tena',
+  en: 'Your product is on sale again',
+  fr: 'Votre produit est de nouveau en vente',
+};
+const OTHER_SHOP = {
+  sw: 'Bidhaa imehamishiwa duka lingine',
+  en: 'A product was moved to another shop',
+  fr: 'Un produit a changé de boutique',
 };

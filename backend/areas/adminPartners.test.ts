@@ -1,5 +1,7 @@
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
+
+const DAY = 24 * 3600_000;
 
 type Headers = Record<string, string>;
 
@@ -93,6 +95,76 @@ test('a reversed commission leaves the balance, whether it was still there, rese
   expect((await change('POST', `commissions/${reserved.id}/reverse`)).body.code).toBe('WITHDRAWAL_UNDER_WAY');
 });
 
+/** Of two people who came by Baraka's code. */
+async function completeDeal(id = 'VMDEMO003') {
+  const path = `/controls/documents/transactions/${id}`;
+  const { body } = await client.call('PATCH', path, { buyerId: 'asha', sellerId: 'joseph' });
+  await client.call('PATCH', '/api/settings/seller-payout-controls', { sellerPayoutMode: 'manual' }, admin);
+  const { headers } = await client.signIn(PHONES.asha);
+  await client.call('POST', `/api/payouts/seller/${id}/release`, {}, headers);
+  return Math.floor((body.total - body.amount + (body.sellerPayoutFee ?? 0)) / 10);
+}
+
+test('buyer and seller each bring their partner a tenth of the fees, for withdrawal after a week', async () => {
+  await change('PATCH', 'baraka/referral-code', { referralCode: 'DUKA7' });
+  const before = (await centre()).partner;
+  const share = await completeDeal();
+  expect(share).toBeGreaterThan(0);
+  const { partner, commissions } = await centre();
+  expect(partner.pendingBalance).toBe(before.pendingBalance + 2 * share);
+  expect(commissions.slice(0, 2)).toEqual(
+    Array(2).fill({
+      id: expect.not.stringContaining('VMDEMO'),
+      sourceProduct: 'VUMARO_MVP',
+      rateBps: 1000,
+      amount: share,
+      status: 'pending',
+    }),
+  );
+
+  await client.call('POST', '/controls/clock', { advanceMs: 7 * DAY });
+  baraka = (await client.signInAll(['baraka'])).baraka;
+  expect((await centre()).partner).toMatchObject({
+    availableBalance: before.availableBalance + before.pendingBalance + 2 * share,
+    pendingBalance: 0,
+  });
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'the programme is off',
+    () => client.call('PATCH', '/api/settings/service-controls', { partnerProgramEnabled: false }, admin),
+  ],
+  ['the partner is suspended', () => change('PATCH', 'baraka/status', { status: 'suspended' })],
+  ['the partner is paused', () => change('PATCH', 'baraka/status', { commissionEligible: false })],
+  ['the partner has left', () => client.call('PATCH', '/controls/documents/users/baraka', { deleted: true })],
+])('no commission comes while %s', async (_, change) => {
+  const count = async () =>
+    (await client.call('GET', '/controls/documents/partner_commissions')).body.documents.length;
+  const before = await count();
+  await change();
+  await completeDeal();
+  expect(await count()).toBe(before);
+});
+
+test.each([
+  ['release_payment', 2],
+  ['approve_refund', 0],
+])('a dispute about a completed deal that ends with %s leaves %i commissions', async (action, left) => {
+  const FILE = 'VMDEMO017';
+  const before = (await centre()).partner;
+  const share = await completeDeal(FILE);
+  const { headers } = await client.signIn(PHONES.asha);
+  const claim = { transactionId: FILE, caseType: 'buyer_claim', reason: 'Haifunguki' };
+  await client.call('POST', '/api/disputes', claim, headers);
+  await client.call('POST', `/api/disputes/${FILE}/decision`, { action }, admin);
+  expect((await centre()).partner).toEqual({
+    ...before,
+    pendingBalance: before.pendingBalance + left * share,
+    lifetimeEarnings: before.lifetimeEarnings + left * share,
+  });
+});
+
 test('a policy counts from its publication at the earliest', async () => {
   const months = [{ monthNumber: 1, fromDay: 0, toDay: 30, rateBps: 4000 }];
   const gap = [...months, { monthNumber: 2, fromDay: 40, toDay: 60, rateBps: 3000 }];
@@ -114,15 +186,26 @@ test.each([
   ['comes back when they refuse', { decision: 'reject' }, 'rejected'],
   ['comes back when nobody decides', null, 'rejected'],
 ])('a partner’s withdrawal that needs approvals %s', async (_, decision, status) => {
-  const { partner } = await centre();
+  const balance = async () => {
+    const { availableBalance, pendingBalance } = (await centre()).partner;
+    return availableBalance + pendingBalance;
+  };
+  const before = await balance();
   await client.call('POST', '/controls/partners', { requiredApprovals: 2 });
   const { id } = (await withdraw(6_000)).body;
-  expect((await centre()).partner.availableBalance).toBe(partner.availableBalance - 6_000);
+  expect(await balance()).toBe(before - 6_000);
   if (decision) await client.call('POST', `/controls/partners/withdrawals/${id}`, decision);
   else await client.call('POST', '/controls/clock', { advanceMs: 8 * 24 * 3600_000 });
   // After eight days, the sign-in of before has run out.
   baraka = (await client.signInAll(['baraka'])).baraka;
-  const after = await centre();
-  expect(after.withdrawals[0]).toMatchObject({ id, status });
-  expect(after.partner.availableBalance).toBe(partner.availableBalance - (status === 'paid' ? 6_000 : 0));
+  expect((await centre()).withdrawals[0]).toMatchObject({ id, status });
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  expect(documents).toContainEqual(
+    expect.objectContaining({
+      userId: 'baraka',
+      type: 'system',
+      message: expect.stringContaining('TZS 6,000'),
+    }),
+  );
+  expect(await balance()).toBe(before - (status === 'paid' ? 6_000 : 0));
 });

@@ -3,16 +3,17 @@ import { choice, flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy } from '../shared/money/balances';
+import { sumOf } from '../shared/money/balances';
 import {
   amountOf,
   commissionsOf,
   isEarned,
   commissionsIn,
+  reverseCommission,
   type Commission,
 } from '../shared/money/commissions';
 import { refuseOwnMatter } from '../shared/people/accounts';
-import { referralCodesOf, currentCodeOf } from '../shared/people/referrals';
+import { currentCodeOf, partnersOf, referralCodesOf, standingOf } from '../shared/people/referrals';
 import { requireStepUp } from '../shared/people/stepUp';
 
 /** What a partner gets for a business in each month after it joined. */
@@ -101,24 +102,15 @@ export const adminPartners: Area = {
       policiesOf(service).patch(policy.id, { status: 'published', activeFrom });
     });
 
-    change('POST', 'commissions/:id/reverse', ({ params, body }) =>
-      reverse(service, params.id, text(body, 'reason', 500)),
-    );
+    change('POST', 'commissions/:id/reverse', ({ params, body }) => {
+      const reason = text(body, 'reason', 500);
+      const commission = commissionsIn(service).get(params.id ?? '');
+      if (!commission) throw new Refusal(404, 'COMMISSION_NOT_FOUND', NO_COMMISSION);
+      if (!reverseCommission(service, commission, reason))
+        throw new Refusal(409, 'WITHDRAWAL_UNDER_WAY', UNDER_WAY);
+    });
   },
 };
-
-/** Takes a commission off the partner's balance, also after it was paid out: the next ones make up for it. */
-function reverse(service: Service, id = '', reason: string): void {
-  const commission = commissionsIn(service).get(id);
-  if (!commission) throw new Refusal(404, 'COMMISSION_NOT_FOUND', NO_COMMISSION);
-  // Whoever asks again did not hear the answer.
-  if (!isEarned(commission)) return;
-  const { partnerId, amount, status, withdrawn = 0 } = commission;
-  const underWay = processingWithdrawals(withdrawalsBy(service, 'partner', partnerId));
-  const reserved = status === 'available' && amount - withdrawn > balanceOf(service, 'partner', partnerId);
-  if (underWay && reserved) throw new Refusal(409, 'WITHDRAWAL_UNDER_WAY', UNDER_WAY);
-  commissionsIn(service).patch(id, { status: withdrawn ? 'recovery_required' : 'reversed', reason });
-}
 
 function figuresOf(commissions: readonly Commission[]) {
   const business = commissions.filter(isOfBusiness);
@@ -153,12 +145,8 @@ function codeOfPartner(service: Service, accountId = '') {
   return code;
 }
 
-const standingOf = (service: Service, id: string): Partner =>
-  partnersOf(service).get(id) ?? { id, status: 'active', commissionEligible: true };
-
 const isOfBusiness = ({ sourceProduct }: Commission) => sourceProduct === 'VUMARO_BUSINESS';
 
-const partnersOf = ({ store }: Service) => store.collection<Partner>('partners');
 export const policiesOf = ({ store }: Service) => store.collection<CommissionPolicy>('commission_policies');
 
 const CODE_INVALID = {
@@ -208,6 +196,3 @@ const NO_COMMISSION = {
   en: 'The commission was not found.',
   fr: 'Commission introuvable.',
 };
-
-/** A partner as administrators have decided; whom they never touched is active and earns. */
-export type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };

@@ -34,12 +34,12 @@ const WHY = { adminActionReason: 'Muuzaji ameomba', adminActionContext: 'seller_
 
 const isFound = async (productId: string) =>
   (await as('amina', 'GET', `/products/${productId}`)).status === 200;
-const noticesOf = async (userId: string) => {
+type Notice = { userId: string; type: string; message: string };
+const noticesTo = async (userId: string): Promise<Notice[]> => {
   const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
-  return documents
-    .filter((one: { userId: string }) => one.userId === userId)
-    .map(({ type }: { type: string }) => type);
+  return documents.filter((one: Notice) => one.userId === userId);
 };
+const noticesOf = async (userId: string) => (await noticesTo(userId)).map(({ type }) => type);
 
 test('a suspended shop leaves the market until it is given back, and its owner hears why', async () => {
   const suspend = (policyReason: string) =>
@@ -132,6 +132,24 @@ test.each<[string, string, number, Partial<ShopProduct>]>([
     expect((await admin('PATCH', `/products/${id}`, { price, ...WHY })).body.product).toMatchObject(stored);
   },
 );
+
+test('owners hear once, with the reason, when an administrator changes price, sale or shop', async () => {
+  await client.call('PATCH', '/controls/documents/products/lantern', { price: 45_000 });
+  const told = async (userId: string) =>
+    (await noticesTo(userId))
+      .filter(({ type }) => type === 'shop_product_changed')
+      .map(({ message }) => message.replace('. Sababu: Muuzaji ameomba', ''));
+  const slip = { price: 4_500, isActive: false, description: 'Taa ya jua', ...WHY };
+  await admin('PATCH', '/products/lantern', slip);
+  await admin('PATCH', '/products/lantern', slip);
+  const [price, sale] = ['Taa ya sola: TZS 45,000 → TZS 4,500', 'Taa ya sola'];
+  expect(await told('baraka')).toEqual([price, sale]);
+
+  await admin('PATCH', '/products/lantern', { shopId: 'neema-nyumbani', ...WHY });
+  const move = 'Taa ya sola: Baraka Electronics → Neema Nyumbani';
+  expect(await told('baraka')).toEqual([price, sale, move]);
+  expect(await told('neema')).toEqual([move]);
+});
 
 test('a product listed for a wholesale seller can be ordered once there is stock, until it is removed', async () => {
   const listed = await admin('POST', '/products', {

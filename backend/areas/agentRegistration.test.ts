@@ -24,6 +24,35 @@ const counts = async () => {
   return [body.todayCount, body.totalCount, body.pendingCount];
 };
 
+test('within an hour, a second product leaves the first slip and the details of the business as they are', async () => {
+  const phone = '0713 555 666';
+  const shop = { businessName: 'Duka la Zuhura', email: 'zuhura@duka.co.tz' };
+  const trade = { address: 'Kariakoo', industryId: 'RETAIL', businessCategory: 'Retail' };
+  const business = { ...shop, ...trade, ownerName: 'Zuhura Ally', phone };
+  const slip = await client.call('POST', '/api/agent-registration/business', business, neema);
+  const again = async () => (await register({ fullName: 'zuhura ally', phone })).body.startPin;
+  expect(await again()).toBe(slip.body.startPin);
+
+  const { documents } = (await client.call('GET', '/controls/documents/users')).body;
+  const zuhura = documents.find((one: Record<string, string>) => one.phone === '+255713555666');
+  expect(zuhura).toMatchObject(shop);
+  const { id } = zuhura;
+  const registration = await client.call('GET', `/controls/documents/field_registrations/${id}`);
+  expect(registration.body).toMatchObject(trade);
+
+  const credentials = `/controls/documents/credentials/${id}`;
+  const hash = async () => (await client.call('GET', credentials)).body.pinHash;
+  const first = await hash();
+  // So many wrong tries have closed the account to it.
+  await client.call('PATCH', credentials, { tries: { strangers: { misses: 30 } } });
+  await again();
+  const second = await hash();
+  await client.call('POST', '/controls/clock', { advanceMs: HOUR });
+  neema = (await client.signIn(NEEMA)).headers;
+  await again();
+  expect(new Set([first, second, await hash()]).size).toBe(3);
+});
+
 test('a lost start PIN is replaced for the same agent only, counted once, and never after an own PIN', async () => {
   const [today, total, pending] = await counts();
   const asked = { fullName: 'Zuhura Ally', phone: '0713 555 666' };
@@ -122,6 +151,8 @@ test('the two roles of an agent come and go apart from each other', async () => 
   expect(await roles()).toEqual(['agent', false]);
   expect((await register(newcomer, juma)).status).toBe(403);
   await admin('PATCH', '/agent-registration/admin/agents/juma', { status: 'active' });
+  // Until it has arrived, what he carries keeps him in his role.
+  await client.call('PATCH', '/controls/documents/deliveries/DLEMO007', { status: 'delivered' });
   await admin('DELETE', '/deliveries/admin/agents/juma', { reason: 'Test' });
   expect(await roles()).toEqual(['user', true]);
   await admin('DELETE', '/agent-registration/admin/agents/juma', { reason: 'Test' });

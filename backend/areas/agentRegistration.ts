@@ -9,10 +9,15 @@ import { choice, optionalText, text, type Body } from '../core/body';
 import { startOfDay } from '../core/clock';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import type { Store, StoredRecord } from '../core/store';
 import { say } from '../core/words';
 import { chatsOf } from '../shared/chatRecords';
-import { credentialsOf, setTemporaryPin, TEMPORARY_PIN_MS } from '../shared/people/credentials';
+import {
+  credentialsOf,
+  isTemporaryPinLive,
+  setTemporaryPin,
+  TEMPORARY_PIN_MS,
+} from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
 import { shutOutOthers } from '../shared/people/handBack';
 import { refuseHouseName } from '../shared/people/houseName';
@@ -42,6 +47,13 @@ type FieldRegistration = StoredRecord & {
 
 type Newcomer = Pick<Account, 'fullName' | 'businessName' | 'email'> &
   Pick<FieldRegistration, 'product' | 'address' | 'industryId' | 'businessCategory'>;
+
+type StartPin = { pin: string; hash?: string; givenAt: number };
+
+/** The latest start PIN of each account. In memory alone, for no record may hold a PIN that can be read. */
+const startPins = new WeakMap<Store, Map<string, StartPin>>();
+/** So long a repeat, a late request or a second product is answered with the PIN that the person holds already. */
+const SAME_PIN_MS = 3600_000;
 
 /** People whom agents register in the field, and the agents themselves. */
 export const agentRegistration: Area = {
@@ -129,9 +141,9 @@ export function appoint(service: Service, id: string, territory: string): Regist
 }
 
 /**
- * Opens an account for a number that has none. The PIN is shown only once: until the person has one of their own,
- * the same agent gets another by registering them again, and what is typed then counts. An account that nobody has
- * opened in time is free for whoever holds the number: it may have been mistyped.
+ * Opens an account for a number that has none. Until the person has a PIN of their own, the same agent may register
+ * them again: what is typed then counts, and after an hour there is a new start PIN. An account that nobody has opened
+ * in time is free for whoever holds the number: it may have been mistyped.
  */
 export function registerInField(
   service: Service,
@@ -153,7 +165,7 @@ export function registerInField(
   // Whoever came in with the start PIN of before is out.
   if (known && !samePerson) shutOutOthers(service, known.id);
   const account = known
-    ? accountsOf(store).patch(known.id, { ...person, username })
+    ? accountsOf(store).patch(known.id, { ...(samePerson ? filledIn(person) : person), username })
     : accountsOf(store).put({
         ...NEW_ACCOUNT,
         ...person,
@@ -166,18 +178,41 @@ export function registerInField(
         registrationComplete: true,
         createdAt: clock.iso(),
       });
+  const business = { address, industryId, businessCategory };
   registrationsOf(service).put({
+    ...(samePerson ? { ...earlier, ...filledIn(business) } : business),
     id: account.id,
     agentId: agent.id,
     createdAt: earlier?.agentId === agent.id ? earlier.createdAt : clock.iso(),
     product,
-    address,
-    industryId,
-    businessCategory,
   });
-  const startPin = String(randomInt(10_000)).padStart(4, '0');
-  setTemporaryPin(service, account.id, startPin, TEMPORARY_PIN_MS);
+  const startPin = (samePerson && heldStartPin(service, account.id)) || newStartPin(service, account.id);
   return { product, startPin };
+}
+
+/** What was left empty is no wish to remove what was typed before. */
+const filledIn = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, typed]) => typed)) as Partial<Fields>;
+
+/** The PIN that was given out within the last hour, if it still opens the account. */
+function heldStartPin(service: Service, accountId: string): string | null {
+  const given = startPins.get(service.store)?.get(accountId);
+  if (!given || service.clock.now() - given.givenAt >= SAME_PIN_MS) return null;
+  const opens =
+    given.hash === credentialsOf(service, accountId).pinHash && isTemporaryPinLive(service, accountId);
+  return opens ? given.pin : null;
+}
+
+function newStartPin(service: Service, accountId: string): string {
+  const { store, clock } = service;
+  const pin = String(randomInt(10_000)).padStart(4, '0');
+  setTemporaryPin(service, accountId, pin, TEMPORARY_PIN_MS);
+  const given = startPins.get(store) ?? new Map<string, StartPin>();
+  startPins.set(
+    store,
+    given.set(accountId, { pin, hash: credentialsOf(service, accountId).pinHash, givenAt: clock.now() }),
+  );
+  return pin;
 }
 
 /** Refuses an account that is somebody's, and asks before one whose start PIN still works becomes another person's. */

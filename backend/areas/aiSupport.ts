@@ -1,9 +1,17 @@
 import { randomUUID } from 'node:crypto';
-import type { AiHandoff } from '@/api/support';
+import { transactionNumberIn } from '@/rules/transactions';
 import { optionalText, text, type Body } from '../core/body';
-import type { Area } from '../core/service';
+import type { Area, Service } from '../core/service';
 import { sayIn, sayTo, type Words } from '../core/words';
-import { casesOf, publicHandoffsOf, openCase } from '../shared/supportRecords';
+import { currentWords } from '../shared/publishedTexts';
+import {
+  caseMessagesOf,
+  casesOf,
+  openCase,
+  publicHandoffsOf,
+  writeInCase,
+  type AssistantHandoff,
+} from '../shared/supportRecords';
 
 /** The assistant of the help centre: it knows a few answers, and when to call a person. */
 export const aiSupport: Area = {
@@ -14,14 +22,19 @@ export const aiSupport: Area = {
 
     rest('POST', '/ai-support/message', { access: 'user' }, ({ account, body }) => {
       const message = text(body, 'message', 1500);
-      if (!WANTS_PERSON.test(message)) return { reply: sayTo(account, answerTo(message)) };
       const aiConversationId = text(body, 'conversationId', 120);
+      const answer = answerTo(service, message);
+      const held = casesOf(service).find(
+        (one) =>
+          one.userId === account.id && one.aiConversationId === aiConversationId && one.status !== 'closed',
+      );
+      if (!held && !wantsPerson(message)) return { reply: sayTo(account, answer ?? ANYTHING_ELSE) };
       const handoff = handoffOf(body, message);
-      const opened =
-        // Whoever did not hear the answer asks once more.
-        casesOf(service).find(
-          (one) => one.userId === account.id && one.aiConversationId === aiConversationId,
-        ) ??
+      if (held && !lastWordsIn(service, held.id).endsWith(message)) {
+        writeInCase(service, held, account, 'user', { message, type: 'text' });
+      }
+      const { id: caseId } =
+        held ??
         openCase(
           service,
           account,
@@ -29,35 +42,39 @@ export const aiSupport: Area = {
           handoff.customerIssue,
         );
       return {
-        reply: sayTo(account, CASE_OPENED),
-        actions: [{ type: 'human_escalation', caseId: opened.id, summary: handoff.customerIssue }],
+        reply: sayTo(account, answer ?? CASE_OPENED),
+        actions: [{ type: 'human_escalation', caseId, summary: handoff.customerIssue }],
       };
     });
 
     rest('POST', '/ai-support/public/message', { access: 'public' }, ({ body, headers }) => {
       const message = text(body, 'message', 1500);
+      const conversationId = text(body, 'conversationId', 120);
       const language = headers['accept-language'];
-      if (!WANTS_PERSON.test(message)) return { reply: sayIn(language, answerTo(message)) };
-      const handoff = handoffOf(body, message);
-      const publicIntentToken = randomUUID();
-      publicHandoffsOf(service).put({ id: publicIntentToken, handoff });
+      const answer = answerTo(service, message);
+      const held = publicHandoffsOf(service).find((one) => one.conversationId === conversationId);
+      if (!held && !wantsPerson(message)) return { reply: sayIn(language, answer ?? ANYTHING_ELSE) };
+      const { id: publicIntentToken, handoff } = publicHandoffsOf(service).put({
+        id: held?.id ?? randomUUID(),
+        conversationId,
+        handoff: held ? withMessage(held.handoff, message) : handoffOf(body, message),
+      });
       const { customerIssue: summary, escalationReason: reason } = handoff;
       return {
-        reply: sayIn(language, WRITE_TO_SUPPORT),
+        reply: sayIn(language, answer ?? WRITE_TO_SUPPORT),
         actions: [{ type: 'human_escalation', summary, reason, publicIntentToken }],
       };
     });
   },
 };
 
-const WANTS_PERSON = /\b(support|agent|person|human|mtu|binadamu|wakala|personne|humain|conseiller)\b/i;
-
 /** What a person of the support team should know of the talk so far. */
-function handoffOf({ history }: Body, message: string): AiHandoff & { customerIssue: string } {
+function handoffOf({ history }: Body, message: string): AssistantHandoff {
   const turns = (Array.isArray(history) ? (history as unknown[]) : []).map((turn) => (turn ?? {}) as Body);
   const asked = turns.filter(({ role }) => role === 'user').map((turn) => optionalText(turn, 'text'));
   return {
-    customerIssue: asked.filter((words) => !WANTS_PERSON.test(words)).join('\n') || message,
+    // Whoever got no answer has asked the same before.
+    customerIssue: [...asked.filter((words) => words !== message), message].join('\n'),
     escalationReason: message,
     authoritativeStatusesChecked: [],
     assistantTurnsBeforeEscalation: turns.length - asked.length,
@@ -66,51 +83,122 @@ function handoffOf({ history }: Body, message: string): AiHandoff & { customerIs
   };
 }
 
-const answerTo = (message: string): Words =>
-  ANSWERS.find(([topic]) => topic.test(message))?.[1] ?? ANYTHING_ELSE;
+const withMessage = (handoff: AssistantHandoff, message: string): AssistantHandoff =>
+  handoff.customerIssue.endsWith(message)
+    ? handoff
+    : { ...handoff, customerIssue: `${handoff.customerIssue}\n${message}` };
 
-const ANSWERS: [topic: RegExp, answer: Words][] = [
-  [
-    /\bpin\b/i,
-    {
-      sw: 'Kama umesahau PIN, tuma ujumbe kwa support kabla ya kuingia: watahakiki utambulisho wako na kukupa START PIN ya muda. Usimpe mtu yeyote PIN yako.',
-      en: 'If you forgot your PIN, write to support before signing in: they check who you are and give you a temporary START PIN. Never give your PIN to anybody.',
-      fr: 'Si vous avez oublié votre PIN, écrivez au support avant de vous connecter : il vérifiera votre identité et vous donnera un START PIN temporaire. Ne donnez votre PIN à personne.',
-    },
-  ],
-  [
-    /payout|kulipwa|versement/i,
-    {
-      sw: 'Malipo yako hutumwa baada ya mnunuzi kuthibitisha kuwa amepokea. Hakikisha namba yako ya malipo ni sahihi kwenye Taarifa Zangu.',
-      en: 'You are paid after the buyer has confirmed the delivery. Check your payout number in My Information.',
-      fr: 'Vous êtes payé après la confirmation de l’acheteur. Vérifiez votre numéro de versement dans Mes informations.',
-    },
-  ],
-  [
-    /malipo|payment|paiement/i,
-    {
-      sw: 'Kama pesa zimekatwa lakini muamala haujabadilika, subiri dakika chache kisha fungua muamala tena. Pesa zako hubaki salama hadi uthibitishe.',
-      en: 'If the money has left your phone but the deal has not changed, wait a few minutes and open it again. Your money stays safe until you confirm.',
-      fr: 'Si l’argent a été débité mais que la transaction n’a pas changé, attendez quelques minutes puis rouvrez-la. Votre argent reste protégé jusqu’à votre confirmation.',
-    },
-  ],
-  [
-    /muamala|transaction|order|oda|commande/i,
-    {
-      sw: 'Fungua Shughuli kuona hali ya kila muamala na hatua inayofuata. Kama bidhaa haijafika au si sahihi, usithibitishe.',
-      en: 'Open Activity to see how each deal stands and what comes next. If the goods have not arrived or are wrong, do not confirm.',
-      fr: 'Ouvrez Activité pour voir l’état de chaque transaction et l’étape suivante. Si l’article n’est pas arrivé ou n’est pas conforme, ne confirmez pas.',
-    },
-  ],
-  [
-    /course|kozi|digital|cours/i,
-    {
-      sw: 'Kozi ulizonunua ziko kwenye Kozi Zangu, na bidhaa za kidigitali hufunguliwa kutoka kwenye muamala wake.',
-      en: 'Your courses are in My Courses; digital products open from their deal.',
-      fr: 'Vos cours se trouvent dans Mes cours ; les produits numériques s’ouvrent depuis leur transaction.',
-    },
-  ],
+/** What the person wrote last in a case. */
+const lastWordsIn = (service: Service, id: string): string =>
+  caseMessagesOf(service)
+    .filter(({ caseId, senderRole }) => caseId === id && senderRole === 'user')
+    .at(-1)?.message ?? '';
+
+/** Words by which a message is understood, a line a language or a meaning; the message is in small letters. */
+type Topic = RegExp[];
+
+const isAbout = (topic: Topic, message: string) =>
+  topic.some((words) => words.test(message.toLowerCase().replaceAll('’', "'")));
+
+const PAID_OUTSIDE: Topic = [
+  /moja kwa moja|nje ya (vumaro|app)/,
+  /\bdirectly\b|outside (of )?(vumaro|the app)/,
+  /\bdirectement\b|hors (de )?(vumaro|l'app)/,
 ];
+
+const PERSON: Topic = [
+  /\b(support|agent|person|human|mtu|binadamu|wakala|personne|humain|conseiller)\b/,
+  // Paid twice, or to a wrong number.
+  /\bmara (mbili|2)\b|kosea namba|namba (isiyo|siyo|sio|si) /,
+  /\btwice\b|wrong number|deux fois|mauvais numéro/,
+  // Cheated.
+  /tapeli|danganyw|\bm?wizi\b|ibiwa\b/,
+  /\b(cheat|scam|fraud|stole)|arnaqu|escro/,
+];
+
+const MONEY_BACK: Topic = [/rudishi|rejeshe/, /refund|money back|rembours/];
+
+const NOT_PAID_YET: Topic = [
+  /\b(ku|nita|tuta|sija|hatuja)lipwa\b|\b(pesa|hela|malipo)\b.*(\blini\b|\bwapi\b|chelew)/,
+  /\blini\b.*\b(pesa|hela|malipo)\b|\bsija(pata|pokea) (pesa|hela|malipo)\b/,
+  /\b(pesa|hela)\b.*ja(fika|ingia)\b|\b(mnunuzi|mteja)\b.*\bha\w*thibitish[ai]\b/,
+  /payout|\b(be|been|get|am i) paid\b|(when|where|not|n't|never) .*\bmy money\b/,
+  /\bbuyer\b.*(not|n't|never) .*confirm/,
+  /versement|(serai-je|été) payé|(quand|où) .*mon argent|acheteur .*pas .*confirm/,
+];
+
+const DEAL_IN_TROUBLE: Topic = [
+  /\b(ha|si)\w{0,3}ja\w{0,3}(tum|fik|let|pata|pokea)(?!.*\bpin\b)|chelew|\bmzigo\b/,
+  /bovu\b|haribik|vunjik|pasuk|haifanyi kazi|\bfeki\b|tofauti/,
+  /ghairi|sitisha|\bkufuta (muamala|oda|order)|lalami/,
+  /(not|n't|never) .*(sen[dt]|ship|arriv|deliver|receiv|c[ao]me)(?!.*\bpin\b)|\blate\b|parcel/,
+  /broken|damaged|\bfake\b|not work|wrong (item|product|size)|cancel|dispute|complain/,
+  /pas .*(envoyé|arrivé|livré|reçu)(?!.*\bpin\b)|cassé|abîmé|annul|litige|réclamation|colis/,
+];
+
+const wantsPerson = (message: string) =>
+  (isAbout(PERSON, message) || namesDeal(message)) && !isAbout(PAID_OUTSIDE, message);
+
+/** The answers hold for goods, and a deal that somebody names may be about work. */
+const namesDeal = (message: string) => message.split(/\W+/).some((word) => transactionNumberIn(word));
+
+/** What the assistant knows about it; nothing where a person is wanted. */
+const answerTo = (service: Service, message: string): Words | undefined =>
+  wantsPerson(message) ? undefined : answersOf(service).find(([topic]) => isAbout(topic, message))?.[1];
+
+function answersOf(service: Service): [Topic, Words][] {
+  const person = currentWords(service, 'ai.support.humanAgent');
+  const refund = currentWords(service, 'refund.request.title');
+  const payment = currentWords(service, 'uiCopy.requestPaymentK784113');
+  const deals = {
+    sw: `Fungua Shughuli kuona hali ya kila muamala na hatua inayofuata. Kama bidhaa haijafika au si sahihi, usithibitishe. Muuzaji akichelewa kutuma, muamala una kitufe “${refund.sw}”; kitufe cha kuripoti tatizo huonekana mara unapoweza kuripoti.`,
+    en: `Open Activity to see how each deal stands and what comes next. If the goods have not arrived or are wrong, do not confirm. Once the seller is late in sending, the deal has the button “${refund.en}”, and one to report a problem as soon as you can.`,
+    fr: `Ouvrez Activité pour voir l’état de chaque transaction et l’étape suivante. Si l’article n’est pas arrivé ou n’est pas conforme, ne confirmez pas. Si le vendeur tarde à envoyer, la transaction a le bouton « ${refund.fr} », et un autre pour signaler un problème dès que c’est possible.`,
+  };
+  const payouts = {
+    sw: `Malipo yako hutumwa baada ya mnunuzi kuthibitisha kuwa amepokea. Muda wake ukiisha, muamala una kitufe “${payment.sw}”. Hakikisha namba yako ya malipo ni sahihi kwenye Taarifa Zangu.`,
+    en: `You are paid after the buyer has confirmed the delivery. Once the buyer’s time is over, the deal has the button “${payment.en}”. Check your payout number in My Information.`,
+    fr: `Vous êtes payé après la confirmation de l’acheteur. Une fois son délai passé, la transaction a le bouton « ${payment.fr} ». Vérifiez votre numéro de versement dans Mes informations.`,
+  };
+  return [
+    [
+      PAID_OUTSIDE,
+      {
+        sw: `Lipa ndani ya app pekee. Pesa iliyolipwa nje ya app hailindwi na hairudishwi, na anayekuomba ulipe nje anaweza kuwa tapeli. Kama umeshalipa, gusa “${person.sw}”.`,
+        en: `Pay in the app alone. Nobody protects or returns what is paid outside it, and whoever asks you for that may be a cheat. If you have paid already, press “${person.en}”.`,
+        fr: `Payez uniquement dans l’application. Personne ne protège ni ne rend ce qui est payé ailleurs, et celui qui vous le demande est peut-être un escroc. Si vous avez déjà payé, touchez « ${person.fr} ».`,
+      },
+    ],
+    [MONEY_BACK, deals],
+    [NOT_PAID_YET, payouts],
+    [DEAL_IN_TROUBLE, deals],
+    [
+      [/\bpin\b/],
+      {
+        sw: 'Kama umesahau PIN, tuma ujumbe kwa support kabla ya kuingia: watahakiki utambulisho wako na kukupa START PIN ya muda. Usimpe mtu yeyote PIN yako.',
+        en: 'If you forgot your PIN, write to support before signing in: they check who you are and give you a temporary START PIN. Never give your PIN to anybody.',
+        fr: 'Si vous avez oublié votre PIN, écrivez au support avant de vous connecter : il vérifiera votre identité et vous donnera un START PIN temporaire. Ne donnez votre PIN à personne.',
+      },
+    ],
+    [
+      [/malipo|payment|paiement/],
+      {
+        sw: 'Kama pesa zimekatwa lakini muamala haujabadilika, subiri dakika chache kisha fungua muamala tena. Pesa zako hubaki salama hadi uthibitishe.',
+        en: 'If the money has left your phone but the deal has not changed, wait a few minutes and open it again. Your money stays safe until you confirm.',
+        fr: 'Si l’argent a été débité mais que la transaction n’a pas changé, attendez quelques minutes puis rouvrez-la. Votre argent reste protégé jusqu’à votre confirmation.',
+      },
+    ],
+    [[/muamala|transaction|order|oda|commande/], deals],
+    [
+      [/course|kozi|digital|cours/],
+      {
+        sw: 'Kozi ulizonunua ziko kwenye Kozi Zangu, na bidhaa za kidigitali hufunguliwa kutoka kwenye muamala wake.',
+        en: 'Your courses are in My Courses; digital products open from their deal.',
+        fr: 'Vos cours se trouvent dans Mes cours ; les produits numériques s’ouvrent depuis leur transaction.',
+      },
+    ],
+  ];
+}
 
 const ANYTHING_ELSE = {
   sw: 'Samahani, sijui jibu la hilo. Niulize kuhusu muamala, malipo, PIN au kozi, au sema unataka kuongea na support.',

@@ -89,13 +89,65 @@ test('pages run oldest first and lead back to the first message', async () => {
   });
 });
 
-test('a chat is closed to outsiders, and to everybody once its transaction is over', async () => {
+test('only what was on a screen counts as read, whoever wrote last', async () => {
+  const say = (person: Person, body: string) => as(person, 'POST', `${CHAT}/messages`, { body }, body);
+  const look = () => as('baraka', 'GET', `${CHAT}/messages`);
+  const unread = async () => (await as('baraka', 'GET', CHAT)).body.conversation.unread;
+  const unseen = async () =>
+    ((await client.call('GET', '/controls/documents/notifications')).body.documents as NotificationRecord[])
+      .filter(
+        ({ userId, conversationId, read }) => userId === 'baraka' && conversationId === 'VMDEMO001' && !read,
+      )
+      .map(({ message }) => message);
+
+  await say('amina', 'Mzigo umefika stendi');
+  await look();
+  await say('amina', 'Njoo na 5,000, gate 4');
+  await as('baraka', 'POST', `${CHAT}/read`);
+  expect(await unread()).toBe(true);
+  expect(await unseen()).toEqual(['Amina Mushi: Njoo na 5,000, gate 4']);
+  await say('baraka', 'Nakuja');
+  expect(await unread()).toBe(true);
+  await look();
+  await as('baraka', 'POST', `${CHAT}/read`);
+  expect([await unread(), await unseen()]).toEqual([false, []]);
+});
+
+test('a chat is closed to outsiders, and to everybody once its transaction is cancelled or an account is gone', async () => {
   expect((await as('grace', 'GET', CHAT)).status).toBe(404);
   expect((await as('grace', 'POST', `${CHAT}/open`)).status).toBe(404);
-  const { body } = await as('amina', 'POST', '/chats/transactions/VMDEMO014/open');
-  expect(body.conversation).toMatchObject({ status: 'read_only', sendingEnabled: false });
-  const late = await as('amina', 'POST', '/chats/transactions/VMDEMO014/messages', { body: 'Habari' });
-  expect(late.status).toBe(409);
+  const standing = async () => {
+    const { sendingEnabled, status } = (await as('amina', 'POST', `${CHAT}/open`)).body.conversation;
+    return {
+      status,
+      sendingEnabled,
+      sent: (await as('amina', 'POST', `${CHAT}/messages`, { body: 'Habari' })).status,
+    };
+  };
+  const change = (path: string, fields: object) =>
+    client.call('PATCH', `/controls/documents/${path}`, fields);
+  for (const status of ['completed', 'refunded']) {
+    await change('transactions/VMDEMO001', { status });
+    expect(await standing()).toEqual({ status: 'open', sendingEnabled: true, sent: 200 });
+  }
+  await change('users/baraka', { deleted: true });
+  expect(await standing()).toEqual({ status: 'open', sendingEnabled: false, sent: 409 });
+  await change('users/baraka', { deleted: false });
+  await change('transactions/VMDEMO001', { status: 'cancelled' });
+  expect(await standing()).toEqual({ status: 'read_only', sendingEnabled: false, sent: 409 });
+});
+
+test('whoever gets no answer has to wait, unless money is held', async () => {
+  const write = async (person: Person) =>
+    (await as(person, 'POST', `${CHAT}/messages`, { body: 'Nijibu' })).status;
+  const flood = async () => {
+    for (let count = 0; count < 20; count++) expect(await write('amina')).toBe(200);
+    return write('amina');
+  };
+  expect(await flood()).toBe(200);
+  await client.call('PATCH', '/controls/documents/transactions/VMDEMO001', { status: 'completed' });
+  expect(await write('amina')).toBe(409);
+  expect([await write('baraka'), await write('amina')]).toEqual([200, 200]);
 });
 
 test('staff who handle disputes read what was said about a disputed transaction, and leave no trace', async () => {
@@ -194,6 +246,12 @@ describe('an enquiry about goods that can no longer be bought from this seller',
       status: 'open',
       serviceUnavailableMessage: 'Bidhaa hii haiuzwi tena.',
     });
+    expect(await conversation()).not.toHaveProperty('listedPrice');
+  });
+
+  test('while they are sold out, people talk about them, but are offered no order', async () => {
+    await change('products/basket', { isAvailable: false });
+    expect(await open()).toMatchObject({ sendingEnabled: true });
     expect(await conversation()).not.toHaveProperty('listedPrice');
   });
 

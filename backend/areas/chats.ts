@@ -1,10 +1,12 @@
 import type { ChatConversation, ChatMessage } from '@/api/chats';
 import { normalizeUser } from '@/rules/accounts';
+import { isInStock } from '@/rules/productStock';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
-import { noticesOf } from '../core/notify';
+import { markRead, noticesOf } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { sayTo, type Words } from '../core/words';
@@ -61,6 +63,7 @@ export const chats: Area = {
       rest('GET', `${path}/messages`, { access: 'user' }, (call) => {
         const chat = chatOf(call);
         const { before, limit = '60' } = call.query;
+        if (!before) noteShown(service, chat, sideOf(chat, call.account));
         const written = chatMessagesOf(service).filter(({ chatId }) => chatId === chat.id);
         const { items, pagination } = pageOf(written, { cursor: before, limit });
         return {
@@ -83,7 +86,7 @@ export const chats: Area = {
       rest('POST', `${path}/read`, { access: 'user' }, (call) => {
         const chat = chatOf(call);
         const side = sideOf(chat, call.account);
-        if (side) markRead(service, chat, side);
+        if (side) markChatRead(service, chat, side);
       });
     }
   },
@@ -106,18 +109,28 @@ function isReader(service: Service, call: Call<'user'>, chat: Chat): boolean {
       ) !== undefined;
 }
 
+/** Remembers what was on a screen. A chat is looked at every two seconds, so only something new is worth a write. */
+function noteShown(service: Service, { id, lastMessage, shownAt }: Chat, side: Side | null): void {
+  if (side && lastMessage && (shownAt?.[side] ?? '') <= lastMessage.at)
+    chatsOf(service).patch(id, { shownAt: { ...shownAt, [side]: service.clock.iso() } });
+}
+
+/** Nobody has read what arrived after they looked last, even if they have just left the chat or written there. */
+const readNow = ({ clock }: Service, { readAt, shownAt }: Chat, side: Side) => ({
+  ...readAt,
+  [side]: shownAt?.[side] ?? clock.iso(),
+});
+
 /** Whoever has seen the messages needs no notices of them any more. */
-function markRead(service: Service, chat: Chat, side: Side): void {
+function markChatRead(service: Service, chat: Chat, side: Side): void {
   const reader = side === 'buyer' ? chat.buyerId : chat.sellerId;
-  const notices = noticesOf(service.store);
-  service.store.together(() => {
-    chatsOf(service).patch(chat.id, { readAt: { ...chat.readAt, [side]: service.clock.iso() } });
-    for (const { id } of notices.filter(
-      ({ userId, conversationId, read }) => userId === reader && conversationId === chat.id && !read,
-    )) {
-      notices.patch(id, { read: true });
-    }
-  });
+  const readAt = readNow(service, chat, side);
+  chatsOf(service).patch(chat.id, { readAt });
+  const seen = noticesOf(service.store).filter(
+    ({ userId, conversationId, createdAt }) =>
+      userId === reader && conversationId === chat.id && createdAt <= readAt[side]!,
+  );
+  markRead(service.store, seen);
 }
 
 /** Adds a message, and tells the other side. */
@@ -131,6 +144,7 @@ export function write(
   if (!side) throw new Refusal(403, 'NOT_A_PARTY', ONLY_PARTIES);
   const closed = whyClosed(service, chat);
   if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
+  if (mustWait(service, chat, sender)) throw new Refusal(409, 'ANSWER_AWAITED', WAIT_FOR_ANSWER);
 
   const at = service.clock.iso();
   const first = chatMessagesOf(service).find(({ chatId }) => chatId === chat.id) === undefined;
@@ -145,7 +159,8 @@ export function write(
   const preview = content.body || sayTo(sender, content.attachmentType === 'audio' ? VOICE : PICTURE);
   chatsOf(service).patch(chat.id, {
     lastMessage: { senderId: sender.id, preview, at },
-    readAt: { ...chat.readAt, [side]: at },
+    wroteAt: { ...chat.wroteAt, [side]: at },
+    readAt: readNow(service, chat, side),
   });
 
   const enquiry = chat.type === 'product_enquiry';
@@ -253,7 +268,8 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
     productId: chat.productId,
     productName: transaction?.product ?? product?.name ?? chat.productName,
     productImage: product?.imageUrls?.[0],
-    ...(isForSale(service, chat) && { listedPrice: product?.price }),
+    // What is sold out can be asked about, but not ordered.
+    ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
     ...(transaction && {
       transactionId: transaction.id,
       transactionType: getTransactionType(transaction),
@@ -285,8 +301,31 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
   };
 }
 
+/** How many messages somebody may write to a person who does not answer. */
+const MOST_UNANSWERED = 20;
+const PROTECTED: readonly TransactionStatus[] = [
+  'payment_secured',
+  'shipped',
+  'awaiting_customer_confirmation',
+  'release_processing',
+  'payout_failed',
+  'disputed',
+];
+
+/** Nobody can be flooded by a stranger; while money is held, both may write as much as it takes. */
+function mustWait(service: Service, { id, type }: Chat, sender: Account): boolean {
+  const status = transactionsOf(service).get(id)?.status;
+  if (type === 'transaction_chat' && status && PROTECTED.includes(status)) return false;
+  const latest = chatMessagesOf(service)
+    .filter(({ chatId }) => chatId === id)
+    .slice(-MOST_UNANSWERED);
+  return latest.length === MOST_UNANSWERED && latest.every(({ senderId }) => senderId === sender.id);
+}
+
 /** The sentence for a chat in which nothing can be written; null while it is open. */
 function whyClosed(service: Service, chat: Chat): Words | null {
+  const gone = [chat.buyerId, chat.sellerId].some((id) => accountsOf(service.store).get(id)?.deleted);
+  if (gone) return ACCOUNT_CLOSED;
   const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
   if (chat.type === 'product_enquiry') {
     if (isOver(service, chat)) return currentWords(service, 'chat.closed.message');
@@ -303,8 +342,8 @@ function isOver(service: Service, chat: Chat): boolean {
     const shop = shopOfChat(service, chat);
     return shop !== undefined && shop.ownerUserId !== chat.sellerId;
   }
-  const status = transactionsOf(service).get(chat.id)?.status ?? 'cancelled';
-  return ['completed', 'refunded', 'cancelled'].includes(status);
+  // Goods can break after they were confirmed, and have to be sent back after a refund.
+  return (transactionsOf(service).get(chat.id)?.status ?? 'cancelled') === 'cancelled';
 }
 
 /** A shop that is closed for a while still sells its goods; one that administrators took down does not. */
@@ -333,10 +372,10 @@ function sideOf(chat: Chat, { id }: Account): Side | null {
   return id === chat.buyerId ? 'buyer' : id === chat.sellerId ? 'seller' : null;
 }
 
-function isUnread({ lastMessage, readAt }: Chat, viewer: Account, side: Side): boolean {
-  return (
-    lastMessage !== undefined && lastMessage.senderId !== viewer.id && (readAt[side] ?? '') < lastMessage.at
-  );
+function isUnread({ lastMessage, wroteAt, readAt }: Chat, viewer: Account, side: Side): boolean {
+  const others = lastMessage?.senderId === viewer.id ? undefined : lastMessage?.at;
+  const written = wroteAt?.[side === 'buyer' ? 'seller' : 'buyer'] ?? others;
+  return written !== undefined && (readAt[side] ?? '') < written;
 }
 
 const nameOf = ({ store }: Service, id: string) =>
@@ -348,6 +387,16 @@ const NO_SUCH_CHAT = {
   sw: 'Mazungumzo haya hayajapatikana.',
   en: 'This conversation was not found.',
   fr: 'Cette conversation est introuvable.',
+};
+const WAIT_FOR_ANSWER = {
+  sw: 'Umetuma ujumbe mwingi bila jibu. Subiri ajibu kwanza.',
+  en: 'You have written many messages without an answer. Wait for one first.',
+  fr: 'Vous avez écrit beaucoup de messages sans réponse. Attendez-en une d’abord.',
+};
+const ACCOUNT_CLOSED = {
+  sw: 'Mmoja wenu amefunga akaunti yake, kwa hiyo ujumbe haumfikii tena.',
+  en: 'One of you has closed the account, so messages no longer arrive.',
+  fr: 'L’un de vous a fermé son compte : les messages n’arrivent plus.',
 };
 const ONLY_PARTIES = {
   sw: 'Ni mnunuzi na muuzaji tu wanaoweza kuandika hapa.',

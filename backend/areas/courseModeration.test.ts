@@ -1,6 +1,7 @@
 import type { Backend } from '../server';
 import { PHONES, startForTest, type TestClient } from '../testClient';
 
+const DAY = 24 * 3600_000;
 const COURSE = 'upishi';
 const REASON = { reason: 'Maudhui yanapotosha' };
 
@@ -14,10 +15,20 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 beforeEach(async () => {
   await client.call('POST', '/controls/reset');
+  await signIn();
+});
+
+async function signIn() {
   const signedIn = await client.signInAll(['amina', 'juma', 'rehema']);
   const neema = (await client.signIn('+255712000004')).headers;
   headers = { ...signedIn, neema, rehema: await client.openPanel(signedIn.rehema) };
-});
+}
+
+const advance = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
+const purchase = async (id: string) =>
+  (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
+const records = async (collection: string) =>
+  (await client.call('GET', `/controls/documents/${collection}`)).body.documents as Record<string, unknown>[];
 
 type Person = keyof typeof headers;
 
@@ -37,6 +48,28 @@ const marketHas = async () =>
   (await ask('juma', 'GET', '/courses/market?limit=100')).body.courses.some(
     ({ id }: { id: string }) => id === COURSE,
   );
+
+const order = async (): Promise<string> =>
+  (
+    await ask('juma', 'POST', '/transactions', {
+      source: 'shop',
+      transactionType: 'product',
+      sellerId: 'neema',
+      product: 'Upishi',
+      productId: COURSE,
+      amount: 35_000,
+      total: 36_000,
+    })
+  ).body.id;
+
+async function pay(transactionId: string) {
+  const choice = { transactionId, paymentCountry: 'TZ', method: 'mpesa' };
+  const quote = await ask('juma', 'POST', '/payments/quote', choice);
+  if (quote.code) return quote.code;
+  const { quoteId, amount } = quote.body;
+  const payment = { ...choice, quoteId, amount, phone: PHONES.juma };
+  return (await ask('juma', 'POST', '/payments/initiate', payment)).code;
+}
 
 test('each decision takes a permission of its own', async () => {
   const permitted = async (permissions: string[]) => {
@@ -59,32 +92,12 @@ test('each decision takes a permission of its own', async () => {
 });
 
 test('a suspended course comes back, a removed one never; both are kept from payers, not from learners', async () => {
-  const order = (
-    await ask('juma', 'POST', '/transactions', {
-      source: 'shop',
-      transactionType: 'product',
-      sellerId: 'neema',
-      product: 'Upishi',
-      productId: COURSE,
-      amount: 35_000,
-      total: 36_000,
-    })
-  ).body;
-  const pay = async () => {
-    const choice = { transactionId: order.id, paymentCountry: 'TZ', method: 'mpesa' };
-    const quote = await ask('juma', 'POST', '/payments/quote', choice);
-    if (quote.code) return quote.code;
-    const { quoteId, amount } = quote.body;
-    return (
-      await ask('juma', 'POST', '/payments/initiate', { ...choice, quoteId, amount, phone: PHONES.juma })
-    ).code;
-  };
-
+  const id = await order();
   expect(await decide('suspend')).toBeUndefined();
   // Somebody who looked at it before finds nothing wrong.
   expect(await decide('clear')).toBe('COURSE_HELD');
   expect(await marketHas()).toBe(false);
-  expect(await pay()).toBe('COURSE_UNAVAILABLE');
+  expect(await pay(id)).toBe('COURSE_UNAVAILABLE');
   expect((await ask('neema', 'POST', `/courses/creator/${COURSE}/publish`)).code).toBe('COURSE_HELD');
   expect((await ask('amina', 'GET', `/courses/${COURSE}`)).status).toBe(200);
   expect(await decide('restore')).toBeUndefined();
@@ -100,6 +113,47 @@ test('a suspended course comes back, a removed one never; both are kept from pay
   const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
   const told = notices.filter(({ type }: { type: string }) => type === 'course_moderated');
   expect(told.map(({ userId }: { userId: string }) => userId)).toEqual(['neema', 'neema', 'neema']);
+});
+
+test('while a course is held back nobody is paid for it, and when it is back its buyers have seven days', async () => {
+  const id = await order();
+  await pay(id);
+  await advance(4000);
+  await decide('suspend');
+  await advance(10 * DAY);
+  expect((await purchase(id)).status).toBe('awaiting_customer_confirmation');
+  await signIn();
+  await decide('restore');
+  await advance(6 * DAY);
+  expect((await purchase(id)).status).toBe('awaiting_customer_confirmation');
+  await advance(DAY);
+  expect((await purchase(id)).status).not.toBe('awaiting_customer_confirmation');
+});
+
+test.each([
+  ['was paid for', 4000, 0],
+  ['is being paid for', 0, 4000],
+])('a course that %s when it is removed becomes one case, with the reason', async (_, before, after) => {
+  const id = await order();
+  await pay(id);
+  await advance(before);
+  await decide('remove', true);
+  await decide('remove', true);
+  await advance(after);
+
+  const told = (await records('notifications')).filter(
+    ({ transactionId, userId }) => transactionId === id && userId === 'juma',
+  );
+  expect(told.filter(({ type }) => type === 'dispute_opened')).toHaveLength(1);
+  expect(told.filter(({ type }) => type === 'payment_confirmed')).toHaveLength(before ? 1 : 0);
+  const { dispute } = (await ask('juma', 'GET', `/disputes/${id}`)).body;
+  expect(dispute).toMatchObject({ senderName: 'Vumaro', reason: expect.stringContaining(REASON.reason) });
+
+  // The administrator has looked into it: from now on it is a purchase like any other.
+  await ask('rehema', 'POST', `/disputes/${id}/decision`, { action: 'reject_claim' });
+  expect((await purchase(id)).status).toBe('awaiting_customer_confirmation');
+  await advance(7 * DAY);
+  expect((await purchase(id)).status).toBe('completed');
 });
 
 test('whoever looks into a course leaves a trace, and sees the complaints of its buyers', async () => {

@@ -13,7 +13,13 @@ import { Refusal } from '../core/refusal';
 import { permissionDenied } from '../core/rest';
 import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import { coursesOf, isCoursePurchase, lessonsOf, type CourseRecord } from '../shared/courses/courseRecords';
+import {
+  coursesOf,
+  disputeRemovedCourse,
+  isCoursePurchase,
+  lessonsOf,
+  type CourseRecord,
+} from '../shared/courses/courseRecords';
 import { noSuchCourse } from '../shared/courses/courseStanding';
 import { modulesOf, summaryOf } from '../shared/courses/courseSummaries';
 import { contentOf, documentAddress, lessonIn, videoAddress } from '../shared/courses/lessons';
@@ -108,9 +114,13 @@ function decide(service: Service, call: Call<'admin'>, decision: Decision) {
     changed.status === course.status && changed.moderationStatus === course.moderationStatus;
   if (course.status === 'REMOVED' && !decidedBefore) throw new Refusal(409, 'COURSE_REMOVED', REMOVED);
   if (findsNothing && course.moderationStatus) throw new Refusal(409, 'COURSE_HELD', HELD_MEANWHILE);
-  coursesOf(service).put(changed);
+  const isBack = course.moderationStatus && !changed.moderationStatus;
+  coursesOf(service).put({ ...changed, ...(isBack && { watchableSince: service.clock.iso() }) });
   // Asked again because the answer was lost, or only for another reason: the tutor knows.
   if (decidedBefore) return;
+  if (changed.status === 'REMOVED')
+    for (const purchase of purchasesOf(service, course))
+      if (purchase.status === 'awaiting_customer_confirmation') disputeRemovedCourse(service, purchase);
   service.notify(course.creatorId, {
     type: 'course_moderated',
     title,
@@ -154,14 +164,9 @@ function scanOf({ clock }: Service, course: CourseRecord): Partial<CourseModerat
 /** How often the course was paid for, and what its buyers complain of. */
 function complaintsAbout(
   service: Service,
-  { id }: CourseRecord,
+  course: CourseRecord,
 ): CourseModerationReview['relatedTransactions'] {
-  const purchases = transactionsOf(service).filter(
-    (transaction) =>
-      transaction.productId === id &&
-      isCoursePurchase(transaction) &&
-      Boolean(transaction.paymentConfirmedAt),
-  );
+  const purchases = purchasesOf(service, course);
   const ids = new Set(purchases.map((purchase) => purchase.id));
   return {
     count: purchases.length,
@@ -178,6 +183,14 @@ function complaintsAbout(
       })),
   };
 }
+
+const purchasesOf = (service: Service, { id }: CourseRecord) =>
+  transactionsOf(service).filter(
+    (transaction) =>
+      transaction.productId === id &&
+      isCoursePurchase(transaction) &&
+      Boolean(transaction.paymentConfirmedAt),
+  );
 
 const SAY_WHY = {
   sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.courses}.`,

@@ -167,6 +167,24 @@ test.each([
   expect((await details()).course).toMatchObject({ owned: true, protection: { status: 'RELEASED' } });
 });
 
+test('a day before silence pays the tutor, the learner is reminded, once', async () => {
+  const id = await buy();
+  const reminders = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents.filter(
+      ({ type, userId, transactionId }: Record<string, string>) =>
+        type === 'system' && userId === 'juma' && transactionId === id,
+    ).length;
+  };
+  await advance(5.9 * DAY);
+  expect(await reminders()).toBe(0);
+  await advance(0.2 * DAY);
+  expect(await reminders()).toBe(1);
+  await client.call('PATCH', `/controls/documents/transactions/${id}`, { rated: true });
+  await advance(0.5 * DAY);
+  expect(await reminders()).toBe(1);
+});
+
 test('while a disagreement is open the deadline releases nothing, and a refund takes the course back', async () => {
   const id = await buy();
   const set = (status: string) => client.call('PATCH', `/controls/documents/transactions/${id}`, { status });

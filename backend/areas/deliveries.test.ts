@@ -12,6 +12,13 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
+async function sendPhoto(headers: Record<string, string>): Promise<string> {
+  const place = `deliveries/${JOB}/pickup/1_p.webp`;
+  const photo = { method: 'POST', headers: { ...headers, 'Content-Type': 'image/webp' }, body: 'photo' };
+  await fetch(`${client.url}/cloud/file-upload/${place}`, photo);
+  return (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers)).body.url;
+}
+
 test.each([
   { photoTakes: 9, kept: true },
   { photoTakes: 12, kept: false },
@@ -28,16 +35,44 @@ test.each([
     expect(Date.parse(body.delivery.pickupDeadline) - Date.parse(pickupDeadline)).toBe(10 * MINUTE);
   await later(run.photoTakes);
 
-  const place = `deliveries/${JOB}/pickup/1_p.webp`;
-  const photo = { method: 'POST', headers: { ...headers, 'Content-Type': 'image/webp' }, body: 'photo' };
-  await fetch(`${client.url}/cloud/file-upload/${place}`, photo);
-  const { url } = (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers)).body;
-  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: url };
+  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: await sendPhoto(headers) };
   const { status } = await client.call('POST', `/api/deliveries/${JOB}/pickup`, pickup, headers);
   expect(status).toBe(run.kept ? 200 : 409);
   // The answer to the pickup may have been lost: whoever carries the parcel is let through once more.
   expect((await authorize()).status).toBe(run.kept ? 200 : 409);
 });
+
+test.each([
+  { earned: 37_050, typed: 18_526, most: 'TZS 18,525' },
+  { earned: 8_000, typed: 5_001, most: 'TZS 5,000' },
+  { earned: 4_000, typed: 4_000, most: 'TZS 3,999' },
+])(
+  'of $earned an agent takes $most at most, and the seller learns how much',
+  async ({ earned, typed, most }) => {
+    await client.call('POST', '/controls/reset');
+    const { headers } = await client.signIn(PHONES.juma);
+    const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+    await client.call('PATCH', `/controls/documents/transactions/${transactionId}`, {
+      sellerNetAmount: earned,
+    });
+    await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+    const pickup = { deliveryDays: 2, pickupImageUrl: await sendPhoto(headers) };
+    const ask = (deliveryCharge: number) =>
+      client.call('POST', `/api/deliveries/${JOB}/pickup`, { ...pickup, deliveryCharge }, headers);
+
+    const { body } = await ask(typed);
+    expect([body.code, body.message]).toEqual(['FARE_TOO_HIGH', expect.stringContaining(most)]);
+    expect((await ask(typed - 1)).status).toBe(200);
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const { message } = documents.find(
+      (notice: Record<string, string>) =>
+        notice.userId === 'baraka' &&
+        notice.transactionId === transactionId &&
+        notice.type === 'delivery_in_transit',
+    );
+    expect(message).toContain(`${most}, na wewe utapokea TZS ${(earned - typed + 1).toLocaleString('en')}.`);
+  },
+);
 
 test('a parcel whose buyer wants the money back stays where it is, and its agent knows', async () => {
   await client.call('POST', '/controls/reset');
@@ -55,6 +90,33 @@ test('a parcel whose buyer wants the money back stays where it is, and its agent
   await become('payment_secured');
   expect(await standing()).toEqual([false, 200]);
 });
+
+test.each([
+  { carried: true, told: /uende wapi: \+255712000002\. .*italipwa/ },
+  { carried: false, told: /Jiko la gesi\W*$/ },
+])(
+  'an agent hears of a refund, and what to do if the parcel was picked up: $carried',
+  async ({ carried, told }) => {
+    await client.call('POST', '/controls/reset');
+    const panelOf = async (phone: string) => client.openPanel((await client.signIn(phone)).headers);
+    const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+    if (carried) await client.call('POST', `/controls/deliveries/${JOB}`, { move: 'pickup' });
+    const claim = { transactionId, caseType: 'buyer_claim', reason: 'Imeharibika', description: 'Haiwaki.' };
+    await client.call('POST', '/api/disputes', claim, await panelOf(PHONES.rehema));
+    const decision = { ...(await panelOf(PHONES.daudi)), 'Idempotency-Key': 'refund' };
+    await client.call(
+      'POST',
+      `/api/disputes/${transactionId}/decision`,
+      { action: 'approve_refund' },
+      decision,
+    );
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const notices = documents.filter(
+      (one: Record<string, string>) => one.userId === 'juma' && one.type === 'delivery_rejected',
+    );
+    expect(notices.map(({ message }: { message: string }) => message)).toEqual([expect.stringMatching(told)]);
+  },
+);
 
 test('an agent keeps the role while a parcel of theirs is on the way', async () => {
   await client.call('POST', '/controls/reset');

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DeliveryAgent } from '@/api/deliveries';
+import { writtenAmount } from '@/content/written';
+import { commissionOn } from '@/rules/agentJobs';
 import { isDeliveryPhone } from '@/rules/phones';
 import { readTime } from '@/rules/time';
 import { isTransactionSeller } from '@/rules/transactions';
@@ -34,6 +36,8 @@ import { agentPayoutsOf, controlsOf } from '../shared/settingsRecords';
 const PICKUP_MS = 3 * 3600_000;
 /** Whoever stands before the parcel in time may still take its photo and send it on a slow line. */
 const PHOTO_MS = 10 * 60_000;
+/** A short way costs as much, however little the seller earns. */
+const SMALL_FARE = 5_000;
 
 export const deliveries: Area = {
   resume(service) {
@@ -249,8 +253,9 @@ export function pickUp(
   { deliveryDays, charge, ...photo }: { deliveryDays: number; charge: number } & Partial<Delivery>,
 ): Delivery {
   const transaction = transactionOf(service, delivery.transactionId);
-  if (charge >= transaction.sellerNetAmount) throw new Refusal(409, 'FARE_TOO_HIGH', FARE_TOO_HIGH);
-  const vumaroCommissionAmount = commissionOn(service, charge);
+  const most = highestFare(transaction.sellerNetAmount);
+  if (charge > most) throw new Refusal(409, 'FARE_TOO_HIGH', fareTooHigh(writtenAmount(most)));
+  const vumaroCommissionAmount = commissionOn(charge, agentPayoutsOf(service.store));
   const netAgentAmount = charge - vumaroCommissionAmount;
   const fields: Partial<TransactionRecord> = {
     deliveryStatus: 'in_transit',
@@ -284,10 +289,14 @@ export function pickUp(
     createdAt: now,
     updatedAt: now,
   });
-  for (const party of [transaction.buyerId, transaction.sellerId])
-    service.notify(party, transactionNotice(transaction, 'pickedUp'));
+  service.notify(transaction.buyerId, transactionNotice(transaction, 'pickedUp'));
+  const sums = { fare: writtenAmount(charge), rest: writtenAmount(shipped.sellerNetAmount) };
+  service.notify(transaction.sellerId, transactionNotice(transaction, 'fareTaken', sums));
   return moved;
 }
+
+/** Nobody asks the seller, so half of what they earn is safe from a slip or from greed. */
+const highestFare = (earned: number) => Math.min(earned - 1, Math.max(SMALL_FARE, Math.floor(earned / 2)));
 
 /** Sets the pickup clock of a booked job. Its deadline may be moved meanwhile, so the time is read again. */
 function watchPickup(service: Service, { id, status, pickupDeadline }: Delivery): void {
@@ -330,10 +339,20 @@ function carriedBy(service: Service, call: Call<'user'>): Delivery | null {
 }
 
 /** An open job as its agent gets it: they cannot read the transaction, but must know when it is in dispute. */
-const jobOf = (service: Service, delivery: Delivery): Delivery => ({
-  ...delivery,
-  disputed: transactionsOf(service).get(delivery.transactionId)?.status === 'disputed',
-});
+function jobOf(service: Service, delivery: Delivery): Delivery {
+  const { agentCommissionEnabled, agentCommissionRate, agentCommissionMinimum, agentCommissionMaximum } =
+    agentPayoutsOf(service.store);
+  return {
+    ...delivery,
+    disputed: transactionsOf(service).get(delivery.transactionId)?.status === 'disputed',
+    commissionTerms: {
+      agentCommissionEnabled,
+      agentCommissionRate,
+      agentCommissionMinimum,
+      agentCommissionMaximum,
+    },
+  };
+}
 
 /** The job that the caller holds and has not picked up yet. */
 function heldBy(service: Service, call: Call<'user'>): Delivery {
@@ -371,13 +390,6 @@ function chosenAgent(
 }
 
 const held = ({ id, name, phone }: DeliveryAgent) => ({ agentId: id, agentName: name, agentPhone: phone });
-
-function commissionOn({ store }: Service, charge: number): number {
-  const controls = agentPayoutsOf(store);
-  if (!controls.agentCommissionEnabled) return 0;
-  const share = Math.max(controls.agentCommissionMinimum, (charge * controls.agentCommissionRate) / 100);
-  return Math.round(Math.min(charge, share, controls.agentCommissionMaximum || Infinity));
-}
 
 const notFound = () => new Refusal(404, 'DELIVERY_NOT_FOUND', NO_DELIVERY);
 
@@ -429,11 +441,11 @@ const NO_PHOTO = {
   fr: 'La photo n’a pas été reçue. Envoyez-la à nouveau.',
 };
 
-const FARE_TOO_HIGH = {
-  sw: 'Nauli hii ni kubwa kuliko malipo ya muuzaji.',
-  en: 'This fare is more than the seller earns.',
-  fr: 'Ce tarif dépasse ce que gagne le vendeur.',
-};
+const fareTooHigh = (most: string) => ({
+  sw: `Nauli ya mzigo huu haiwezi kuzidi TZS ${most}. Ukitaka zaidi, mwachie muuzaji mzigo.`,
+  en: `The fare for this parcel cannot be more than TZS ${most}. If you want more, leave it with the seller.`,
+  fr: `Le tarif de ce colis ne peut pas dépasser ${most} TZS. S’il vous faut plus, laissez-le au vendeur.`,
+});
 
 const SERVICE_OFF = {
   sw: 'Huduma ya delivery haipatikani kwa sasa. Tafadhali jaribu tena baadaye.',

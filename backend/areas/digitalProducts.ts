@@ -16,6 +16,7 @@ import {
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
+import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   isDigital,
@@ -23,6 +24,10 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
+
+const DAY_MS = 24 * 3600_000;
+/** How long before the seller is paid a buyer who has said nothing is reminded. */
+const REMINDER_MS = DAY_MS;
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {
@@ -55,7 +60,7 @@ export const digitalProducts: Area = {
     });
     rest('POST', `${owner}/codes`, { access: 'user' }, (call) => {
       const { id } = ownDigitalProduct(service, call, 'ACCESS_CODE');
-      const given = readCodes(call.body.codes, digitalSettingsOf(service));
+      const given = readCodes(service, call.account, id, call.body.codes);
       changeTerms(service, id, call);
       const goods = keptGoods(service, id);
       // One that is there already was sent before: sold twice, it would open for one buyer only.
@@ -70,7 +75,7 @@ export const digitalProducts: Area = {
       entitlement: entitlementOf(service, digitalPurchase(service, call)),
     }));
     rest('POST', `${purchase}/access`, { access: 'user' }, (call) =>
-      giveAccess(service, digitalPurchase(service, call), call.idempotencyKey),
+      giveAccess(service, digitalPurchase(service, call), call.claims.sid),
     );
     // A repeat finds the transaction as it stands.
     rest('POST', `${purchase}/confirm`, { access: 'user' }, (call) => {
@@ -91,8 +96,11 @@ function digitalPurchase(service: Service, call: Call<'user'>): TransactionRecor
   return purchase;
 }
 
-/** The same key once more counts as the same opening, but gets an address that works now. */
-function giveAccess(service: Service, purchase: TransactionRecord, key: string | null): DigitalAccessGrant {
+/**
+ * Each time an address that works now. So many phones a day keep a purchase from being passed around; after that a phone
+ * is forgotten, or whoever gets a new one could be shut out for good.
+ */
+function giveAccess(service: Service, purchase: TransactionRecord, sid: string): DigitalAccessGrant {
   const { id, productId = '', digitalProductVersionSnapshot = 1 } = purchase;
   const { deliveryStatus, disputeState } = entitlementOf(service, purchase);
   const goods = goodsOf(service).get(productId);
@@ -101,8 +109,7 @@ function giveAccess(service: Service, purchase: TransactionRecord, key: string |
   }
   const {
     firstAccessAt = service.clock.iso(),
-    downloads = 0,
-    keys = [],
+    phones = [],
     downloadLimit = 0,
   } = accessesOf(service).get(id) ?? {};
   const code = goods.codes.find(({ transactionId }) => transactionId === id)?.code;
@@ -114,16 +121,13 @@ function giveAccess(service: Service, purchase: TransactionRecord, key: string |
   const latest = goods.updatePolicy === 'LATEST_VERSION';
   const version = latest ? goods.versions.at(-1) : goods.versions[digitalProductVersionSnapshot - 1];
   if (!version) throw new Refusal(409, 'ACCESS_CLOSED', NO_ACCESS);
-  if (key === null || !keys.includes(key)) {
-    // Nobody loses what they paid for; what the seller has added since holds for all.
-    if (downloads >= Math.max(downloadLimit, goods.downloadLimit)) {
+  const today = phones.filter(({ since }) => since > service.clock.iso(-DAY_MS));
+  if (!today.some((phone) => phone.sid === sid)) {
+    // What the seller has added since the payment holds for all.
+    if (today.length >= Math.max(downloadLimit, goods.downloadLimit)) {
       throw new Refusal(409, 'DOWNLOAD_LIMIT', USED_UP);
     }
-    noteAccess(service, id, {
-      firstAccessAt,
-      downloads: downloads + 1,
-      keys: key === null ? keys : [...keys, key],
-    });
+    noteAccess(service, id, { firstAccessAt, phones: [...today, { sid, since: service.clock.iso() }] });
   }
   return version.path
     ? { kind: 'FILE', url: service.files.address(version.path) }
@@ -186,17 +190,28 @@ function statsOf(service: Service, { id }: ProductRecord): DigitalProductStats {
 
 /** A buyer who says nothing until the deadline is content. One who disagrees keeps the money held. */
 function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
-  const protectedNow = isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
-  if (!protectedNow) return;
-  const wait = protectionDeadline(service, purchase) - service.clock.now();
-  service.clock.after(wait, `digital-protection/${purchase.id}`, () => {
-    const current = transactionsOf(service).get(purchase.id);
-    if (current?.status !== 'awaiting_customer_confirmation') return;
-    // The deadline moves on while a course cannot be watched.
-    if (protectionDeadline(service, current) > service.clock.now()) endProtectionInTime(service, current);
-    else releaseTransaction(service, current.id);
-  });
+  if (!isProtected(purchase)) return;
+  const { id, buyerId } = purchase;
+  const deadline = protectionDeadline(service, purchase);
+  const at = (time: number, name: string, act: () => void) =>
+    service.clock.after(time - service.clock.now(), `${name}/${id}`, () => {
+      const current = transactionsOf(service).get(id);
+      if (!current || !isProtected(current)) return;
+      // The deadline moves on while a course cannot be watched.
+      if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
+      else act();
+    });
+  at(deadline, 'digital-protection', () => releaseTransaction(service, id));
+  // Later changes and new starts plan again: what was told then is past.
+  const reminder = deadline - REMINDER_MS;
+  if (reminder > service.clock.now())
+    at(reminder, 'digital-reminder', () =>
+      service.notify(buyerId, transactionNotice(purchase, 'digitalToCheck')),
+    );
 }
+
+const isProtected = (purchase: TransactionRecord) =>
+  isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
 
 const NOT_DIGITAL = {
   sw: 'Muamala huu si wa bidhaa ya digital.',
@@ -209,9 +224,9 @@ const NO_ACCESS = {
   fr: 'Ce produit ne peut pas être ouvert pour le moment.',
 };
 const USED_UP = {
-  sw: 'Umefikia idadi ya juu ya kufungua bidhaa hii. Wasiliana na muuzaji.',
-  en: 'You have opened this product as often as it allows. Contact the seller.',
-  fr: 'Vous avez atteint le nombre maximal d’ouvertures. Contactez le vendeur.',
+  sw: 'Leo umeifungua kwenye simu nyingine. Ifungue huko, au hapa kesho.',
+  en: 'Today you opened this on another phone. Open it there, or here tomorrow.',
+  fr: 'Vous l’avez ouvert aujourd’hui sur un autre téléphone. Ouvrez-le là-bas, ou ici demain.',
 };
 const OTHER_DELIVERY = {
   sw: 'Bidhaa hii hufikishwa kwa njia nyingine.',

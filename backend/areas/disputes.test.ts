@@ -240,6 +240,23 @@ describe('digital goods after the money was released', () => {
     expect((await earning()).status).toBe(earned);
   });
 
+  test.each([
+    ['release_payment', 'the mended file'],
+    ['resolve_case', 'the mended file'],
+    ['reject_claim', 'what was paid for'],
+  ])('a file that was replaced during the case: %s gives the buyer %s', async (action, gets) => {
+    const { productId } = await document(`transactions/${FILE}`);
+    await patch(`digital_goods/${productId}`, {
+      updatePolicy: 'PURCHASED_VERSION_ONLY',
+      versions: [{ link: 'what was paid for' }],
+    });
+    await open('amina', FILE);
+    const versions = [{ link: 'what was paid for' }, { link: 'the mended file' }];
+    await patch(`digital_goods/${productId}`, { versions });
+    await decide(action, FILE);
+    expect((await as('amina', 'POST', `/digital-products/purchases/${FILE}/access`)).body.url).toBe(gets);
+  });
+
   test('goods were seen before the money was released: a failed payout opens no case', async () => {
     await control('/payouts', { outcome: 'failed' });
     await as('amina', 'POST', '/payouts/seller/VMDEMO003/release');

@@ -17,7 +17,7 @@ import {
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
 import { currentWords } from '../shared/publishedTexts';
-import { accessesOf } from '../shared/shops/digitalRecords';
+import { accessesOf, giveNewestVersion } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
   openCase,
@@ -199,6 +199,10 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   const transaction = MONEY[action](service, id);
   // That stands, also if the payout then fails on its way.
   if (movesMoney(action)) changeTransaction(service, id, { disputeDecided: true });
+  // The seller may have replaced the wrong file meanwhile.
+  if (action === 'release_payment' || action === 'resolve_case') {
+    giveNewestVersion(service, transactionOf(service, id));
+  }
   const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';

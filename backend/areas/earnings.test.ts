@@ -43,6 +43,15 @@ const withdraw = (who: keyof typeof people, requestedAmount: number, key: string
     },
   );
 
+/** As they are. */
+async function savePayoutDetails() {
+  const pin = { pin: '1234', purpose: 'payout_profile_edit' };
+  await client.call('POST', '/api/pin-auth/reauthenticate', pin, people.baraka);
+  const { body } = await client.call('GET', '/controls/documents/payout_profiles/baraka');
+  const { id: _id, ...unchanged } = body;
+  await client.call('PUT', '/api/payout-profiles/me', unchanged, people.baraka);
+}
+
 async function expectBalance() {
   const { body } = await client.call('GET', '/controls/books');
   expect(body.paidIn + body.paidByPlatform).toBe(body.paidOut + body.fees + body.refunded + body.held);
@@ -74,6 +83,9 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   const before = await mine('baraka');
   const balance = before.summary.availableEarnings;
   expect(before).toMatchObject({ controls: { sellerPayoutMode: 'manual' }, withdrawal: { eligible: true } });
+  const sale = async () => (await client.call('GET', '/controls/documents/transactions/VMDEMO003')).body;
+  const completed = await sale();
+  expect(completed.payoutStatus).toBe('available');
 
   const first = await withdraw('baraka', 10_000, 'k1');
   expect(first.body).toMatchObject({ requiredApprovals: 0, status: 'paid' });
@@ -91,7 +103,20 @@ test('in manual mode money collects and is withdrawn once under one key; automat
   const after = await mine('baraka');
   expect(after.summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
   expect(after.earnings.find(({ id }: { id: string }) => id === 'VMDEMO003').status).toBe('paid');
+  expect(await sale()).toEqual({ ...completed, payoutStatus: 'paid' });
   await expectBalance();
+});
+
+test('in manual mode seller and agent hear how much they can withdraw, not that money is under way', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await set('agent-payout-controls', { agentPayoutMode: 'manual' });
+  await release('VMDEMO007');
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const told = documents.filter(({ createdAt }: { createdAt: string }) => createdAt > started);
+  expect(told.map(({ userId, type, message }: Record<string, string>) => [userId, type, message])).toEqual([
+    ['juma', 'payout_completed', 'TZS 10,800 ziko tayari. Zitoe kwenye Mapato yako.'],
+    ['baraka', 'buyer_confirmed', expect.stringMatching(/amethibitisha.* TZS 242,020 ziko tayari/)],
+  ]);
 });
 
 test('whoever is paid without asking is not told to ask: saving the payout details sends again what came back', async () => {
@@ -111,11 +136,7 @@ test('whoever is paid without asking is not told to ask: saving the payout detai
   ]);
 
   await client.call('POST', '/controls/payouts', { outcome: 'paid' });
-  const pin = { pin: '1234', purpose: 'payout_profile_edit' };
-  await client.call('POST', '/api/pin-auth/reauthenticate', pin, people.baraka);
-  const { body } = await client.call('GET', '/controls/documents/payout_profiles/baraka');
-  const { id: _id, ...unchanged } = body;
-  await client.call('PUT', '/api/payout-profiles/me', unchanged, people.baraka);
+  await savePayoutDetails();
   expect((await mine('baraka')).summary).toMatchObject({ availableEarnings: 0, totalWithdrawn: balance });
   await expectBalance();
 });
@@ -158,6 +179,26 @@ test('a large withdrawal leaves the balance at once and waits for two administra
   expect(await decide(two.id, 'daudi', 'approve')).toMatchObject({ releaseStarted: true, approvalCount: 2 });
   expect((await mine('baraka')).summary).toMatchObject({ processingWithdrawals: 0, totalWithdrawn: 500_000 });
   await expectBalance();
+});
+
+test('back in automatic mode, a large balance waits for administrators; a rejected one for its owner', async () => {
+  await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
+  await client.call('PATCH', '/controls/documents/transactions/VMDEMO028', { buyerId: 'amina' });
+  await release('VMDEMO028');
+  const balance = (await mine('baraka')).summary.availableEarnings;
+  const back = () => set('seller-payout-controls', { sellerPayoutMode: 'automatic' });
+
+  await back();
+  const { summary, withdrawals } = await mine('baraka');
+  expect(summary).toMatchObject({ availableEarnings: 0, processingWithdrawals: balance, totalWithdrawn: 0 });
+  expect(withdrawals[0]).toMatchObject({ status: 'requested', requiredApprovals: 2 });
+  const path = `/api/seller-earnings/admin/withdrawals/${withdrawals[0].id}/reject`;
+  await client.call('POST', path, { reason: 'Not him.' }, admins.daudi);
+  await set('seller-payout-controls', { sellerMinimumWithdrawal: 2_000 });
+  expect((await mine('baraka')).summary).toMatchObject({ availableEarnings: balance });
+
+  await savePayoutDetails();
+  expect((await mine('baraka')).summary).toMatchObject({ processingWithdrawals: balance });
 });
 
 test('an agent is paid with the deal, after a pause too, and by the platform where the buyer was refunded', async () => {

@@ -76,15 +76,15 @@ export const earnings: Area = {
     service.store.onChange(({ collection, id, before, after }) => {
       if (!before || !after) return;
       const [was, is] = [before, after] as Record<string, unknown>[];
-      const reachable = was?.payoutConfigured !== is?.payoutConfigured || was?.role !== is?.role;
-      if (collection === 'payout_profiles') payWaitingAgents(service, id);
-      else if (
-        ['settings', 'activity_controls'].includes(collection) ||
-        (collection === 'users' && reachable)
-      )
-        payWaitingAgents(service);
-      else return;
-      payOutBalances(service);
+      const ofPerson = collection === 'users';
+      const saved =
+        collection === 'payout_profiles' || (ofPerson && !was?.payoutConfigured && is?.payoutConfigured);
+      const termsChanged =
+        ['settings', 'activity_controls'].includes(collection) || (ofPerson && was?.role !== is?.role);
+      if (!saved && !termsChanged) return;
+      const withNewAccount = saved ? id : undefined;
+      payWaitingAgents(service, withNewAccount);
+      payOutBalances(service, withNewAccount);
     });
   },
 };
@@ -265,19 +265,14 @@ function streamOf(service: Service, side: Side, personId: string, detailAvailabl
   const earned = earnedBy(service, side, personId);
   const withdrawals = withdrawalsBy(service, side, personId);
   if (!earned.length && !withdrawals.length && !(side === 'agent' && detailAvailable)) return null;
-  const { pendingEarnings, payoutProcessing, availableEarnings } = summaryOf(
-    service,
-    side,
-    personId,
-    earned,
-    withdrawals,
-  );
+  const summary = summaryOf(service, side, personId, earned, withdrawals);
+  const { pendingEarnings, payoutProcessing, processingWithdrawals: leaving, availableEarnings } = summary;
   const { mode, minimumWithdrawal } = payoutTermsOf(service.store, side, personId);
   return {
     stream: side,
     state: 'ready',
     // What is on its way has no figure of its own here: left out, the person would miss it.
-    summary: { pendingEarnings: pendingEarnings + payoutProcessing, availableEarnings },
+    summary: { pendingEarnings: pendingEarnings + payoutProcessing + leaving, availableEarnings },
     // Whoever is paid without asking is paid any amount.
     withdrawal: { minimumWithdrawal: mode === 'manual' ? minimumWithdrawal : 0 },
     detailAvailable,

@@ -78,10 +78,11 @@ export const areas: Area[] = [
   courseVideos,
   transactions,
   payments,
+  // After a start, this one forgets wrong numbers before the next one sends money on.
+  payoutProfiles,
   payouts,
   recovery,
   digitalProducts,
-  payoutProfiles,
   earnings,
   partners,
   adminPartners,

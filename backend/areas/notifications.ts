@@ -1,6 +1,6 @@
 import { isPerson, type Account } from '../core/account';
 import { text } from '../core/body';
-import { noticesOf, removeNotice, type NotificationRecord } from '../core/notify';
+import { markRead, noticesOf, removeNotice } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -11,11 +11,6 @@ export const notifications: Area = {
     const { rest, push, store } = service;
     const notices = noticesOf(store);
     const own = (account: Account) => notices.filter(({ userId }) => isPerson(account, userId));
-
-    const markRead = (found: NotificationRecord[]) =>
-      store.together(() => {
-        for (const { id, read } of found) if (!read) notices.patch(id, { read: true });
-      });
 
     rest('POST', '/notifications/register-token', { access: 'user' }, ({ account, body }) => {
       push.register(text(body, 'token', 500), account.id);
@@ -29,10 +24,15 @@ export const notifications: Area = {
       if (registration?.accountId === account.id) push.unregister(token);
     });
 
-    rest('POST', '/notifications/read-all', { access: 'user' }, ({ account }) => markRead(own(account)));
+    rest('POST', '/notifications/read-all', { access: 'user' }, ({ account }) =>
+      markRead(store, own(account)),
+    );
 
     rest('POST', '/notifications/disputes/:id/read', { access: 'user' }, ({ account, params }) =>
-      markRead(own(account).filter(({ disputeId }) => disputeId === params.id)),
+      markRead(
+        store,
+        own(account).filter(({ disputeId }) => disputeId === params.id),
+      ),
     );
 
     rest('POST', '/notifications/:id/read', { access: 'user' }, (call) => {
@@ -40,7 +40,7 @@ export const notifications: Area = {
       if (!notice || !isPerson(call.account, notice.userId)) {
         throw new Refusal(404, 'NOTIFICATION_NOT_FOUND', NO_SUCH_NOTICE);
       }
-      markRead([notice]);
+      markRead(store, [notice]);
     });
 
     rest('DELETE', '/notifications', { access: 'user' }, ({ account }) =>

@@ -1,3 +1,4 @@
+import type { PartnerCommission } from '@/api/partners';
 import { choice, number, text } from '../core/body';
 import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
@@ -15,7 +16,14 @@ import {
   withdrawalStanding,
   type Withdrawal,
 } from '../shared/money/balances';
-import { commissionsOf, amountOf, isEarned, type Commission } from '../shared/money/commissions';
+import {
+  amountOf,
+  commissionsIn,
+  commissionsOf,
+  endPendingInTime,
+  isEarned,
+  type Commission,
+} from '../shared/money/commissions';
 import { accountsOf } from '../shared/people/accounts';
 import { referralCodesOf, referralsOf, currentCodeOf, type ReferralCode } from '../shared/people/referrals';
 import { controlsOf } from '../shared/settingsRecords';
@@ -23,6 +31,8 @@ import { controlsOf } from '../shared/settingsRecords';
 /** How many administrators have to agree to a partner's withdrawal. */
 type ApprovalRule = StoredRecord & { requiredApprovals: number };
 
+/** The app shows the newest ten. */
+const MOST_COMMISSIONS = 50;
 const DAY_MS = 24 * 3600_000;
 const PAYING_MS = 35 * DAY_MS;
 /** No desk decides on partners' withdrawals: what nobody has approved by then goes back to the balance. */
@@ -32,6 +42,7 @@ const DECISION_MS = 7 * DAY_MS;
 export const partners: Area = {
   resume(service) {
     for (const withdrawal of withdrawalsOf(service).all()) awaitDecision(service, withdrawal);
+    for (const commission of commissionsIn(service).all()) endPendingInTime(service, commission);
   },
 
   install(service) {
@@ -143,9 +154,15 @@ function dashboardOf(service: Service, account: Account) {
       amount: requestedAmount,
       status,
     })),
-    commissions: everything,
+    commissions: everything.slice(0, MOST_COMMISSIONS).map(publicCommission),
   };
 }
+
+/** Neither the deal nor the person that it comes from. */
+const publicCommission = (commission: Commission): PartnerCommission => {
+  const { id, sourceProduct, businessName, commissionMonth, rateBps, amount, status } = commission;
+  return { id, sourceProduct, businessName, commissionMonth, rateBps, amount, status };
+};
 
 /** A person's code, made the first time that it is asked for. */
 function codeOf(service: Service, { id: accountId, ...account }: Account): ReferralCode {

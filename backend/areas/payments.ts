@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { PaymentMarket } from '@/api/payments';
 import { copy as countryNames } from '@/content/copy/countries';
 import { countryNameKey, type CountryCode } from '@/rules/countries';
-import { readPhone } from '@/rules/phones';
+import { isOwnPhoneElsewhere, readPhone } from '@/rules/phones';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -15,6 +15,7 @@ import {
   collectionsOf,
   type Collection,
 } from '../shared/money/paymentCollections';
+import { phonesOf } from '../shared/people/accounts';
 import { isPromotion, requireStillPromotable } from '../shared/shops/promotions';
 import {
   boughtBy,
@@ -23,10 +24,15 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { refuseSecondPurchase } from '../shared/courses/courseRecords';
-import { holdCode, keepTermsOf, tellSoldOut } from '../shared/shops/digitalRecords';
+import {
+  disputeRemovedCourse,
+  isOfRemovedCourse,
+  refuseSecondPurchase,
+} from '../shared/courses/courseRecords';
+import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';
+import { tellSoldOut } from '../shared/shops/soldOut';
 import { requireStillAgreed } from '../shared/transactions/transactionPrices';
 import { controlsOf } from '../shared/settingsRecords';
 import { moneyOf } from '../shared/money/currencyRates';
@@ -150,7 +156,11 @@ function quoteFor(
   return { quoteId, ...quote };
 }
 
-function startCollection(service: Service, transaction: TransactionRecord, { body }: Call): Collection {
+function startCollection(
+  service: Service,
+  transaction: TransactionRecord,
+  { account, body }: Call<'user'>,
+): Collection {
   const { paymentsEnabled, tesokaEnabled } = controlsOf(service.store);
   if (!paymentsEnabled || !tesokaEnabled) {
     throw new Refusal(503, 'PAYMENTS_DISABLED', PAYMENTS_PAUSED);
@@ -172,8 +182,13 @@ function startCollection(service: Service, transaction: TransactionRecord, { bod
     quote.amount === body.amount &&
     Date.parse(quote.expiresAt) > service.clock.now();
   if (!quote || !holds) throw new Refusal(409, 'QUOTE_EXPIRED', QUOTE_OVER);
-  if (method !== 'bank' && readPhone(phone, quote.country).phone !== phone) {
-    throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
+  if (method !== 'bank') {
+    if (readPhone(phone, quote.country).phone !== phone) {
+      throw new Refusal(400, 'INVALID_PHONE', WRONG_PHONE);
+    }
+    if (isOwnPhoneElsewhere(phone, phonesOf(service, account))) {
+      throw new Refusal(400, 'INVALID_PHONE', PHONE_OF_ELSEWHERE);
+    }
   }
 
   const other = paidElsewhere(service, transaction);
@@ -213,12 +228,21 @@ export function awaitAnswer(service: Service, { id, status, settlesAt }: Collect
 }
 
 function settleCollection(service: Service, id: string): void {
-  const { transactionId, outcome } = collectionsOf(service).get(id) ?? {};
-  if (!transactionId || transactionsOf(service).get(transactionId)?.status !== 'waiting') return;
+  const { transactionId = '', outcome } = collectionsOf(service).get(id) ?? {};
+  const transaction = transactionsOf(service).get(transactionId);
+  if (transaction?.status !== 'waiting') return;
   const secured = outcome === 'secured';
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
-    const paid = securePayment(service, transactionId, randomUUID().slice(-10).toUpperCase());
+    const reference = randomUUID().slice(-10).toUpperCase();
+    if (isOfRemovedCourse(service, transaction)) {
+      // As one change: the screen that waits for the payment would take the course for ready.
+      return service.store.together(() => {
+        const paid = securePayment(service, transactionId, reference, { inDoubt: true });
+        disputeRemovedCourse(service, paid);
+      });
+    }
+    const paid = securePayment(service, transactionId, reference);
     keepTermsOf(service, paid);
     tellSoldOut(service, paid);
     return;
@@ -226,19 +250,29 @@ function settleCollection(service: Service, id: string): void {
   endUnpaid(service, transactionId);
 }
 
-/** Another transaction in which the buyer is paying for the same goods, or has paid since this one was agreed on. */
+/** Another transaction in which the buyer pays for the same goods, or has paid and may not think of it. */
 function paidElsewhere(service: Service, transaction: TransactionRecord): string | undefined {
   const { id, buyerId, sellerId, productId, product, createdAt } = transaction;
   const isSame = (other: TransactionRecord) =>
     productId
       ? other.productId === productId
       : !other.productId && other.sellerId === sellerId && other.product === product;
-  const isPaidFor = ({ status, paymentConfirmedAt }: TransactionRecord) =>
-    status === 'waiting' || (status !== 'refunded' && String(paymentConfirmedAt ?? '') > createdAt);
+  const isPaidFor = (other: TransactionRecord) => {
+    const { status, paymentConfirmedAt } = other;
+    if (status === 'waiting') return true;
+    if (status === 'refunded' || !paymentConfirmedAt) return false;
+    return String(paymentConfirmedAt) > createdAt || (Boolean(productId) && isEnough(other));
+  };
   return transactionsOf(service).find(
     (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isPaidFor(other),
   )?.id;
 }
+
+/** Hardly anybody wants another one yet: the first is still on its way, or opens as often as one likes. */
+const isEnough = ({ status, productTypeSnapshot, digitalDeliveryMethodSnapshot }: TransactionRecord) =>
+  productTypeSnapshot === 'DIGITAL'
+    ? digitalDeliveryMethodSnapshot !== 'ACCESS_CODE'
+    : status === 'payment_secured' || status === 'shipped';
 
 /** Nobody pays for what could not be ordered any more. */
 function requirePayable(service: Service, transaction: TransactionRecord): void {
@@ -285,6 +319,12 @@ const WRONG_PHONE = {
   sw: 'Weka namba sahihi ya simu ya kulipia.',
   en: 'Enter a valid phone number to pay with.',
   fr: 'Saisissez un numéro de téléphone valide pour payer.',
+};
+
+const PHONE_OF_ELSEWHERE = {
+  sw: 'Namba yako si ya nchi uliyochagua: ombi lingemfikia mtu mwingine. Weka namba ya nchi hiyo, au chagua nchi nyingine.',
+  en: 'Your number is not from the country you chose: the request would reach somebody else. Enter a number from there, or choose another country.',
+  fr: 'Votre numéro n’est pas du pays choisi : la demande arriverait chez quelqu’un d’autre. Saisissez un numéro de ce pays ou choisissez un autre pays.',
 };
 
 const PAYMENTS_PAUSED = {

@@ -1,10 +1,16 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { PayoutProfile } from '@/api/payoutProfiles';
+import { copy } from '@/content/copy/earnings';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
-import { payoutProfilesOf, type StoredPayoutProfile } from '../shared/money/payoutProfiles';
+import {
+  forgetNumbersOfElsewhere,
+  isNumberOfElsewhere,
+  payoutProfilesOf,
+  type StoredPayoutProfile,
+} from '../shared/money/payoutProfiles';
 import { payFailedEarnings, payWaitingEarnings } from '../shared/money/sellerPayouts';
 import { credentialsOf } from '../shared/people/credentials';
 import { accountsOf } from '../shared/people/accounts';
@@ -13,6 +19,8 @@ import { accountsOf } from '../shared/people/accounts';
 const PIN_VALID_MS = 5 * 60_000;
 
 export const payoutProfiles: Area = {
+  resume: forgetNumbersOfElsewhere,
+
   install(service) {
     const { rest, store, clock } = service;
 
@@ -36,6 +44,9 @@ export const payoutProfiles: Area = {
       if (!(mode === 'mobile' ? /^[67]\d{8}$/ : /^[A-Za-z0-9-]{5,}$/).test(accountNumber)) {
         throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
       }
+      if (mode === 'mobile' && isNumberOfElsewhere(service, account, accountNumber)) {
+        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', copy['payout.onlyTanzanian']);
+      }
       const before = payoutProfilesOf(service).get(account.id);
       const profile = payoutProfilesOf(service).put({
         id: account.id,
@@ -47,7 +58,8 @@ export const payoutProfiles: Area = {
       accountsOf(store).patch(account.id, { payoutConfigured: true });
       // Whoever never got the answer sends the same once more: a second warning would frighten them.
       if (!isDeepStrictEqual(profile, before)) {
-        service.notify(account.id, { type: 'payout_profile_changed', title: CHANGED, message: IF_NOT_YOU });
+        const title = before ? CHANGED : SAVED;
+        service.notify(account.id, { type: 'payout_profile_changed', title, message: IF_NOT_YOU });
       }
       payWaitingEarnings(service);
       payFailedEarnings(service, account.id);
@@ -70,6 +82,12 @@ const WRONG_NUMBER = {
   sw: 'Namba ya kupokelea malipo si sahihi.',
   en: 'The number to be paid to is not valid.',
   fr: 'Le numéro de versement n’est pas valide.',
+};
+
+const SAVED = {
+  sw: 'Njia ya kupokea malipo imehifadhiwa',
+  en: 'Payout details saved',
+  fr: 'Coordonnées de versement enregistrées',
 };
 
 const CHANGED = {

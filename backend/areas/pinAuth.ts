@@ -202,7 +202,7 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   const account = recovery && accountsOf(service.store).get(recovery.accountId);
   const phone = text(body, 'phone');
   const sentAgain = recovery?.status === 'completed' && recovery.deviceId === deviceId;
-  if (!account || (recovery.status !== 'approved' && !sentAgain)) throw notApproved();
+  if (!account || (recovery.status !== 'approved' && !sentAgain)) throw notApproved(ticket);
   // Not the code of a deleted account that is signed in: the app would leave for the sign-in without a word.
   if (account.deleted) throw new Refusal(409, 'RECOVERED_ACCOUNT_DELETED', ACCOUNT_GONE);
   if (sentAgain) {
@@ -288,7 +288,18 @@ const APPROVAL_OVER = {
   fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
 };
 
-const notApproved = () => new Refusal(403, 'RECOVERY_NOT_APPROVED', NOT_APPROVED);
+const notApproved = ({ recoveryState = '' }: Partial<StoredTicket> = {}) =>
+  new Refusal(
+    403,
+    'RECOVERY_NOT_APPROVED',
+    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ? NOT_CONFIRMED : NOT_APPROVED,
+  );
+
+const NOT_CONFIRMED = {
+  sw: 'Support haikuweza kuthibitisha akaunti hii ni ya nani. Waandikie tena na ueleze zaidi.',
+  en: 'Support could not confirm whose account this is. Write to them again and say more.',
+  fr: 'Le support n’a pas pu confirmer à qui est ce compte. Écrivez-lui à nouveau et donnez plus de détails.',
+};
 
 const NOT_APPROVED = {
   sw: 'Admin bado hajaidhinisha urejeshaji huu, au taarifa hazilingani.',

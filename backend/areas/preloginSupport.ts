@@ -2,12 +2,15 @@ import { randomUUID } from 'node:crypto';
 import type { PreloginSupportCase } from '@/api/support';
 import { readLoginPhone } from '@/rules/phones';
 import { normalizeUser } from '@/rules/accounts';
-import { containsSecretCredential, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
+import { hasAdminPermission } from '@/rules/routeGroups';
+import { containsSecretCredential, FORGOT_PIN, LOST_NUMBERS, PRELOGIN_CATEGORIES } from '@/rules/support';
+import type { Account } from '../core/account';
 import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { accountByPhone, invalidPhone, maskPhone } from '../shared/people/accounts';
+import { ownerMarksOf, whyNotGiveBack } from '../shared/people/handBack';
 import {
   newTicketNumber,
   pageOfCases,
@@ -51,9 +54,9 @@ export const preloginSupport: Area = {
       return { uploaded: true };
     });
 
-    rest('GET', '/support/prelogin/cases', agents, ({ query }) => {
+    rest('GET', '/support/prelogin/cases', agents, ({ query, account }) => {
       const { cases, pagination } = pageOfCases(ticketsOf(service).all(), query);
-      return { cases: cases.map((ticket) => shown(service, ticket)), pagination };
+      return { cases: cases.map((ticket) => shown(service, ticket, account)), pagination };
     });
 
     const ticketOf = (id = '') => {
@@ -62,14 +65,14 @@ export const preloginSupport: Area = {
       return ticket;
     };
 
-    rest('GET', '/support/prelogin/cases/:id', agents, ({ params }) => ({
-      case: shown(service, ticketOf(params.id)),
+    rest('GET', '/support/prelogin/cases/:id', agents, ({ params, account }) => ({
+      case: inDetail(service, ticketOf(params.id), account),
     }));
 
     rest('PATCH', '/support/prelogin/cases/:id', agents, ({ params, body, account }) => {
       const ticket = ticketOf(params.id);
       if (ticket.status === 'closed') {
-        if (body.status === 'closed') return { case: shown(service, ticket) };
+        if (body.status === 'closed') return { case: inDetail(service, ticket, account) };
         throw new Refusal(409, 'CASE_CLOSED', CLOSED);
       }
       const at = service.clock.iso();
@@ -85,7 +88,7 @@ export const preloginSupport: Area = {
         optionalText(body, 'supportNotes', 4000);
         change.supportNotes = String(body.supportNotes);
       }
-      return { case: shown(service, ticketsOf(service).patch(ticket.id, change)) };
+      return { case: inDetail(service, ticketsOf(service).patch(ticket.id, change), account) };
     });
   },
 };
@@ -145,7 +148,6 @@ function readClaim(service: Service, body: Body, phone: string, name: string): P
     newPhone,
     recoveryState: 'RECOVERY_REQUESTED',
     recoveryAccountId: account?.id,
-    recoveryPreviousPrimaryMasked: maskPhone(phone),
     recoveryProposedPhoneMasked: maskPhone(newPhone),
     ...(secondary && {
       previousSecondaryPhone: secondary,
@@ -160,17 +162,27 @@ function phoneOf(body: Body, name: string): string {
   return phone;
 }
 
-function shown({ files }: Service, ticket: StoredTicket): PreloginSupportCase {
-  const {
-    uploadToken: _token,
-    newPhone: _new,
-    previousSecondaryPhone: _old,
-    screenshotPath,
-    ...record
-  } = ticket;
-  return screenshotPath && files.get(screenshotPath)
-    ? { ...record, screenshotUrl: files.address(screenshotPath) }
-    : record;
+/** With what the account's owner knows, for whoever may make a Start Key. */
+function inDetail(service: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {
+  const account = ticket.category === FORGOT_PIN ? accountByPhone(service, ticket.phone) : undefined;
+  const mayMakeKey =
+    account?.phone === ticket.phone &&
+    hasAdminPermission(agent, 'accountRecovery.manage') &&
+    !whyNotGiveBack(service, agent, account);
+  return {
+    ...shown(service, ticket, agent),
+    ...(mayMakeKey && { startKeyAccount: ownerMarksOf(service, account) }),
+  };
+}
+
+function shown({ files }: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {
+  const { uploadToken: _token, newPhone, previousSecondaryPhone: _old, screenshotPath, ...record } = ticket;
+  return {
+    ...record,
+    // Whoever knows it beside the ticket's number can complete an approved recovery.
+    ...(hasAdminPermission(agent, 'accountRecovery.manage') && { newPhone }),
+    ...(screenshotPath && files.get(screenshotPath) && { screenshotUrl: files.address(screenshotPath) }),
+  };
 }
 
 const NOT_YOURS = {

@@ -183,6 +183,21 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
 
   const purchase = `/digital-products/purchases/${second}`;
   await as('baraka', 'DELETE', `/shops/owner/products/${product.id}`);
+  // Listed again, the product has only those of its codes that nobody has bought yet.
+  const listAgain = (accessCodes: string[]) => {
+    const digitalConfig = { ...config, accessCodes };
+    return as('baraka', 'POST', '/shops/owner/products', {
+      ...PRODUCT,
+      productType: 'DIGITAL',
+      digitalConfig,
+    });
+  };
+  expect((await listAgain(['A-1'])).body.code).toBe('CODES_SOLD');
+  const { product: again } = (await listAgain(['A-1', 'A-2'])).body;
+  expect(again.digitalTotalCodeCount).toBe(1);
+  const added = `/digital-products/owner/products/${again.id}/codes`;
+  expect((await as('baraka', 'POST', added, { ...CODES, codes: ['A-1'] })).body.code).toBe('CODES_SOLD');
+
   for (const press of ['1', '2', '3']) {
     const { body } = await as('amina', 'POST', `${purchase}/access`, {}, press);
     expect(body).toEqual({ kind: 'ACCESS_CODE', code: 'A-1' });
@@ -193,7 +208,7 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   expect(entitlement).toMatchObject({ deliveryStatus: 'DELIVERED', entitlementStatus: 'CONFIRMED' });
 });
 
-test('a buyer keeps what was there at the payment or gets the newest, so many times, and is content after a week', async () => {
+test('a buyer keeps what was there at the payment or gets the newest, on so many phones a day, and is content after a week', async () => {
   const link = { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'https://a.example/broken' };
   const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: link });
   const { id } = (await order(product)).body;
@@ -202,26 +217,31 @@ test('a buyer keeps what was there at the payment or gets the newest, so many ti
       privateLink,
       ...terms,
     });
-  const access = (press: string) =>
-    as('amina', 'POST', `/digital-products/purchases/${id}/access`, {}, press);
+  const phones = [headers.amina];
+  const addPhone = async () => phones.push((await client.signIn(PHONES.amina)).headers);
+  while (phones.length < 4) await addPhone();
+  const access = async (phone: number) =>
+    (await client.call('POST', `/api/digital-products/purchases/${id}/access`, {}, phones[phone - 1])).body;
 
   await renew('https://a.example/mended');
   await pay('amina', id);
   await settle();
   const fewer = { ...CODES, downloadLimit: 1, customerInstructions: 'Neno la siri: kamusi' };
   await renew('https://a.example/2', fewer);
-  expect((await access('1')).body.url).toBe('https://a.example/mended');
-  // Its answer got lost: the same press once more is no second opening, and is served with what holds now.
+  expect((await access(1)).url).toBe('https://a.example/mended');
   await renew('https://a.example/3', { ...fewer, updatePolicy: 'LATEST_VERSION' });
-  expect((await access('1')).body.url).toBe('https://a.example/3');
-  expect((await access('2')).status).toBe(200);
-  expect((await access('3')).body.code).toBe('DOWNLOAD_LIMIT');
+  for (const phone of [1, 1, 2, 1, 2]) expect((await access(phone)).url).toBe('https://a.example/3');
+  expect((await access(3)).code).toBe('DOWNLOAD_LIMIT');
   await as('baraka', 'PATCH', `/shops/owner/products/${product.id}`, {
     digitalCustomerInstructions: 'Neno la siri: kamusi',
     digitalDownloadLimit: 3,
     digitalUpdatePolicy: 'LATEST_VERSION',
   });
-  expect((await access('3')).status).toBe(200);
+  expect((await access(3)).url).toBeTruthy();
+  expect((await access(4)).code).toBe('DOWNLOAD_LIMIT');
+  await client.call('POST', '/controls/clock', { advanceMs: 24 * 3600_000 });
+  await addPhone();
+  expect((await access(5)).url).toBeTruthy();
 
   await client.call('POST', '/controls/clock', { advanceMs: 7 * 24 * 3600_000 });
   expect((await record(`transactions/${id}`)).status).toBe('completed');

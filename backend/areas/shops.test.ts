@@ -53,6 +53,24 @@ test('the pages of a list join without a gap or a repeat, and each visit has an 
   }
 });
 
+test('promoted products that can be ordered stand first, and recommendations change each hour', async () => {
+  await change('products/powerbank', { isAvailable: false });
+  const catalogue = await everyPage('/shops/catalog/products?limit=2&rotationSeed=a');
+  expect(new Set(catalogue).size).toBe(catalogue.length);
+  const promoted = ['honey', 'kanga', 'phone'];
+  expect(catalogue.slice(0, 3).sort()).toEqual(promoted);
+  expect((await everyPage('/shops/categories/electronics/products?limit=2'))[0]).toBe('phone');
+
+  const recommended = () => everyPage('/shops/recommendations?limit=14');
+  const before = await recommended();
+  expect(before.slice(0, 3).sort()).toEqual(promoted);
+  expect(await recommended()).toEqual(before);
+  await client.call('POST', '/controls/clock', { advanceMs: 3600_000 });
+  const after = await recommended();
+  expect(after).not.toEqual(before);
+  expect(after.slice(0, 3).sort()).toEqual(promoted);
+});
+
 test.each<[string, string, object, number, boolean]>([
   ['open', 'shops/baraka-electronics', {}, 200, true],
   ['watched by an administrator', 'shops/baraka-electronics', { policyStatus: 'warned' }, 200, true],
@@ -79,7 +97,7 @@ test.each<[string, string, object, number, boolean]>([
   expect((await as('amina', 'GET', '/shops/public-link/speaker')).status).toBe(status);
 });
 
-test('a payment holds its part of the stock from the start, and gives it back when it fails', async () => {
+test('a payment holds its part of the stock until it fails; less than the smallest order is sold out', async () => {
   const order = async (buyer: 'amina' | 'wanjiru') => {
     const goods = { source: 'shop', productId: 'soap', quantity: 100, sellerId: 'hamisi' };
     const { body } = await as(buyer, 'POST', '/transactions', {
@@ -120,4 +138,21 @@ test('a payment holds its part of the stock from the start, and gives it back wh
   await settle();
   expect(await stock()).toBe(80);
   expect((await quote('amina', hers)).body.code).toBe('STOCK_TOO_LOW');
+
+  // Of the smallest order, five, one is missing then.
+  await change('products/soap', { stock: 104 });
+  await (
+    await pay('amina', hers)
+  )();
+  const told = async () => {
+    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    return documents.filter(({ type }: { type: string }) => type === 'shop_stock_sold_out').length;
+  };
+  expect(await told()).toBe(0);
+  await settle();
+  expect(await told()).toBe(1);
+  expect((await as('wanjiru', 'GET', '/shops/products/soap')).body).toMatchObject({
+    product: { isAvailable: false },
+    protectedOrder: { available: false, sellerId: 'hamisi' },
+  });
 });

@@ -15,6 +15,7 @@ import {
   page,
   forBuyers,
   byShelf,
+  promotedFirst,
   shuffledBy,
   type Query,
 } from '../shared/shops/productLists';
@@ -31,6 +32,8 @@ import {
 } from '../shared/shops/shopRecords';
 import { controlsOf } from '../shared/settingsRecords';
 import { sharedLink } from '../shared/sharedLinks';
+
+const HOUR_MS = 3600_000;
 
 /** What buyers see of the marketplace. */
 export const shops: Area = {
@@ -59,20 +62,17 @@ export const shops: Area = {
           (!query.subcategoryId || subcategoryId === query.subcategoryId) &&
           words.every((word) => `${name} ${description}`.toLowerCase().includes(word)),
       );
-      return page(found, query, 24, newestFirst);
+      return page(found, query, 24, promotedFirst(newestFirst));
     });
 
     serve('GET', '/catalog/products', ({ query }) =>
-      page(offered(service, query.marketType), query, 24, shuffledBy(query.rotationSeed)),
+      page(offered(service, query.marketType), query, 24, promotedFirst(shuffledBy(query.rotationSeed))),
     );
 
-    serve('GET', '/recommendations', ({ account, query }) => {
-      const limit = Number(query.limit) || 14;
-      return {
-        products: recommend(service, account, query).slice(0, limit),
-        recentlyViewed: viewedBy(service, account).slice(0, limit),
-      };
-    });
+    serve('GET', '/recommendations', ({ account, query }) => ({
+      products: recommend(service, account, query),
+      recentlyViewed: viewedBy(service, account).slice(0, Number(query.limit) || 14),
+    }));
 
     serve('GET', '/products/:id', (call): ShopProductDetails => {
       const { product, shop } = offerOf(service, call);
@@ -139,22 +139,25 @@ export const shops: Area = {
   },
 };
 
-/** Promoted products first, then the newest; what the person sells is left out. */
+/**
+ * More of the same category first, and of these the promoted ones; what the person sells is left out. Few fit on a
+ * screen, so equals change places each hour.
+ */
 function recommend(service: Service, account: Account, query: Query): ShopProduct[] {
   const excluded = new Set(query.exclude?.split(','));
   const context = productsOf(service).get(query.contextProductId ?? '');
-  const rank = ({ promotionActive, categoryId }: ShopProduct) =>
-    (categoryId === context?.categoryId ? 2 : 0) + (promotionActive ? 1 : 0);
-  return offered(service, query.marketType)
-    .filter(
-      ({ id, shopId, categoryId, isAvailable }) =>
-        !excluded.has(id) &&
-        id !== context?.id &&
-        isAvailable !== false &&
-        (!query.categoryId || categoryId === query.categoryId) &&
-        shopsOf(service).get(shopId)?.ownerUserId !== account.id,
-    )
-    .sort((one, other) => rank(other) - rank(one));
+  const found = offered(service, query.marketType).filter(
+    ({ id, shopId, categoryId, isAvailable }) =>
+      !excluded.has(id) &&
+      id !== context?.id &&
+      isAvailable !== false &&
+      (!query.categoryId || categoryId === query.categoryId) &&
+      shopsOf(service).get(shopId)?.ownerUserId !== account.id,
+  );
+  const hour = Math.floor(service.clock.now() / HOUR_MS);
+  const placeOf = promotedFirst(shuffledBy(`${account.id}/${hour}`));
+  const isRelated = ({ categoryId }: ShopProduct) => categoryId === context?.categoryId;
+  return page(found, query, 14, (product) => `${isRelated(product) ? 0 : 1}${placeOf(product)}`).products;
 }
 
 /** What the person looked at, the last first; what buyers no longer see is left out. */

@@ -52,12 +52,31 @@ test('a case belongs to who asked and to the agents, and each message moves it o
     'CASE_CLOSED',
   ]);
 
+  // Amina has read the answer; that it was closed only the agent has seen.
+  await client.call('GET', `${path}/messages`, undefined, rehema);
   const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
-  expect(
-    notices
-      .filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)
-      .map((notice: { userId: string; type: string }) => `${notice.userId} ${notice.type}`),
-  ).toEqual(['amina support_message', 'amina support_closed']);
+  expect(notices.filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)).toEqual([
+    expect.objectContaining({ userId: 'amina', type: 'support_message', read: true }),
+    expect.objectContaining({ userId: 'amina', type: 'support_closed', read: false }),
+  ]);
+});
+
+test('every message of a case stays when somebody else closes their account', async () => {
+  const { amina, asha } = await client.signInAll(['amina', 'asha']);
+  await client.call('POST', '/api/support/doctor/cases', { message: 'Nina ujauzito.' }, asha);
+  const request = { category: 'Payment', message: 'Pesa haijafika.' };
+  const { id } = (await client.call('POST', '/api/support/cases', request, amina)).body;
+  await client.call('DELETE', '/api/accounts/me', undefined, asha);
+  const path = `/api/support/cases/${id}/messages`;
+  await client.call('POST', path, { message: 'Namba ya malipo ni QK77XY12.' }, amina);
+  await client.call('POST', path, { message: 'Tunaangalia.' }, await agent());
+
+  const { messages } = (await client.call('GET', path, undefined, amina)).body;
+  expect(messages.map(({ message }: { message: string }) => message)).toEqual([
+    'Pesa haijafika.',
+    'Namba ya malipo ni QK77XY12.',
+    'Tunaangalia.',
+  ]);
 });
 
 test('the notice of a doctor’s answer does not repeat it', async () => {
@@ -130,14 +149,17 @@ describe('a lost account', () => {
     const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
     const complete = async () => {
       const claim = { ...device, ticketNumber, phone: NEW_PHONE, pin: '4821', confirmPin: '4821' };
-      return (await client.call('POST', '/api/pin-auth/recovery/complete', claim)).body.code ?? 'done';
+      const { code, message } = (await client.call('POST', '/api/pin-auth/recovery/complete', claim)).body;
+      return code ? `${code}: ${message}` : 'done';
     };
 
-    expect(await complete()).toBe('RECOVERY_NOT_APPROVED');
+    expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: Admin bado/);
     expect(await review('APPROVE', (await client.signIn(PHONES.zawadi)).headers)).toBe(403);
-    expect(await review('APPROVE')).toBe(200);
-    expect(await review('REJECT')).toBe(200);
-    expect(await complete()).toBe('RECOVERY_NOT_APPROVED');
+    for (const decision of ['REJECT', 'NEEDS_MORE_INFORMATION']) {
+      expect(await review('APPROVE')).toBe(200);
+      expect(await review(decision)).toBe(200);
+      expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: .*Waandikie tena/);
+    }
     expect(await review('APPROVE')).toBe(200);
     expect(await complete()).toBe('done');
     expect([
@@ -147,6 +169,58 @@ describe('a lost account', () => {
       await signIn(second.id, '4821'),
     ]).toEqual(['in', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
     expect(await review('REJECT')).toBe(409);
+  });
+
+  test('shows where its owner is reached to those alone who may give it back', async () => {
+    await raise('Sina access na namba zangu', { newPhone: NEW_PHONE });
+    const colleague = (await client.signIn(PHONES.zawadi)).headers;
+    await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: ['support.manage'] });
+    const seenBy = async (headers: Record<string, string>) => {
+      const { cases } = (await client.call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
+      const { id } = cases.find(({ phone }: { phone: string }) => phone === PHONES.amina);
+      const one = await client.call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers);
+      return JSON.stringify([cases, one.body]).includes(NEW_PHONE);
+    };
+    expect([await seenBy(await agent()), await seenBy(await client.openPanel(colleague))]).toEqual([
+      true,
+      false,
+    ]);
+  });
+
+  test('shows what its owner knows to those alone who may make its start key', async () => {
+    const { call } = client;
+    const rehema = await agent();
+    const [daudis, aminas] = [
+      await raise('Nimesahau PIN', { phone: PHONES.daudi }),
+      await raise('Nimesahau PIN'),
+    ];
+    const colleague = await client.openPanel((await client.signIn(PHONES.zawadi)).headers);
+    const permissions = ['support.manage', 'accountRecovery.manage'];
+    await call('PATCH', '/controls/documents/users/zawadi', { permissions });
+    const marks = async (ticketNumber: string, headers: Record<string, string>) => {
+      const { cases } = (await call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
+      const { id } = cases.find((one: { ticketNumber: string }) => one.ticketNumber === ticketNumber);
+      return (await call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers)).body.case
+        .startKeyAccount;
+    };
+    // Whoever could answer for a colleague of higher rank would have that one's rights.
+    expect([await marks(daudis, rehema), await marks(daudis, colleague)]).toEqual([
+      expect.objectContaining({ name: 'Daudi Lyimo' }),
+      undefined,
+    ]);
+    expect(await marks(aminas, colleague)).toEqual({ name: 'Amina Mushi', identityEnding: '0000' });
+
+    await client.signIn(PHONES.amina);
+    const { documents } = (await call('GET', '/controls/documents/identity_numbers')).body;
+    const { id } = documents.find(({ accountId }: { accountId: string }) => accountId === 'amina');
+    await call('DELETE', `/controls/documents/identity_numbers/${id}`);
+    const unpaid = { buyerId: 'amina', product: 'Redio', createdAt: '2100-01-01T00:00:00.000Z' };
+    await call('PUT', '/controls/documents/transactions/VM9999999', unpaid);
+    expect(await marks(aminas, colleague)).toEqual({
+      name: 'Amina Mushi',
+      lastActivityAt: expect.any(String),
+      lastDeal: { product: expect.not.stringMatching('Redio'), createdAt: expect.any(String) },
+    });
   });
 
   test('opens with a start key for a day, which replaces the forgotten PIN', async () => {
@@ -223,6 +297,20 @@ describe('a lost account', () => {
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
   });
 
+  test('comes back to an owner who only has its second number left', async () => {
+    const second = { id: '+255655000077', accountId: 'amina' };
+    await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
+    const ticketNumber = await raise('Sina access na namba zangu', { newPhone: second.id });
+    await reviewClaim(ticketNumber, 'amina', await agent());
+    const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const claim = { ...device, ticketNumber, phone: second.id, pin: '4821', confirmPin: '4821' };
+    await client.call('POST', '/api/pin-auth/recovery/complete', claim);
+    expect([await signIn(second.id, '4821'), await signIn(PHONES.amina, '4821')]).toEqual([
+      'in',
+      'ACCOUNT_NOT_FOUND',
+    ]);
+  });
+
   test('is given back by another administrator, and the Root Owner’s by nobody', async () => {
     const phone = '+255712000031';
     const fatuma = await client.openPanel((await client.signIn(phone)).headers);
@@ -287,5 +375,81 @@ describe('a lost account', () => {
       await raise('Sina access na namba zangu', { phone: PHONES.grace, newPhone: '+12025550199' }),
     ];
     expect(tickets).toEqual([expect.stringMatching(/^VMR-/), expect.stringMatching(/^VMR-/)]);
+  });
+});
+
+describe('the assistant', () => {
+  const ask = async (
+    message: string,
+    talk: string,
+    headers?: Record<string, string>,
+    said: string[] = [],
+  ) => {
+    const history = said.map((text) => ({ role: 'user', text }));
+    const path = headers ? '/api/ai-support/message' : '/api/ai-support/public/message';
+    const { body } = await client.call('POST', path, { message, history, conversationId: talk }, headers);
+    return { reply: body.reply as string, action: body.actions?.[0] };
+  };
+
+  test.each([
+    ['Je, nikimlipa muuzaji moja kwa moja malipo yangu ni salama?', '“Ongea na support agent”'],
+    ['The agent wants me to pay outside the app', '“Ongea na support agent”'],
+    ['Nataka kurudishiwa pesa yangu, lini?', '“OMBA REFUND”'],
+    ['Muuzaji hajatuma mzigo', '“OMBA REFUND”'],
+    ['My parcel came broken', '“OMBA REFUND”'],
+    ['Mnunuzi hajathibitisha, nitalipwa lini?', '“OMBA MALIPO”'],
+    ['When will I be paid?', '“OMBA MALIPO”'],
+    ['Malipo yangu hayajathibitishwa', 'Kama pesa zimekatwa'],
+    ['Sijapata PIN yangu', 'START PIN'],
+    ['Nimelipa mara mbili', 'Support inaweza kukusaidia'],
+    ['I sent the money to the wrong number', 'Support inaweza kukusaidia'],
+    ['Nimetapeliwa', 'Support inaweza kukusaidia'],
+    ['Nataka kurudishiwa pesa, muamala vmk3p7q2wxy', 'Support inaweza kukusaidia'],
+  ])('%s – %s', async (message, answer) => {
+    const { reply, action } = await ask(message, 'one');
+    expect(reply).toContain(answer);
+    expect(action?.type).toBe(answer.startsWith('Support') ? 'human_escalation' : undefined);
+  });
+
+  test('passes on all that somebody says, before and after the wish for a person', async () => {
+    const { amina } = await client.signInAll(['amina']);
+    const { action } = await ask('Agent amechukua mzigo wangu', 'one', amina, ['Habari']);
+    const path = `/api/support/cases/${action.caseId}`;
+    // Without an answer she asks again.
+    for (const message of ['Agent amechukua mzigo wangu', 'Ni Juma, 0712000003', 'Ni Juma, 0712000003']) {
+      expect(await ask(message, 'one', amina)).toMatchObject({
+        reply: expect.stringContaining('Nimefungua ticket'),
+        action: { caseId: action.caseId },
+      });
+    }
+    expect((await ask('Nimesahau PIN', 'one', amina)).reply).toContain('START PIN');
+    const { messages } = (await client.call('GET', `${path}/messages`, undefined, amina)).body;
+    expect(messages.map(({ message }: { message: string }) => message)).toEqual([
+      'Habari\nAgent amechukua mzigo wangu',
+      'Ni Juma, 0712000003',
+      'Nimesahau PIN',
+    ]);
+
+    await client.call('POST', `${path}/close`, {}, await agent());
+    expect((await ask('Asante', 'one', amina)).action).toBeUndefined();
+    expect((await ask('Nataka mtu', 'one', amina)).action.caseId).not.toBe(action.caseId);
+  });
+
+  test('does the same for somebody who is signed out', async () => {
+    await ask('Agent amechukua mzigo wangu', 'one', undefined, ['Habari']);
+    const { publicIntentToken } = (await ask('Ni Juma, 0712000003', 'one')).action;
+    expect((await ask('Habari', 'another')).action).toBeUndefined();
+    const request = {
+      category: 'Tatizo jingine',
+      phone: PHONES.amina,
+      message: 'Nisaidieni.',
+      hasScreenshot: false,
+      aiEscalationToken: publicIntentToken,
+    };
+    await client.call('POST', '/api/support/public/cases', request);
+    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
+    expect(tickets.find(({ aiHandoff }: { aiHandoff?: object }) => aiHandoff).aiHandoff.customerIssue).toBe(
+      'Habari\nAgent amechukua mzigo wangu\nNi Juma, 0712000003',
+    );
   });
 });

@@ -1,6 +1,7 @@
 import type { SupportCase, SupportCaseMessage } from '@/api/support';
 import { SUPPORT_CATEGORIES } from '@/rules/support';
 import { choice, text } from '../core/body';
+import { markRead, noticesOf, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import {
@@ -57,9 +58,12 @@ export const support: Area = {
 
     rest('GET', '/support/cases/:id/messages', { access: 'user' }, (call) => {
       const found = caseOf(call);
+      const tellsOfIt = ({ userId, supportCaseId }: NotificationRecord) =>
+        userId === call.account.id && supportCaseId === found.id;
+      markRead(service.store, noticesOf(service.store).filter(tellsOfIt));
       const messages = caseMessagesOf(service)
         .filter(({ caseId }) => caseId === found.id)
-        .sort((one, other) => (one.createdAt < other.createdAt ? -1 : 1));
+        .sort((one, other) => one.createdAt.localeCompare(other.createdAt));
       return { case: shown(found), messages: messages.map((message) => shownMessage(service, message)) };
     });
 

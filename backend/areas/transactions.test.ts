@@ -174,6 +174,23 @@ test('a payment screen that was left open does not buy again what was paid for s
   expect((await start(await quote(old))).status).toBe(200);
 });
 
+test.each([
+  ['goods that are still to be sent', true, 'speaker', 66_500, 'payment_secured'],
+  ['goods that have arrived', false, 'speaker', 66_500, 'completed'],
+  ['a link that can be opened again', true, 'book-business', 15_500, 'completed'],
+  ['a link whose money came back', false, 'book-business', 15_500, 'refunded'],
+  ['a code, which is used up', false, 'book-english', 20_500, 'awaiting_customer_confirmation'],
+])('before paying again for %s, the buyer is asked: %p', async (_what, asked, productId, total, status) => {
+  const order = () => create({ source: 'shop', productId, total });
+  const first = await order();
+  await pay(first);
+  await client.call('PATCH', `/controls/documents/transactions/${first}`, { status });
+  const transactionId = await order();
+  const wanted = { transactionId, paymentCountry: 'TZ', method: 'mpesa' };
+  const { body } = await as('amina', 'POST', '/payments/quote', wanted);
+  expect(body.paidElsewhere).toBe(asked ? first : undefined);
+});
+
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {
   const id = await create();
   await pay(id);
@@ -246,6 +263,23 @@ test('a seller who corrects a wrong number is paid without further help', async 
     accountName: 'Baraka Mwakalinga',
   });
   expect(await transaction('VMDEMO003')).toMatchObject({ status: 'completed', payoutStatus: 'paid' });
+});
+
+test('somebody whose number belongs to another country neither pays from nor is paid to its digits here', async () => {
+  const transactionId = await create({ source: 'shop', productId: 'speaker', total: 66_500 }, 'wanjiru');
+  const wish = { transactionId, method: 'mpesa', paymentCountry: 'TZ' };
+  const { quoteId, amount } = (await as('wanjiru', 'POST', '/payments/quote', wish)).body;
+  const payFrom = (phone: string) =>
+    as('wanjiru', 'POST', '/payments/initiate', { ...wish, quoteId, amount, phone }, phone);
+  expect((await payFrom('+255712000006')).body.code).toBe('INVALID_PHONE');
+  expect((await payFrom('+255754123456')).status).toBe(200);
+
+  await as('wanjiru', 'POST', '/pin-auth/reauthenticate', { pin: '1234', purpose: 'payout_profile_edit' });
+  const payTo = (fields: object) =>
+    as('wanjiru', 'PUT', '/payout-profiles/me', { accountName: 'Wanjiru Kamau', ...fields });
+  const wrong = await payTo({ mode: 'mobile', provider: 'mpesa', accountNumber: '712000006' });
+  expect(wrong.body.code).toBe('INVALID_ACCOUNT_NUMBER');
+  expect((await payTo({ mode: 'bank', provider: 'other', accountNumber: '712000006' })).status).toBe(200);
 });
 
 test('a seller who has not said where to be paid is paid as soon as that is known', async () => {

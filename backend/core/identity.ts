@@ -80,6 +80,14 @@ export class Identities {
     return new Refusal(401, 'SESSION_INACTIVITY_EXPIRED', ENTER_PIN, pinChanged ? { pinChanged } : {});
   }
 
+  /** When somebody last used the account, on whatever device; undefined if nobody ever has. */
+  lastActivityOf(id: string): string | undefined {
+    const times = this.sessions
+      .filter(({ accountId }) => accountId === id)
+      .map(({ lastActivityAt }) => lastActivityAt);
+    return times.sort().at(-1);
+  }
+
   recordActivity({ account, claims }: Identity): void {
     this.sessions.put({ id: claims.sid, accountId: account.id, lastActivityAt: this.clock.iso() });
   }

@@ -67,6 +67,12 @@ export const notifier = (store: Store, clock: Clock, push: Push) => (accountId: 
   });
 };
 
+export function markRead(store: Store, seen: NotificationRecord[]): void {
+  store.together(() => {
+    for (const { id, read } of seen) if (!read) noticesOf(store).patch(id, { read: true });
+  });
+}
+
 export function removeNotice(store: Store, id: string): void {
   noticesOf(store).remove(id);
   wordsOf(store).remove(id);

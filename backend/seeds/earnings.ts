@@ -2,7 +2,7 @@ import { policiesOf } from '../areas/adminPartners';
 import type { Service } from '../core/service';
 import { agentEarningsOf } from '../shared/money/agentEarnings';
 import { requestWithdrawal } from '../shared/money/balances';
-import { commissionsIn, type Commission } from '../shared/money/commissions';
+import { commissionsIn, endPendingInTime, type Commission } from '../shared/money/commissions';
 import { transfersOf, type Transfer } from '../shared/money/payoutTransfers';
 import { accountsOf } from '../shared/people/accounts';
 import { deliveriesOf, type Delivery } from '../shared/transactions/deliveryRecords';
@@ -140,6 +140,7 @@ function seedPartner(service: Service): void {
       commissions.patch(id, { businessName, commissionMonth });
     }
   });
+  for (const commission of commissions.all()) endPendingInTime(service, commission);
   requestWithdrawal(serviceBefore(service, 20 * DAY_MS), 'partner', baraka, 15_000, 0);
   policiesOf(service).put({
     id: 'first-policy',

@@ -13,7 +13,7 @@ import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
 import { seedSupport } from './support';
-import { seedTransactions } from './transactions';
+import { markOldNoticesRead, seedTransactions } from './transactions';
 import { seedWork } from './work';
 
 /** Fills an empty service with people and what they did so far. Each seed may refer to what stands above it. */
@@ -30,6 +30,7 @@ const SEEDS: ((service: Service) => void)[] = [
   seedTransactions,
   seedAgents,
   seedEarnings,
+  markOldNoticesRead,
   seedChats,
   seedSupport,
   seedCelebrations,

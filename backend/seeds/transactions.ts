@@ -191,7 +191,6 @@ export function seedTransactions(service: Service): void {
   }
   for (const story of STORIES) tell(service, story);
   seedLongHistory(service);
-  markOldNoticesRead(service);
 }
 
 /** One transaction on its way. What is done `after` some hours carries the time of then. */
@@ -424,7 +423,7 @@ function seedLongHistory(service: Service): void {
   put('VMASHASALE', 500, partiesOf(baraka, asha), 0);
 }
 
-function markOldNoticesRead({ store, clock }: Service): void {
+export function markOldNoticesRead({ store, clock }: Service): void {
   const notices = noticesOf(store);
   const yesterday = clock.iso(-24 * HOUR_MS);
   for (const { id } of notices.filter(({ createdAt }) => createdAt < yesterday))

@@ -2,6 +2,8 @@ import type { ConversationType } from '@/api/chats';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 
+type BySide = { buyer?: string; seller?: string };
+
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 export type Chat = StoredRecord & {
   type: ConversationType;
@@ -12,8 +14,12 @@ export type Chat = StoredRecord & {
   productName?: string;
   createdAt: string;
   lastMessage?: { senderId: string; preview: string; at: string };
+  /** When each side has written last. */
+  wroteAt?: BySide;
+  /** When each side was last shown something new. */
+  shownAt?: BySide;
   /** Up to when each side has read. */
-  readAt: { buyer?: string; seller?: string };
+  readAt: BySide;
 };
 
 export type Message = StoredRecord & {

@@ -20,15 +20,16 @@ export type StoredCaseMessage = StoredRecord &
 /** A call for help from somebody who could not sign in. */
 export type StoredTicket = Omit<PreloginSupportCase, 'screenshotUrl'> & {
   previousSecondaryPhone?: string;
-  /** The number that the person wants to sign in with from now on. */
-  newPhone?: string;
   /** Proves that a screenshot comes from whoever wrote the ticket. */
   uploadToken?: string;
   screenshotPath?: string;
 };
 
+/** What the assistant hands over: all that the person has written to it, and why. */
+export type AssistantHandoff = AiHandoff & { customerIssue: string };
+
 /** What the assistant learned from somebody signed out, under the token that their ticket brings along. */
-type PublicHandoff = StoredRecord & { handoff: AiHandoff };
+type PublicHandoff = StoredRecord & { conversationId: string; handoff: AssistantHandoff };
 
 /** An approved claim to an account whose numbers are lost, under its ticket number. */
 type AccountRecovery = StoredRecord & {
@@ -131,10 +132,9 @@ export function writeInCase(
 ): StoredCaseMessage {
   const { id, userId, status, ticketNumber, category } = one;
   const createdAt = service.clock.iso();
-  const position = caseMessagesOf(service).all().length + 1;
   const message = caseMessagesOf(service).put({
     ...content,
-    id: `${id}-${String(position).padStart(6, '0')}`,
+    id: randomUUID(),
     caseId: id,
     senderName: normalizeUser(sender).fullName,
     senderRole,

@@ -1,3 +1,5 @@
+import type { CommissionTerms } from '@/rules/agentJobs';
+
 import { apiRequest } from './core/client';
 import { listOf, toPagination, withQuery, type CursorPagination } from './core/paging';
 import { send } from './core/send';
@@ -40,6 +42,8 @@ export type AssistedDelivery = {
   pickupImageUrl?: string;
   /** To its agent alone: a dispute about the transaction is open. */
   disputed?: boolean;
+  /** To its agent alone: what Vumaro will keep of the fare. */
+  commissionTerms?: CommissionTerms;
 };
 
 export type DeliveryAgent = {

@@ -22,7 +22,7 @@ export type PaymentQuote = {
   currency: string;
   amount: number;
   expiresAt?: string;
-  /** Another transaction in which the buyer pays for the same goods, or has paid since this one was agreed on. */
+  /** Another transaction in which the buyer pays for the same goods, or has paid and may not think of it. */
   paidElsewhere?: string;
 };
 

@@ -103,9 +103,18 @@ export type PreloginSupportCase = {
   screenshotSize?: number;
   recoveryState?: string;
   recoveryAccountId?: string;
-  recoveryPreviousPrimaryMasked?: string;
   recoveryPreviousSecondaryMasked?: string;
+  /** Where the person is reached who has lost `phone`; whole only for those who may give accounts back. */
+  newPhone?: string;
   recoveryProposedPhoneMasked?: string;
+  /** The account that a temporary PIN would open, for whoever may make one; only in a ticket that is read alone. */
+  startKeyAccount?: {
+    name: string;
+    lastActivityAt?: string;
+    /** How the identity number ends; where there is none, the latest deal stands for it. */
+    identityEnding?: string;
+    lastDeal?: { product?: string; createdAt: string };
+  };
   /** "ISSUED" once the person got a temporary PIN. */
   startKeyState?: string;
   startKeyIssuedBy?: string;

@@ -1,10 +1,12 @@
 import { Text, View } from 'react-native';
 
-import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { localizedCopy } from '@/content/localizedCopy';
+import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** The promise behind every purchase: nobody is paid before the buyer has confirmed. */
-export default function ImportantNotice() {
+/** The promise behind every purchase: nobody is paid before the buyer has confirmed, or, of what is digital, was silent. */
+export default function ImportantNotice({ digital = false }) {
+  useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const styles = useStyles();
   return (
@@ -16,6 +18,7 @@ export default function ImportantNotice() {
         <Text style={styles.title}>{t('uiCopy.muhimuK0cba37')}</Text>
         <Text style={styles.message}>
           {t('uiCopy.muuzajiHatapokeaMalipoYakeMpakaUthibitisheKuwaK2e3b2f')}
+          {digital ? ` ${localizedCopy('transaction.paidAfterSevenDays')}` : null}
         </Text>
       </View>
     </View>

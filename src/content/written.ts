@@ -28,6 +28,9 @@ export const wholeTzs = (amount: unknown) => tzs(Math.round(Number(amount) || 0)
 export const writtenQuantity = (quantity: unknown) =>
   formatter('quantity', (locale) => new Intl.NumberFormat(locale)).format(Number(quantity) || 0);
 
+/** A phone number in groups, so that a wrong digit is seen. It stays on one line. */
+export const writtenPhone = (phone: string) => phone.replace(/\B(?=(\d{3})+$)/g, '\u00A0');
+
 // Field by field: not every phone knows the short names for whole styles.
 const DAY = { day: '2-digit', month: 'short', year: 'numeric' } as const;
 const TIME = { hour: '2-digit', minute: '2-digit' } as const;

@@ -23,8 +23,8 @@ export function useFieldFocus<Name extends string>() {
           void inputs.set(name, input),
       to,
       /** Says that an entry is missing or wrong, and then leads to its field. */
-      refuse: (name: Name, title: CopyKey, message: CopyKey) =>
-        refuseAs(name, localizedCopy(title), localizedCopy(message)),
+      refuse: (name: Name, title: CopyKey, ...sentences: CopyKey[]) =>
+        refuseAs(name, localizedCopy(title), sentences.map((key) => localizedCopy(key)).join(' ')),
       /** The same with words that are no copy keys, such as those of the operators. */
       refuseAs,
     };

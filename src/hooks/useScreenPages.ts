@@ -90,8 +90,10 @@ export function useScreenPages<Page, Row extends { id: string }, Cursor>(
     moreError: heldError,
     /** For the end of the list and for a button; a press too many does nothing. */
     showMore,
-    async reload() {
-      await Promise.all([reload(), held && refetch()]);
+    /** Gives back why the first page could not be had, or null. */
+    async reload(): Promise<unknown> {
+      const [failure] = await Promise.all([reload(), held && refetch()]);
+      return failure;
     },
   };
 }

@@ -364,6 +364,17 @@ test.each<[string, change: Reply, newPin: Reply, told: string | null, opensDevic
   },
 );
 
+test.each(['agent-work', 'messages-inbox'])(
+  'logging out takes what the device keeps as %s with it',
+  async (name) => {
+    const session = await signedIn();
+    const key = `@vumaro/${name}/v1/${asha.id}`;
+    await keyValueStore.set(key, '{}');
+    await session.signOut();
+    expect(await keyValueStore.get(key)).toBeNull();
+  },
+);
+
 test('logging out while the lock is still being written leaves no lock behind for the next person', async () => {
   const session = await signedIn();
   jest.setSystemTime(Date.now() + 8 * HOUR);

@@ -1,4 +1,5 @@
 import { getAuthenticatedAccount, isTransientSessionError, type Account, type AppUser } from '@/api/accounts';
+import { forgetAgentWork } from '@/api/agentWork';
 import { clearAdminPanelSession } from '@/api/core/adminPanelSession';
 import {
   ApiError,
@@ -231,6 +232,7 @@ export class AuthSession {
       clearAuthenticatedActivity(),
       clearAuthenticatedSessionLock(),
       clearCachedMessageInbox(user?.id || user?.authUid || ''),
+      forgetAgentWork(),
     ]).catch(reportAs('AUTH_USER_CLEAR_FAILED'));
   }
 

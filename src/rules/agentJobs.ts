@@ -1,4 +1,5 @@
 import type { AssistedDelivery } from '@/api/deliveries';
+import type { AgentPayoutControls } from '@/api/settings';
 
 import type { DateRange } from './periods';
 import { readTime } from './time';
@@ -40,6 +41,18 @@ function lastStep({ status, pickedUpAt, deliveredAt, rejectedAt, updatedAt }: As
   const step =
     status === 'in_transit' ? readTime(pickedUpAt) : (readTime(deliveredAt) ?? readTime(rejectedAt));
   return step ?? readTime(updatedAt) ?? 0;
+}
+
+export type CommissionTerms = Pick<
+  AgentPayoutControls,
+  'agentCommissionEnabled' | 'agentCommissionRate' | 'agentCommissionMinimum' | 'agentCommissionMaximum'
+>;
+
+/** Vumaro's share of a fare, which the agent pays. */
+export function commissionOn(fare: number, terms: CommissionTerms): number {
+  if (!terms.agentCommissionEnabled) return 0;
+  const share = Math.max(terms.agentCommissionMinimum, (fare * terms.agentCommissionRate) / 100);
+  return Math.round(Math.min(fare, share, terms.agentCommissionMaximum || Infinity));
 }
 
 /** What the agent asks for the way, before or after the pickup. */

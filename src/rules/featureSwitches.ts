@@ -40,3 +40,7 @@ export const FEATURE_DEFAULTS = {
 export type FeatureAvailability = Record<keyof typeof FEATURE_DEFAULTS, boolean>;
 
 export const isFeatureSwitch = (name: string) => name in FEATURE_DEFAULTS;
+
+/** The way to one's own shop. Until the switches are known, it counts as open. */
+export const isOwnShopShown = (switches: FeatureAvailability | null) =>
+  switches?.myShopVisible !== false && switches?.vumaroShopsVisible !== false;

@@ -1,4 +1,11 @@
-import { couldBeForeignPhone, nationalDigits, readLoginPhone, readOwnPhone, readPhone } from './phones';
+import {
+  couldBeForeignPhone,
+  isOwnPhoneElsewhere,
+  nationalDigits,
+  readLoginPhone,
+  readOwnPhone,
+  readPhone,
+} from './phones';
 
 test.each([
   ['TZ', '0712 345 678', '+255712345678'],
@@ -64,4 +71,14 @@ test.each([
   ['75412345678', '754123456'],
 ])('behind a fixed +255, "%s" is %s', (typed, digits) => {
   expect(nationalDigits(typed, '+255', 9)).toBe(digits);
+});
+
+test.each([
+  ['+255772123456', ['+256772123456'], true],
+  ['+255712345678', ['+447123456789'], true],
+  ['+255712345678', ['+255754000000', '+254712345678'], true],
+  ['+255712345678', ['+255712345678', '+254712345678'], false],
+  ['+255712345678', ['+256772123456'], false],
+])('%s, typed by somebody with %p, is their own number in another country: %p', (phone, own, elsewhere) => {
+  expect(isOwnPhoneElsewhere(phone, own)).toBe(elsewhere);
 });

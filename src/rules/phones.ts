@@ -1,4 +1,9 @@
-import { getRegistrationCountry, type CountryCode, type RegistrationCountry } from './countries';
+import {
+  getRegistrationCountry,
+  REGISTRATION_COUNTRIES,
+  type CountryCode,
+  type RegistrationCountry,
+} from './countries';
 
 /** Why a text is no phone number, and the country it speaks of. */
 export type PhoneProblem = {
@@ -61,6 +66,19 @@ export function couldBeForeignPhone(text: string): boolean {
 /** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
 export const isDeliveryPhone = (typed: string) =>
   PHONE_CHARACTERS.test(typed) && typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;
+
+/**
+ * Whether somebody has typed one of their own numbers as if it were another country's: with that country's calling code,
+ * the same digits are a stranger's.
+ */
+export const isOwnPhoneElsewhere = (phone: string, own: readonly string[]) =>
+  // A field cuts digits to the length that its country has, so the own number may be the longer one.
+  !own.includes(phone) && own.some((one) => withoutCallingCode(one).startsWith(withoutCallingCode(phone)));
+
+function withoutCallingCode(phone: string): string {
+  const country = REGISTRATION_COUNTRIES.find(({ callingCode }) => phone.startsWith(callingCode));
+  return phone.slice(country?.callingCode.length);
+}
 
 const isInternational = (input: string) => /^(\+|00)/.test(input);
 const internationalDigits = (input: string) => input.replace(/^00/, '').replace(/\D/g, '');

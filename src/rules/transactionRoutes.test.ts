@@ -47,6 +47,7 @@ test.each<[fields: Partial<Transaction>, next: string | undefined]>([
   [{ ...service, status: 'awaiting_customer_confirmation' }, '/service/customer'],
   [{ ...digital, status: 'awaiting_customer_confirmation' }, undefined],
   [{ ...digital, status: 'completed', paymentWebhookAmountVerified: true }, '/digital-purchase'],
+  [{ ...digital, status: 'disputed', paymentWebhookAmountVerified: true }, '/dispute/chat'],
   [
     {
       ...digital,

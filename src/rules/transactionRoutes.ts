@@ -64,7 +64,7 @@ export function paymentResultRoute(transaction: Transaction, user: User): Transa
   if (status === 'payment_failed') return { pathname: '/payment-failed' };
   if (status === 'payment_secured') return { pathname: '/payment-success' };
   if (status === 'cancelled' || status === 'refunded') return { pathname: '/transaction/details' };
-  if (transaction.productTypeSnapshot === 'DIGITAL') {
+  if (transaction.productTypeSnapshot === 'DIGITAL' && status !== 'disputed') {
     if (transaction.paymentWebhookAmountVerified !== true) return null;
     return transaction.commerceTypeAtOrder === 'COURSE' && productId
       ? { pathname: '/courses/details', params: { courseId: productId } }

@@ -9,7 +9,12 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import type { Certificate } from './certificatePicture';
-import { transactionsOf, type TransactionRecord } from '../transactions/transactionRecords';
+import { HOUSE, openCase } from '../transactions/disputeCases';
+import {
+  disputeTransaction,
+  transactionsOf,
+  type TransactionRecord,
+} from '../transactions/transactionRecords';
 
 /** A course as its tutor wrote it, with its modules and lessons in order. Amounts are whole TZS. */
 export type CourseRecord = StoredRecord & {
@@ -40,7 +45,7 @@ export type CourseRecord = StoredRecord & {
   /** The tutor's own page for certificates; without it Vumaro's is used. */
   certificateTemplate?: { path: string; fileName: string };
   modules: ModuleRecord[];
-  /** When it last got a lesson that can be watched, having had none. */
+  /** When it last got a lesson that can be watched, having had none, or came back after administrators had held it. */
   watchableSince?: string;
   createdAt: string;
 };
@@ -197,13 +202,32 @@ export function refuseSecondPurchase(
   if (id && payingElsewhere) throw new Refusal(409, 'COURSE_PAYMENT_IN_PROGRESS', BEING_PAID);
 }
 
-/** Until then the buyer can look at it and say so. The time counts only while there is something to watch. */
+/**
+ * Until then the buyer can look at it and say so. The time counts only while there is something to watch, and while
+ * administrators have no doubts about it.
+ */
 export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
   const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
   if (!isCoursePurchase(purchase)) return paidAt + PROTECTION_MS;
-  const course = coursesOf(service).get(purchase.productId ?? '');
-  if (!course || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
+  const course = courseOfPurchase(service, purchase);
+  const inDoubt = course?.moderationStatus === 'SUSPENDED' || course?.moderationStatus === 'QUARANTINED';
+  if (!course || inDoubt || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
   return Math.max(paidAt, readTime(course.watchableSince) ?? 0) + PROTECTION_MS;
+}
+
+const courseOfPurchase = (service: Service, { productId = '' }: TransactionRecord) =>
+  coursesOf(service).get(productId);
+
+/** Whether what was paid for is a course that administrators have removed meanwhile. */
+export const isOfRemovedCourse = (service: Service, purchase: TransactionRecord) =>
+  isCoursePurchase(purchase) && courseOfPurchase(service, purchase)?.moderationStatus === 'REMOVED';
+
+/** Whose money it is that was paid for a removed course, an administrator decides. */
+export function disputeRemovedCourse(service: Service, purchase: TransactionRecord): void {
+  const { title, moderationReason } = courseOfPurchase(service, purchase) ?? {};
+  const reason = `${title}: ${moderationReason}`;
+  const disputed = disputeTransaction(service, purchase.id);
+  openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
 }
 
 export function protectionOf(

@@ -1,3 +1,4 @@
+import { tzs } from '@/content/written';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import {
@@ -39,13 +40,17 @@ export const waitsForDecision = (service: Service, { id, status, waitsFor }: Age
 
 /** The parcel has arrived, or an administrator decided that the agent earned the fare all the same. */
 export function releaseAgentEarning(service: Service, id: string, fields: Partial<AgentEarning> = {}): void {
-  const { agentId } = earningOf(service, id);
+  const { agentId, transactionId, netAgentAmount } = earningOf(service, id);
   const { mode } = payoutTermsOf(service.store, 'agent', agentId);
   change(service, id, {
     ...fields,
     payoutModeSnapshot: mode,
     ...(mode === 'manual' ? { status: 'available' } : { status: 'payout_processing' }),
   });
+  if (mode === 'manual' && netAgentAmount > 0) {
+    const amount = tzs(netAgentAmount);
+    service.notify(agentId, transactionNotice({ id: transactionId }, 'fareReady', { amount }));
+  }
   payAgent(service, id);
 }
 

@@ -4,6 +4,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import type { Words } from '../../core/words';
+import { transactionsOf } from '../transactions/transactionRecords';
 import {
   payoutObstacle,
   payoutTermsOf,
@@ -12,6 +13,7 @@ import {
   type PayoutSide,
   type PayoutTerms,
 } from './payoutTransfers';
+import { sellerEarningsOf } from './sellerEarnings';
 import { withdrawalNotice } from './withdrawalNotices';
 
 /** Money that a person has asked for. What is neither paid nor given back has left their balance. */
@@ -171,12 +173,19 @@ export function rejectWithdrawal(service: Service, id: string, reason: string): 
 
 /** Pays what was started before the service stopped. */
 export function resumeWithdrawals(service: Service): void {
+  // Sales of earlier versions go on saying that their money is ready.
+  for (const { id, payoutStatus } of transactionsOf(service).all())
+    if (payoutStatus === 'available' && sellerEarningsOf(service).get(id)?.status === 'paid')
+      noteInDeal(service, id);
   for (const { id, status } of withdrawalsOf(service).all())
     if (status === 'processing' || status === 'held') pay(service, id);
 }
 
-/** Whoever is paid automatically has no form to withdraw with, so what they could withdraw is sent to them. */
-export function payOutBalances(service: Service): void {
+/**
+ * Whoever is paid automatically has no form to withdraw with, so what they could withdraw is sent to them. What was
+ * rejected stays until its owner has said anew where to be paid.
+ */
+export function payOutBalances(service: Service, withNewAccount?: string): void {
   for (const side of ['seller', 'agent'] as const) {
     const { collection, owner } = CREDITS[side];
     const available = service.store
@@ -185,8 +194,10 @@ export function payOutBalances(service: Service): void {
     for (const personId of new Set(available.map((credit) => String(credit[owner])))) {
       const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
       if (!automatic || payoutObstacle(service, side, personId)) continue;
+      const [last] = withdrawalsBy(service, side, personId);
+      if (last?.status === 'rejected' && personId !== withNewAccount) continue;
       const balance = balanceOf(service, side, personId);
-      if (balance > 0) withdraw(service, side, personId, balance, 0);
+      if (balance > 0) withdraw(service, side, personId, balance);
     }
   }
 }
@@ -201,13 +212,17 @@ function pay(service: Service, id: string): void {
   });
 }
 
-/** The notice leads to the earnings of sellers and agents, so partners get none. */
+/**
+ * The notice leads to the earnings of sellers and agents. A partner's leads to the payout details if those may be wrong,
+ * else to the person's own information, where the way to the partners' page begins.
+ */
 function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
-  if (side === 'partner') return;
   const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
   const told = end === 'failed' && automatic ? 'failedAutomatic' : end;
-  service.notify(personId, withdrawalNotice(told, requestedAmount));
+  const notice = withdrawalNotice(told, requestedAmount);
+  const partnerType = end === 'failed' ? 'payout_profile_changed' : 'system';
+  service.notify(personId, side === 'partner' ? { ...notice, type: partnerType } : notice);
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */
@@ -224,8 +239,13 @@ function useUp(service: Service, { side, personId, requestedAmount, providerRefe
       withdrawn: withdrawn + taken,
       ...(taken === left && { status: 'paid', paidAt: now, updatedAt: now, providerReference }),
     });
+    if (side === 'seller' && taken === left) noteInDeal(service, id);
   }
 }
+
+/** Who looks at the sale reads there, too, that its money has left. Nothing has happened to the sale itself. */
+const noteInDeal = (service: Service, id: string) =>
+  transactionsOf(service).patch(id, { payoutStatus: 'paid' });
 
 function creditsOf(service: Service, side: PayoutSide, personId: string, status: string) {
   const { collection, owner } = CREDITS[side];
@@ -288,9 +308,9 @@ const REFUSALS = {
     fr: 'Ce montant dépasse votre solde.',
   },
   PROFILE_MISSING: {
-    sw: 'Weka kwanza njia ya kupokea malipo: Wasifu › Njia za Malipo.',
-    en: 'First say where to be paid: Profile › Payout details.',
-    fr: 'Indiquez d’abord où vous payer : Profil › Coordonnées de versement.',
+    sw: 'Weka kwanza njia ya kupokea malipo: TAARIFA ZANGU › TAARIFA ZA KUPOKELEA MALIPO.',
+    en: 'First say where to be paid: MY INFORMATION › PAYMENT RECEIVING DETAILS.',
+    fr: 'Indiquez d’abord où vous payer : MES INFORMATIONS › COORDONNÉES DE RÉCEPTION DES PAIEMENTS.',
   },
   OWN_WITHDRAWAL: {
     sw: 'Huwezi kuidhinisha ombi lako mwenyewe.',

@@ -1,7 +1,11 @@
+import { randomUUID } from 'node:crypto';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import { referralCodesOf } from '../people/referrals';
-import { balanceOf, sumOf, withdrawalStanding } from './balances';
+import { accountsOf } from '../people/accounts';
+import { referralCodesOf, referralsOf, standingOf } from '../people/referrals';
+import { controlsOf } from '../settingsRecords';
+import { eventsOf, type TransactionRecord } from '../transactions/transactionRecords';
+import { balanceOf, processingWithdrawals, sumOf, withdrawalsBy, withdrawalStanding } from './balances';
 
 /** What a partner earned with one person or business whom they brought. */
 export type Commission = StoredRecord & {
@@ -16,8 +20,79 @@ export type Commission = StoredRecord & {
   withdrawn?: number;
   /** Why an administrator took it back. */
   reason?: string;
+  /** The deal that it comes from; none where a business pays. */
+  transactionId?: string;
   createdAt: string;
 };
+
+/** Of what Vumaro earns with a deal, for each of its parties whom the partner brought. */
+const DEAL_RATE_BPS = 1000;
+/** How long a commission waits, for the case that its deal is undone. */
+const PENDING_MS = 7 * 24 * 3600_000;
+
+/** A deal is completed: whoever brought its buyer or its seller gets a share of Vumaro's fees. */
+export function earnCommissions(service: Service, deal: TransactionRecord): void {
+  const { id, buyerId, sellerId, total, amount, sellerPayoutFee = 0 } = deal;
+  const share = Math.floor(((total - amount + sellerPayoutFee) * DEAL_RATE_BPS) / 10_000);
+  if (!share || !controlsOf(service.store).partnerProgramEnabled) return;
+  // After a dispute a deal is completed again, which earns nothing anew.
+  if (eventsOf(service).find(({ transactionId, from }) => transactionId === id && from === 'completed'))
+    return;
+  for (const personId of [buyerId, sellerId]) {
+    const partnerId = partnerOf(service, personId);
+    if (!partnerId) continue;
+    const commission = commissionsIn(service).put({
+      id: randomUUID(),
+      partnerId,
+      sourceProduct: 'VUMARO_MVP',
+      rateBps: DEAL_RATE_BPS,
+      amount: share,
+      status: 'pending',
+      transactionId: id,
+      createdAt: service.clock.iso(),
+    });
+    endPendingInTime(service, commission);
+  }
+}
+
+/** By whose code somebody came, if that partner still earns. */
+function partnerOf(service: Service, personId: string): string | undefined {
+  const { code = '' } = referralsOf(service.store).get(personId) ?? {};
+  const partner = accountsOf(service.store).get(referralCodesOf(service.store).get(code)?.accountId ?? '');
+  if (!partner || partner.deleted) return undefined;
+  const { status, commissionEligible } = standingOf(service, partner.id);
+  return status === 'active' && commissionEligible ? partner.id : undefined;
+}
+
+export function endPendingInTime(service: Service, { id, status, createdAt }: Commission): void {
+  if (status !== 'pending') return;
+  const left = Date.parse(createdAt) + PENDING_MS - service.clock.now();
+  service.clock.after(left, `commission/${id}`, () => {
+    if (commissionsIn(service).get(id)?.status === 'pending')
+      commissionsIn(service).patch(id, { status: 'available' });
+  });
+}
+
+/** The buyer got all the money back, Vumaro's fees too. What the partner is withdrawing right now stays theirs. */
+export function reverseCommissionsOf(service: Service, dealId: string): void {
+  for (const commission of commissionsIn(service).filter(({ transactionId }) => transactionId === dealId))
+    reverseCommission(service, commission);
+}
+
+/**
+ * Takes a commission off the partner's balance, also after it was paid out: the next ones make up for it. Gives false,
+ * and does nothing, while a withdrawal counts on it.
+ */
+export function reverseCommission(service: Service, commission: Commission, reason?: string): boolean {
+  // Whoever asks again did not hear the answer.
+  if (!isEarned(commission)) return true;
+  const { id, partnerId, amount, status, withdrawn = 0 } = commission;
+  const underWay = processingWithdrawals(withdrawalsBy(service, 'partner', partnerId));
+  const reserved = status === 'available' && amount - withdrawn > balanceOf(service, 'partner', partnerId);
+  if (underWay && reserved) return false;
+  commissionsIn(service).patch(id, { status: withdrawn ? 'recovery_required' : 'reversed', reason });
+  return true;
+}
 
 /** A partner's share of the overview of all earnings; null for whoever has never been one. */
 export function partnerStream(service: Service, partnerId: string) {

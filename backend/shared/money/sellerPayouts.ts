@@ -1,3 +1,4 @@
+import { tzs } from '@/content/written';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sellerPayoutsOf } from '../settingsRecords';
@@ -11,6 +12,7 @@ import {
   type TransactionRecord,
 } from '../transactions/transactionRecords';
 import { balanceOf } from './balances';
+import { earnCommissions, reverseCommissionsOf } from './commissions';
 import { payoutObstacle, stopTransfer, transfer } from './payoutTransfers';
 import { proceedsOf, sellerEarningsOf, type SellerEarning } from './sellerEarnings';
 
@@ -20,8 +22,12 @@ export function releaseTransaction(service: Service, id: string): void {
   // Once there is a dispute, others decide.
   if (status === 'disputed') throw illegalMove(status);
   const transaction = startRelease(service, id);
+  const earning = earningOf(service, id);
+  const amount = tzs(earning.netSellerAmount);
+  if (earning.payoutModeSnapshot === 'manual')
+    service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmedAndReady', { amount }));
   // Whoever has yet to say where to be paid is told that alone: nothing is under way to them.
-  if (obstacleOf(service, earningOf(service, id)) !== 'profile')
+  else if (obstacleOf(service, earning) !== 'profile')
     service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmed'));
   payOut(service, id);
 }
@@ -75,6 +81,7 @@ export function refundTransaction(service: Service, id: string): TransactionReco
     const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
     if (gone) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
     sellerEarningsOf(service).remove(id);
+    reverseCommissionsOf(service, id);
   }
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
@@ -159,6 +166,7 @@ function settle(
   const transaction = moveTransaction(service, id, failed ? 'payout_failed' : 'completed', {
     payoutStatus: status,
   });
+  if (!failed) earnCommissions(service, transaction);
   if (status !== 'available')
     service.notify(transaction.sellerId, transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut'));
 }

@@ -29,12 +29,22 @@ export function accountByTypedPhone(service: Service, typed: string): Account | 
   return accountByPhone(service, international) ?? accountByPhone(service, national);
 }
 
+/** The numbers that open an account. */
+export const phonesOf = ({ store }: Service, { id, phone }: Account): string[] => [
+  phone,
+  ...secondaryPhonesOf(store)
+    .filter(({ accountId }) => accountId === id)
+    .map((second) => second.id),
+];
+
 export const unknownPerson = () => new Refusal(404, 'USER_NOT_FOUND', NOBODY);
 
 /** Administrators decide about others: refuses one whom the matter itself concerns. */
 export function refuseOwnMatter({ id }: Account, ...concerned: (string | undefined)[]): void {
-  if (concerned.includes(id)) throw new Refusal(403, 'OWN_CASE', YOURS);
+  if (concerned.includes(id)) throw ownMatter();
 }
+
+export const ownMatter = () => new Refusal(403, 'OWN_CASE', YOURS);
 
 export const maskPhone = (phone: string) =>
   phone.slice(0, 6) + '•'.repeat(Math.max(0, phone.length - 9)) + phone.slice(-3);

@@ -13,6 +13,14 @@ export type ReferralCode = StoredRecord & {
 /** Somebody who registered with a code. Its id is the new account's. */
 type Referral = StoredRecord & { code: string; createdAt: string };
 
+/** A partner as administrators have decided; whom they never touched is active and earns. */
+type Partner = StoredRecord & { status: 'active' | 'suspended'; commissionEligible: boolean };
+
+export const partnersOf = ({ store }: Service) => store.collection<Partner>('partners');
+
+export const standingOf = (service: Service, id: string): Partner =>
+  partnersOf(service).get(id) ?? { id, status: 'active', commissionEligible: true };
+
 export const referralCodesOf = (store: Store) => store.collection<ReferralCode>('referral_codes');
 export const referralsOf = (store: Store) => store.collection<Referral>('referrals');
 

@@ -10,6 +10,7 @@ import { transactionsOf, type TransactionRecord } from '../transactions/transact
 
 /** What buyers of a digital product get, under the id of the product. It outlives the product: it was paid for. */
 export type DigitalGoods = StoredRecord & {
+  /** On how many phones a buyer can open it within a day. */
   downloadLimit: number;
   updatePolicy: NonNullable<ShopProduct['digitalUpdatePolicy']>;
   /** What the seller writes for buyers. Older goods have it in their product only. */
@@ -23,10 +24,9 @@ export type DigitalGoods = StoredRecord & {
 /** What a buyer did with a purchase, under the id of its transaction. */
 type DigitalAccess = StoredRecord & {
   firstAccessAt?: string;
-  downloads: number;
-  /** The keys under which those were asked for: a press whose answer got lost comes again, and counts once. */
-  keys?: string[];
-  /** How many the product allowed when it was paid for. */
+  /** The sessions in which it was opened last, and since when each of them counts. */
+  phones?: { sid: string; since: string }[];
+  /** On how many phones a day the product could be opened when it was paid for. */
   downloadLimit?: number;
   confirmedAt?: string;
 };
@@ -74,30 +74,23 @@ export const freeCode = (service: Service, { id, productId = '' }: TransactionRe
   changeCode(service, productId, id, undefined);
 
 /** What a buyer has paid for is what the goods are at that moment, whatever the seller changes later. */
-export function keepTermsOf(service: Service, { id, productId = '' }: TransactionRecord): void {
+export function keepTermsOf(service: Service, transaction: TransactionRecord): void {
+  const { id, productId = '' } = transaction;
   const goods = goodsOf(service).get(productId);
   if (!goods) return;
   noteAccess(service, id, { downloadLimit: goods.downloadLimit });
-  if (goods.versions.length) {
-    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: goods.versions.length });
+  giveNewestVersion(service, transaction);
+}
+
+export function giveNewestVersion(service: Service, { id, productId = '' }: TransactionRecord): void {
+  const { versions = [] } = goodsOf(service).get(productId) ?? {};
+  if (versions.length) {
+    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: versions.length });
   }
 }
 
 export function noteAccess(service: Service, id: string, fields: Partial<DigitalAccess>): void {
-  accessesOf(service).put({ downloads: 0, ...accessesOf(service).get(id), ...fields, id });
-}
-
-/** Who sold the last code hears of it: nobody can buy before there are more. */
-export function tellSoldOut(
-  service: Service,
-  { productId = '', product, sellerId }: TransactionRecord,
-): void {
-  const { codes = [] } = goodsOf(service).get(productId) ?? {};
-  const sold = codes.filter(({ transactionId = '' }) =>
-    Boolean(transactionsOf(service).get(transactionId)?.paymentConfirmedAt),
-  );
-  if (!codes.length || sold.length < codes.length) return;
-  service.notify(sellerId, { type: 'shop_codes_sold_out', ...soldOut(product ?? '') });
+  accessesOf(service).put({ ...accessesOf(service).get(id), ...fields, id });
 }
 
 function changeCode(service: Service, productId: string, from?: string, to?: string): void {
@@ -140,14 +133,6 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
   };
 }
 
-const soldOut = (product: string) => ({
-  title: { sw: 'Codes zimeisha', en: 'No codes left', fr: 'Plus aucun code' },
-  message: {
-    sw: `Umeuza code ya mwisho ya ${product}. Ongeza codes ili uendelee kuiuza.`,
-    en: `You sold the last code of ${product}. Add codes to go on selling it.`,
-    fr: `Vous avez vendu le dernier code de ${product}. Ajoutez-en pour continuer à le vendre.`,
-  },
-});
 const NO_CODE_LEFT = {
   sw: 'Codes za bidhaa hii zimeisha kwa sasa. Hujalipa chochote. Muulize muuzaji ataongeza lini.',
   en: 'There is no code of this product left at the moment. You have paid nothing. Ask the seller when there will be more.',

@@ -1,10 +1,12 @@
 import type { DigitalProductSettings } from '@/api/digitalProducts';
 import type { ShopProduct } from '@/api/shops';
+import type { Account } from '../../core/account';
 import { choice, number, optionalText, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import type { DigitalGoods } from './digitalRecords';
+import { transactionsOf } from '../transactions/transactionRecords';
+import { goodsOf, type DigitalGoods } from './digitalRecords';
 
 /** What the operators allow; one record, which the seeds write. */
 export function digitalSettingsOf({ store }: Service): DigitalProductSettings {
@@ -30,7 +32,7 @@ export function readDigitalTerms({ maximumDownloadLimit: max }: DigitalProductSe
 }
 
 /** A new product brings its link or its codes along; its file comes later. */
-export function firstGoods(service: Service, id: string, config: unknown) {
+export function firstGoods(service: Service, seller: Account, id: string, config: unknown) {
   const body = (config ?? {}) as Body;
   const settings = digitalSettingsOf(service);
   if (!settings.featureEnabled) throw new Refusal(403, 'DIGITAL_PRODUCTS_PAUSED', PAUSED);
@@ -42,7 +44,7 @@ export function firstGoods(service: Service, id: string, config: unknown) {
     versions: digitalDeliveryMethod === 'PRIVATE_LINK' ? [{ link: readLink(body) }] : [],
     codes:
       digitalDeliveryMethod === 'ACCESS_CODE'
-        ? readCodes(body.accessCodes, settings).map((code) => ({ code }))
+        ? readCodes(service, seller, id, body.accessCodes).map((code) => ({ code }))
         : [],
   };
   return { fields: { ...terms.fields, digitalDeliveryMethod }, record };
@@ -54,16 +56,23 @@ export function readLink(body: Body): string {
   return link;
 }
 
-/** Each once, however often it was sent. */
-export function readCodes(
-  given: unknown,
-  { maximumCodesPerRequest: most }: DigitalProductSettings,
-): string[] {
+/** Each once, however often it was sent, and without those that the seller has sold with another product. */
+export function readCodes(service: Service, seller: Account, productId: string, given: unknown): string[] {
+  const { maximumCodesPerRequest: most } = digitalSettingsOf(service);
   const codes = Array.isArray(given) ? given.filter((code) => typeof code === 'string') : [];
   const distinct = [...new Set(codes.map((code) => code.trim()).filter(Boolean))];
   if (!distinct.length) throw new Refusal(400, 'CODES_MISSING', NO_CODES);
   if (codes.length > most) throw new Refusal(400, 'TOO_MANY_CODES', tooMany(most));
-  return distinct;
+  const sold = new Set(
+    goodsOf(service)
+      .filter(({ id }) => id !== productId)
+      .flatMap(({ codes }) => codes)
+      .filter(({ transactionId = '' }) => transactionsOf(service).get(transactionId)?.sellerId === seller.id)
+      .map(({ code }) => code),
+  );
+  const unsold = distinct.filter((code) => !sold.has(code));
+  if (!unsold.length) throw new Refusal(409, 'CODES_SOLD', SOLD_ALREADY);
+  return unsold;
 }
 
 const tooMany = (most: number) => ({
@@ -75,6 +84,11 @@ const NO_CODES = {
   sw: 'Weka angalau access code moja.',
   en: 'Enter at least one access code.',
   fr: 'Saisissez au moins un code d’accès.',
+};
+const SOLD_ALREADY = {
+  sw: 'Codes hizi umeshaziuza. Weka nyingine.',
+  en: 'You have sold these codes already. Enter others.',
+  fr: 'Vous avez déjà vendu ces codes. Saisissez-en d’autres.',
 };
 const LINK_NEEDED = {
   sw: 'Weka private link salama inayoanza na https://.',

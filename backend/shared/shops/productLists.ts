@@ -87,3 +87,9 @@ export const shuffledBy =
   (seed = ''): Place =>
   ({ id }) =>
     createHash('md5').update(`${seed}/${id}`).digest('hex');
+
+/** Sellers pay for this place; what nobody can order has no use for it. */
+export const promotedFirst =
+  (placeOf: Place): Place =>
+  (product) =>
+    `${product.promotionActive && product.isAvailable !== false ? 0 : 1}${placeOf(product)}`;

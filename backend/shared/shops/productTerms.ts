@@ -39,7 +39,7 @@ export function newProduct(service: Service, shop: Shop, call: Call<'user'>): Pr
   if (!fields.categoryId || !fields.name || !fields.price) {
     throw new Refusal(400, 'INVALID_REQUEST', 'A product needs a category, a name and a price.');
   }
-  const goods = productType === 'DIGITAL' ? firstGoods(service, id, body.digitalConfig) : null;
+  const goods = productType === 'DIGITAL' ? firstGoods(service, call.account, id, body.digitalConfig) : null;
   productsOf(service).put({ ...begun, ...fields, ...goods?.fields });
   if (goods) keepGoods(service, goods.record);
   return productsOf(service).get(id)!;

@@ -54,7 +54,8 @@ export function endDelivery(
     if (status === 'delivered') releaseAgentEarning(service, delivery.id);
     else agentEarningsOf(service).patch(delivery.id, { status: 'held', updatedAt: now });
   }
-  if (status === 'rejected') service.notify(delivery.agentId, jobNotice(delivery, 'deliveryRejected'));
+  if (status === 'rejected')
+    service.notify(delivery.agentId, jobNotice(delivery, earning ? 'rejectedOnTheWay' : 'deliveryRejected'));
 }
 
 export function changeDelivery(service: Service, id: string, fields: Partial<Delivery>): Delivery {
@@ -75,7 +76,12 @@ export function mirrorDelivery(
   });
 }
 
-export const jobNotice = ({ transactionId, cargoType, product }: Delivery, name: TransactionNoticeName) =>
-  transactionNotice({ id: transactionId, product: cargoType ?? product }, name);
+export const jobNotice = (
+  { transactionId, cargoType, product, sellerContactPhone, sellerPhone }: Delivery,
+  name: TransactionNoticeName,
+) =>
+  transactionNotice({ id: transactionId, product: cargoType ?? product }, name, {
+    phone: sellerContactPhone ?? sellerPhone ?? '',
+  });
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');

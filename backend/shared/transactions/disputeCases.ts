@@ -101,7 +101,7 @@ export const wordsOf = ({ reason, description }: Pick<DisputeCaseInput, 'reason'
   [reason, description].filter(Boolean).join('\n\n');
 
 /** Speaks for the service itself. */
-const HOUSE = { id: 'vumaro', fullName: 'Vumaro' };
+export const HOUSE = { id: 'vumaro', fullName: 'Vumaro' };
 const WHAT_NOW = {
   sw: 'Pesa ambazo hazijamfikia muuzaji zinabaki kwenye ulinzi mpaka Admin aamue. Tuma hapa picha, sauti au risiti kama ushahidi.',
   en: 'Money that has not reached the seller stays protected until an admin decides. Send pictures, voice notes or receipts here as evidence.',

@@ -1,11 +1,15 @@
 import type { Transaction } from '@/api/transactions';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 import type { Words } from '../../core/words';
 
+/** For whoever is paid only on request. */
+const READY = copyTextsOf('payout.ready');
+
 /**
- * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks, and
- * `{{amount}}` for its price.
+ * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks,
+ * `{{amount}}` for its price unless another sum is given, other names for a value.
  */
 const TEXTS = {
   paidSeller: {
@@ -52,6 +56,15 @@ const TEXTS = {
       sw: '{{product}} iko tayari. Gusa hapa kuifungua.',
       en: '{{product}} is ready. Tap here to open it.',
       fr: '{{product}} est prêt. Touchez ici pour l’ouvrir.',
+    },
+  },
+  digitalToCheck: {
+    type: 'system',
+    title: { sw: 'Kagua ulichonunua', en: 'Check what you bought', fr: 'Vérifiez votre achat' },
+    message: {
+      sw: 'Kesho muuzaji atalipwa kwa {{product}}. Ifungue leo; ikiwa na tatizo, tuambie kabla hajalipwa.',
+      en: 'Tomorrow the seller is paid for {{product}}. Open it today; if something is wrong, tell us before then.',
+      fr: 'Le vendeur sera payé demain pour {{product}}. Ouvrez-le aujourd’hui ; en cas de problème, dites-le-nous avant.',
     },
   },
   notPaid: {
@@ -174,8 +187,22 @@ const TEXTS = {
       fr: 'Le client a confirmé {{product}}. Votre versement est en cours.',
     },
   },
-  profileMissing: {
+  confirmedAndReady: {
     type: 'buyer_confirmed',
+    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
+    message: {
+      sw: `Mteja amethibitisha {{product}}. ${READY.sw}`,
+      en: `The customer has confirmed {{product}}. ${READY.en}`,
+      fr: `Le client a confirmé {{product}}. ${READY.fr}`,
+    },
+  },
+  fareReady: {
+    type: 'payout_completed',
+    title: { sw: 'Nauli yako iko tayari', en: 'Your fare is ready', fr: 'Votre course est disponible' },
+    message: READY,
+  },
+  profileMissing: {
+    type: 'payout_profile_changed',
     title: { sw: 'Weka njia ya kupokea malipo', en: 'Say where to pay you', fr: 'Indiquez où vous payer' },
     message: {
       sw: 'Pesa ya {{product}} inakusubiri. Weka taarifa zako za malipo ili uipokee.',
@@ -227,9 +254,9 @@ const TEXTS = {
       fr: 'Délai de retrait dépassé',
     },
     message: {
-      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
-      en: 'The job for {{product}} went back to the seller.',
-      fr: 'La mission pour {{product}} est revenue au vendeur.',
+      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji. Kama unao mzigo, mpigie {{phone}} na umwombe akuchague tena.',
+      en: 'The job for {{product}} went back to the seller. If you have the parcel, call {{phone}} and ask to be chosen again.',
+      fr: 'La mission pour {{product}} est revenue au vendeur. Si vous avez le colis, appelez le {{phone}} et demandez à être choisi à nouveau.',
     },
   },
   pickupExpired: {
@@ -250,6 +277,15 @@ const TEXTS = {
       fr: 'L’agent a récupéré {{product}} et l’apporte.',
     },
   },
+  fareTaken: {
+    type: 'delivery_in_transit',
+    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    message: {
+      sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}.',
+      en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}.',
+      fr: 'L’agent a récupéré {{product}}. Le transport coûte {{fare}} TZS ; vous recevrez {{rest}} TZS.',
+    },
+  },
   deliveryRejected: {
     type: 'delivery_rejected',
     title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
@@ -259,6 +295,15 @@ const TEXTS = {
       fr: 'Le client a été remboursé pour {{product}}.',
     },
   },
+  rejectedOnTheWay: {
+    type: 'delivery_rejected',
+    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    message: {
+      sw: 'Mteja amerudishiwa pesa ya {{product}}. Muulize muuzaji mzigo uende wapi: {{phone}}. Vumaro itaamua kama nauli yako italipwa; utaona kwenye mapato yako.',
+      en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro decides whether your fare is paid; your earnings show it.',
+      fr: 'Le client a été remboursé pour {{product}}. Demandez au vendeur où va le colis : {{phone}}. Vumaro décide si votre course est payée ; vos revenus l’indiquent.',
+    },
+  },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;
 
 export type TransactionNoticeName = keyof typeof TEXTS;
@@ -266,13 +311,14 @@ export type TransactionNoticeName = keyof typeof TEXTS;
 export function transactionNotice(
   { id, product = 'Vumaro', amount = 0 }: Pick<Transaction, 'id' | 'product' | 'amount'>,
   name: TransactionNoticeName,
+  values: Record<string, string> = {},
 ): Notice {
   const { type, title, message } = TEXTS[name];
   const named = shorten(product);
-  const sum = writtenAmount(amount);
+  const known: Record<string, string> = { amount: writtenAmount(amount), ...values };
   const fill = (text: string, quoted: string) =>
-    // As a function: in a plain text "$&" and its like would not stand for themselves.
-    text.replace('{{amount}}', sum).replace('{{product}}', () => quoted);
+    // All in one go: what somebody has typed may itself hold "{{".
+    text.replace(/{{(\w+)}}/g, (_, value: string) => (value === 'product' ? quoted : (known[value] ?? '')));
   return {
     type,
     title,

@@ -143,8 +143,13 @@ export const partiesOf = (buyer: Account, seller: Account) => ({
   sellerVerified: seller.verified,
 });
 
-/** The buyer's money has arrived: what was agreed starts now. */
-export function securePayment(service: Service, id: string, paymentReference: string): TransactionRecord {
+/** The buyer's money has arrived: what was agreed starts now. Of what is in doubt, nobody hears that it is ready. */
+export function securePayment(
+  service: Service,
+  id: string,
+  paymentReference: string,
+  { inDoubt = false } = {},
+): TransactionRecord {
   const { clock } = service;
   const before = transactionOf(service, id);
   const paid: Partial<TransactionRecord> = {
@@ -159,6 +164,7 @@ export function securePayment(service: Service, id: string, paymentReference: st
       digitalDeliveryStatus: 'DELIVERED',
       buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
     });
+    if (inDoubt) return transaction;
     service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
     service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
     return transaction;

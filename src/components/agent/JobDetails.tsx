@@ -107,12 +107,14 @@ function CallButton({ title, phone }: { title: string; phone?: string }) {
   return <AppButton title={`📞 ${title}`} variant="secondary" onPress={call} />;
 }
 
-/** What the agent earns, once the fare is known. */
+/** What the agent earns, once the fare is known, and what it waits for. */
 function Payment({ delivery }: { delivery: AssistedDelivery }) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const cost = delivery.grossDeliveryCharge || fareOf(delivery);
   if (cost <= 0) return null;
+  const undecided = delivery.status === 'rejected';
+  const waits = delivery.status === 'in_transit' && !delivery.disputed;
   return (
     <View style={styles.payment}>
       <SummaryCard
@@ -120,9 +122,22 @@ function Payment({ delivery }: { delivery: AssistedDelivery }) {
         rows={[
           { label: t('uiCopy.gharamaYaDeliveryKd7afd0'), value: tzs(cost) },
           { label: t('uiCopy.adaYaVumaroKd91708'), value: tzs(delivery.vumaroCommissionAmount) },
-          { label: t('uiCopy.utapokeaKa363e4'), value: tzs(delivery.netAgentAmount ?? cost), total: true },
+          ...(undecided
+            ? []
+            : [
+                {
+                  label: t('uiCopy.utapokeaKa363e4'),
+                  value: tzs(delivery.netAgentAmount ?? cost),
+                  total: true,
+                },
+              ]),
         ]}
       />
+      {undecided || waits ? (
+        <Text style={styles.terms}>
+          {localizedCopy(undecided ? 'agentWork.fareUndecided' : 'agentWork.paidAfterCheck')}
+        </Text>
+      ) : null}
       <Text style={styles.warning}>{t('uiCopy.usipokeeMalipoMojaKwaMojaKutokaKwaKa0d245')}</Text>
     </View>
   );
@@ -197,6 +212,11 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   payment: { gap: spacing.xs },
+  terms: {
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    color: colors.textSecondary,
+  },
   warning: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.danger },
   proof: { gap: spacing.xs },
   label: { fontSize: typography.fontSize.sm, fontWeight: '700', color: colors.textSecondary },

@@ -6,14 +6,16 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import CachedImage from '@/components/CachedImage';
 import ChoicePill from '@/components/ChoicePill';
+import SummaryCard from '@/components/SummaryCard';
+import { tzs } from '@/content/written';
 import { useLatest } from '@/hooks/useLatest';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { fareOf } from '@/rules/agentJobs';
+import { commissionOn, fareOf } from '@/rules/agentJobs';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { pickupTimeLeft } from './jobTimes';
 import { changePickupDraft, usePickupDraft } from './pickupDrafts';
-import type { usePickup } from './usePickup';
+import { fareToSend, type usePickup } from './usePickup';
 
 const DAYS = [1, 2, 3, 5];
 
@@ -27,14 +29,17 @@ type PickupFormProps = {
 export default function PickupForm({ delivery, pickup, now }: PickupFormProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { id } = delivery;
-  const { days, fare, photo, progress } = usePickupDraft(id);
+  const { id, commissionTerms } = delivery;
+  const draft = usePickupDraft(id);
+  const { days, fare, photo, progress } = draft;
   const locked = pickup.busyId === id;
   const latestPickup = useLatest(pickup);
   useEffect(() => {
     void latestPickup.current.findPhoto(id);
   }, [id, latestPickup]);
   const known = fareOf(delivery);
+  const asked = fareToSend(delivery, draft);
+  const commission = commissionTerms ? commissionOn(asked, commissionTerms) : 0;
 
   return (
     <View style={styles.form}>
@@ -52,6 +57,14 @@ export default function PickupForm({ delivery, pickup, now }: PickupFormProps) {
         editable={!locked}
         onChangeText={(typed) => changePickupDraft(id, { fare: typed.replace(/\D/g, '') })}
       />
+      {asked && commissionTerms ? (
+        <SummaryCard
+          rows={[
+            { label: t('uiCopy.adaYaVumaroKd91708'), value: tzs(commission) },
+            { label: t('uiCopy.utapokeaKa363e4'), value: tzs(asked - commission), total: true },
+          ]}
+        />
+      ) : null}
       <View style={styles.block}>
         <Text style={styles.title}>{t('uiCopy.pichaYaMzigoKb0a63f')}</Text>
         {photo ? (

@@ -1,5 +1,8 @@
+import { useEffect } from 'react';
+
+import { agentWorkQuery, replaceAgentJob } from '@/api/agentWork';
 import { getAgentDeliveries, type AssistedDelivery } from '@/api/deliveries';
-import { useToldFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useLatest } from '@/hooks/useLatest';
 import { useReloadOn } from '@/hooks/useReloadOn';
@@ -11,13 +14,12 @@ import { hasEnded, isPickupOver } from '@/rules/agentJobs';
 
 /** The agent's jobs. They are read again when a notice tells of one, and when the time for one has run out. */
 export function useAgentWork(busyId: string | null) {
-  const { currentUser } = useAuth();
+  const userKey = userKeyOf(useAuth().currentUser);
   const { notifications } = useNotifications();
   const now = useDeadlineClock().getTime();
-  const { rows, data, setData, reload, error, ...reading } = useScreenPages(
+  const { rows, data, reload, error, ...reading } = useScreenPages(
     {
-      queryKey: ['agentDeliveries', userKeyOf(currentUser)],
-      queryFn: () => getAgentDeliveries(),
+      ...agentWorkQuery(userKey),
       // No notice tells the agent that a buyer has received the parcel.
       pollMs: 60_000,
     },
@@ -32,8 +34,16 @@ export function useAgentWork(busyId: string | null) {
     },
   );
 
-  const latestData = useLatest(data);
-  useToldFailure(data ? error : null, 'lit.9631af52c6', 'agentWork.loadFailed');
+  // On the road the line goes for long. That is told once, and whenever the agent asks, but not with each poll.
+  const cutOff = data !== undefined && error !== null;
+  const latestError = useLatest(error);
+  useEffect(() => {
+    if (cutOff) tellTrouble(latestError.current);
+  }, [cutOff, latestError]);
+  async function refresh() {
+    const failure = await reload();
+    if (failure && cutOff) tellTrouble(failure);
+  }
 
   // The service takes a pickup that was begun in time, so its card stays until there is an answer.
   const isLost = (delivery: AssistedDelivery) => delivery.id !== busyId && isPickupOver(delivery, now);
@@ -50,13 +60,9 @@ export function useAgentWork(busyId: string | null) {
     /** The jobs have been read at least once. */
     known: data !== undefined,
     deliveries: rows.filter((delivery) => !isLost(delivery)),
-    reading: { reload, error, ...reading },
-    /** Takes over what the service says of one job. */
-    replace(changed: AssistedDelivery) {
-      const known = latestData.current;
-      if (!known) return;
-      const deliveries = known.deliveries.map((held) => (held.id === changed.id ? changed : held));
-      setData({ ...known, deliveries });
-    },
+    reading: { reload: refresh, error, ...reading },
+    replace: (changed: AssistedDelivery) => replaceAgentJob(userKey, changed),
   };
 }
+
+const tellTrouble = tellFailure('lit.9631af52c6', 'agentWork.loadFailed');

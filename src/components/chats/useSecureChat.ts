@@ -66,8 +66,9 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     },
   );
 
-  const newest = rows[0];
-  useReadMark(type, conversationId, newest && newest.senderId !== userId ? newest.id : null);
+  // One's own answer may stand above a message that arrived while it was written.
+  const newest = rows.find(({ senderId }) => senderId !== userId);
+  useReadMark(type, conversationId, newest?.id ?? null);
 
   /** Shows at once what the service has just taken. */
   function add(message: ChatMessage) {

@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 
 import Card from '@/components/Card';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
@@ -23,7 +23,7 @@ type ConversationComposerProps = PostOptions & {
   documentMenu?: Record<'title' | 'message' | 'picture' | 'document' | 'cancel', CopyKey>;
   onFocus?: () => void;
   onRecordingStateChange?: (state: RecordingState) => void;
-  /** Why nothing can be written; what was begun waits behind it. */
+  /** Why nothing can be written; what was begun can still be copied. */
   closed?: { title: string; message: string } | null;
 };
 
@@ -80,6 +80,13 @@ export default function ConversationComposer({
       <Card>
         <Text style={styles.title}>{closed.title}</Text>
         <Text style={styles.message}>{closed.message}</Text>
+        {posts.text.trim() ? (
+          <ScrollView style={styles.unsent}>
+            <Text selectable style={styles.unsentText}>
+              {posts.text}
+            </Text>
+          </ScrollView>
+        ) : null}
       </Card>
     );
   }
@@ -126,11 +133,20 @@ export default function ConversationComposer({
   );
 }
 
-const useStyles = themedStyles(({ colors, typography }) => ({
+const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   title: { fontSize: typography.fontSize.base, fontWeight: '700', color: colors.text },
   message: {
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
+  },
+  // Five lines, and none cut.
+  unsent: { flexGrow: 0, maxHeight: 116, borderRadius: radius.md, backgroundColor: colors.surfaceAlt },
+  unsentText: {
+    paddingVertical: 11,
+    paddingHorizontal: spacing.sm,
+    fontSize: typography.fontSize.md,
+    lineHeight: 21,
+    color: colors.text,
   },
 }));

@@ -4,12 +4,15 @@ import type { DeliveryAgent } from '@/api/deliveries';
 import AppButton from '@/components/AppButton';
 import Avatar from '@/components/Avatar';
 import Card from '@/components/Card';
+import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
 type AgentListProps = {
   title: string;
   agents: readonly DeliveryAgent[];
+  /** The ids of those who have had the job before. */
+  formerAgents?: readonly string[];
   pickupLocation: string;
   destination: string;
   /** The agent who is being given the job; nobody else can be chosen meanwhile. */
@@ -20,6 +23,7 @@ type AgentListProps = {
 export default function AgentList({
   title,
   agents,
+  formerAgents = [],
   pickupLocation,
   destination,
   busyAgentId,
@@ -52,6 +56,9 @@ export default function AgentList({
               onPress={() => onChoose(agent)}
             />
           </View>
+          {formerAgents.includes(agent.id) ? (
+            <Text style={styles.former}>{localizedCopy('delivery.formerAgent')}</Text>
+          ) : null}
           <Text style={styles.match}>
             {t('delivery.seller.agentPickupMatchLabel')}: {pickupLocation}
           </Text>
@@ -72,5 +79,11 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   name: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   phone: { fontSize: typography.fontSize.sm, color: colors.textSecondary },
   choose: { paddingHorizontal: spacing.xxs },
+  former: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    fontWeight: '600',
+    color: colors.warning,
+  },
   match: { fontSize: typography.fontSize.sm, color: colors.textMuted },
 }));

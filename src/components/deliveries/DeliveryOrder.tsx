@@ -23,6 +23,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import AgentList from './AgentList';
 import { DELIVERY_TONES } from './deliveryTones';
 import { useAssistedDelivery } from './useAssistedDelivery';
+import { sendAlone } from './useDeliveryTrouble';
 
 type DeliveryOrderProps = { deliveryId: string; transaction: Transaction };
 
@@ -60,7 +61,16 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
     <Screen
       header={header}
       refresh={order.refresh}
-      footer={reassignable ? <AppButton variant="ghost" {...home} /> : <PrimaryButton {...home} />}
+      footer={
+        reassignable ? (
+          <>
+            <AppButton title={t('uiCopy.tumaMwenyeweK4a6e42')} variant="secondary" onPress={sendAlone} />
+            <AppButton variant="ghost" {...home} />
+          </>
+        ) : (
+          <PrimaryButton {...home} />
+        )
+      }
     >
       <Intro
         title={t('uiCopy.odaYakoYaDeliveryK2f1d4d')}
@@ -83,6 +93,7 @@ export default function DeliveryOrder({ deliveryId, transaction }: DeliveryOrder
           <AgentList
             title={t('uiCopy.chaguaAgentMwingineK79b453')}
             agents={agents}
+            formerAgents={order.formerAgents}
             pickupLocation={delivery.pickupLocation ?? ''}
             destination={delivery.destination ?? ''}
             busyAgentId={order.busyAgentId}

@@ -72,8 +72,9 @@ export function useAssistedDelivery(
   async function searchAgain(current: AssistedDelivery) {
     const { transactionId, pickupLocation = '', destination = '' } = current;
     const found = await findDeliveryAgents(transactionId, pickupLocation.trim(), destination.trim());
-    const hadTheirChance = [current.agentId, ...(current.previousAgentIds ?? [])];
-    return () => setAgents(found.filter(({ id }) => !hadTheirChance.includes(id)));
+    const hadTheirChance = ({ id }: DeliveryAgent) => formerAgentsOf(current).includes(id);
+    return () =>
+      setAgents([...found.filter((agent) => !hadTheirChance(agent)), ...found.filter(hadTheirChance)]);
   }
 
   async function reassign({ id: agentId }: DeliveryAgent) {
@@ -100,6 +101,8 @@ export function useAssistedDelivery(
     reassignable: status === 'payment_secured' && (delivery?.status === 'awaiting_reassignment' || expired),
     /** Null until another agent is looked for. */
     agents,
+    /** Those who did not come in time. One of them may have the parcel all the same, without a line to say so. */
+    formerAgents: delivery ? formerAgentsOf(delivery) : [],
     searching: busy === 'search',
     busyAgentId: busy === 'search' ? null : busy,
     searchAgain: () =>
@@ -107,3 +110,8 @@ export function useAssistedDelivery(
     reassign: (agent: DeliveryAgent) => run(agent.id, () => reassign(agent), tellTrouble('res.8f4eda9b8be2')),
   };
 }
+
+const formerAgentsOf = ({ agentId = '', previousAgentIds = [] }: AssistedDelivery) => [
+  agentId,
+  ...previousAgentIds,
+];

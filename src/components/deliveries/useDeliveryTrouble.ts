@@ -8,6 +8,9 @@ import type { FailureTeller } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
+/** A notice may have led here, so the sale need not be what lies behind. */
+export const sendAlone = () => router.dismissTo('/seller-view');
+
 /** Tells what went wrong with an agent's delivery; when none can be booked at all, leads back to sending alone. */
 export function useDeliveryTrouble() {
   const { t } = useContentConfig();
@@ -20,8 +23,7 @@ export function useDeliveryTrouble() {
   const tellUnavailable = () =>
     showAlert(t('delivery.unavailable.title'), t('delivery.unavailable.message'), [
       { text: t('common.actions.ok'), style: 'cancel', onPress: ifHere(instantBack) },
-      // A notice may have led here, so the sale need not be what lies behind.
-      { text: localizedCopy('lit.4a6e429898'), onPress: ifHere(() => router.dismissTo('/seller-view')) },
+      { text: localizedCopy('lit.4a6e429898'), onPress: ifHere(sendAlone) },
     ]);
 
   const tellTrouble =

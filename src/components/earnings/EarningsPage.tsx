@@ -187,8 +187,12 @@ function Top({ overview, manual, automaticText, withdrawal }: TopProps) {
     : [
         [t('uiCopy.mapatoYanayosubiriK7a04d8'), summary.pendingEarnings],
         ...(cameBack ? [available] : []),
-        [t('uiCopy.malipoYanayoshughulikiwaK83c1b4'), summary.payoutProcessing],
-        [t('uiCopy.jumlaIliyolipwaK802eb2'), summary.totalPaid],
+        // What was left from a time of withdrawals is sent as one of those.
+        [
+          t('uiCopy.malipoYanayoshughulikiwaK83c1b4'),
+          summary.payoutProcessing + summary.processingWithdrawals,
+        ],
+        [t('uiCopy.jumlaIliyolipwaK802eb2'), summary.totalPaid + summary.totalWithdrawn],
       ];
   const notArrived = overview.earnings.some(({ status = '' }) => NOT_ARRIVED.includes(status));
   const closed = !standing.eligible && standing.blockedReason !== 'BELOW_MINIMUM';

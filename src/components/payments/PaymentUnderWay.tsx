@@ -9,6 +9,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { paymentResultRoute } from '@/rules/transactionRoutes';
 
+import AskedPhone from './AskedPhone';
 import { isOldFailure } from './usePaymentResult';
 import { usePurchaseEnd } from './usePurchaseEnd';
 
@@ -37,6 +38,7 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
         title={localizedCopy('payment.underWay.title')}
         message={localizedCopy('payment.underWay.message')}
       />
+      <AskedPhone transaction={transaction} />
     </Screen>
   );
 }

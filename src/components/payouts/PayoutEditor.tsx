@@ -8,6 +8,7 @@ import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { channelName } from '@/content/moneyChannels';
 import { useStayWhileEditing } from '@/hooks/useStayWhileEditing';
+import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES, PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
@@ -18,7 +19,8 @@ import { PAYOUT_CALLING_CODE, usePayoutForm } from './usePayoutForm';
 export type PayoutEditorProps = {
   /** The mode that was chosen before the PIN. */
   firstMode: PayoutMode | null;
-  onSaved: (profile: PayoutProfile) => void;
+  /** What it returns happens only while the person is still here. */
+  onSaved: (profile: PayoutProfile) => () => void;
   /** The PIN that opened the form no longer counts. */
   onPinNeeded: (mode: PayoutMode) => void;
   onCancel: () => void;
@@ -27,6 +29,8 @@ export type PayoutEditorProps = {
 /** The form behind the PIN. Only saving or giving up leads out of it. */
 export default function PayoutEditor(props: PayoutEditorProps) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const livesAbroad = (currentUser?.country || 'TZ') !== 'TZ';
   const styles = useStyles();
   const form = usePayoutForm(props);
   useStayWhileEditing();
@@ -88,6 +92,7 @@ export default function PayoutEditor(props: PayoutEditorProps) {
           <InputField
             ref={form.fields.of('number')}
             label={mobile ? t('uiCopy.nambaYaSimuK9511a0') : localizedCopy('payout.accountNumber')}
+            hint={mobile && livesAbroad ? localizedCopy('payout.onlyTanzanian') : undefined}
             prefix={mobile ? PAYOUT_CALLING_CODE : undefined}
             placeholder={mobile ? '754123456' : '00123456789'}
             keyboardType="number-pad"
@@ -96,7 +101,12 @@ export default function PayoutEditor(props: PayoutEditorProps) {
           />
           <InputField
             ref={form.fields.of('name')}
-            label={t('uiCopy.accountHolderNameK403e35')}
+            // Only here can the bank be named.
+            label={
+              provider === 'other'
+                ? localizedCopy('payout.holderAndBank')
+                : t('uiCopy.accountHolderNameK403e35')
+            }
             placeholder={t('uiCopy.jinaLaAkauntiK22d6e0')}
             autoCapitalize="words"
             value={form.name}

@@ -4,12 +4,13 @@ import { ApiError } from '@/api/core/client';
 import { savePayout, type PayoutMode } from '@/api/payoutProfiles';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
+import { writtenPhone } from '@/content/written';
 import { tell, tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { messageOf, useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
-import { useConfirmation } from '@/providers/ConfirmationProvider';
+import { useConfirmation, type ConfirmationRequest } from '@/providers/ConfirmationProvider';
 import { nationalDigits } from '@/rules/phones';
 
 import type { PayoutEditorProps } from './PayoutEditor';
@@ -61,8 +62,14 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
     if (!name.trim()) return fields.refuse('name', 'payout.accountName', 'payout.nameMissing');
 
     const { title, message } = TRUST_LANGUAGE.payoutDetails;
-    const confirmLabel = localizedCopy('payout.confirm');
-    if (!(await confirm({ title, message, confirmLabel, tone: 'warning' }))) return;
+    const question: ConfirmationRequest = {
+      title,
+      message: `${name.trim()}\n\n${message}`,
+      sum: mode === 'mobile' ? writtenPhone(`${PAYOUT_CALLING_CODE}${number}`) : number,
+      confirmLabel: localizedCopy('payout.confirm'),
+      tone: 'warning',
+    };
+    if (!(await confirm(question))) return;
     await run(
       'save',
       () => send(mode, provider),
@@ -78,15 +85,21 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
       accountName: name.trim(),
     });
     await updateCurrentUser({ payoutConfigured: true });
-    onSaved(saved);
-    return () => tell('payout.saved', 'payout.savedMessage');
+    const goOn = onSaved(saved);
+    return () => {
+      goOn();
+      tell('payout.saved', 'payout.savedMessage');
+    };
   }
 
   function tellRefusal(error: unknown, chosen: PayoutMode) {
-    if (error instanceof ApiError && PIN_CODES.includes(error.code ?? '')) {
-      showAlert(localizedCopy('payout.pinAgain'), error.message || localizedCopy('payout.pinExpired'), [
+    const code = (error instanceof ApiError && error.code) || '';
+    if (PIN_CODES.includes(code)) {
+      showAlert(localizedCopy('payout.pinAgain'), messageOf(error) || localizedCopy('payout.pinExpired'), [
         { text: localizedCopy('manual.confirm'), onPress: () => onPinNeeded(chosen) },
       ]);
+    } else if (code === 'INVALID_ACCOUNT_NUMBER') {
+      fields.refuseAs('number', localizedCopy('payout.failed'), messageOf(error));
     } else {
       tellFailure('payout.failed', 'payout.notSaved')(error);
     }

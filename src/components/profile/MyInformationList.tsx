@@ -8,6 +8,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isOwnShopShown } from '@/rules/featureSwitches';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { useOwnShop } from './useOwnShop';
@@ -25,7 +26,7 @@ export default function MyInformationList() {
 
   // Until the switches are known, everything counts as open.
   const isOn = (name: keyof NonNullable<typeof availability>) => availability?.[name] !== false;
-  const shopShown = isOn('myShopVisible') && isOn('vumaroShopsVisible');
+  const shopShown = isOwnShopShown(availability);
   const ownShop = useOwnShop(shopShown);
   const carriesParcels =
     currentUser?.role === 'agent' && isOn('vumaroDeliveryEnabled') && isOn('vumaroDeliveryVisible');

@@ -30,7 +30,7 @@ const optionsOf = <Value extends string, Key>(texts: Record<Value, Key>, t: (key
 export default function DigitalStep({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { form, change, locked, settings, stats, continueDigital } = editor;
+  const { form, change, editing, locked, settings, stats, continueDigital } = editor;
   const allowed = settings.data?.allowedDeliveryMethods;
   return (
     <>
@@ -52,6 +52,14 @@ export default function DigitalStep({ editor }: { editor: ProductEditor }) {
         </>
       )}
       <Goods editor={editor} />
+      {editing && form.deliveryMethod !== 'ACCESS_CODE' ? (
+        <Text style={styles.text}>
+          {localizedCopy('digital.earlierBuyers', {
+            kept: t(POLICIES.PURCHASED_VERSION_ONLY),
+            renewed: t(POLICIES.LATEST_VERSION),
+          })}
+        </Text>
+      ) : null}
       <AppInput
         label={t('digitalProducts.seller.instructionsLabel')}
         multiline
@@ -61,6 +69,7 @@ export default function DigitalStep({ editor }: { editor: ProductEditor }) {
       />
       <AppInput
         label={t('digitalProducts.seller.downloadLimitLabel')}
+        helperText={localizedCopy('digital.phones')}
         keyboardType="number-pad"
         value={form.downloadLimit}
         onChangeText={(typed) => change({ downloadLimit: typed.replace(/\D/g, '') })}
@@ -170,6 +179,7 @@ function Goods({ editor }: { editor: ProductEditor }) {
       {settings.data ? (
         <Text style={styles.text}>{t('digitalProducts.seller.fileLimits', { size })}</Text>
       ) : null}
+      <Text style={styles.text}>{localizedCopy('digital.fileTypes')}</Text>
     </>
   );
 }

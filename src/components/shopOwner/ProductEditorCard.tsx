@@ -204,7 +204,8 @@ function TypeStep({ editor }: Step) {
 function CategoryStep({ editor }: Step) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { categories, category, change, open } = editor;
+  const { category, change, open } = editor;
+  const categories = editor.categories.filter(({ usageType }) => usageType !== 'COURSES');
   return (
     <>
       <Text style={styles.title}>{t('shops.owner.products.categoryLabel')}</Text>

@@ -1,7 +1,9 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
 import CachedImage from '@/components/CachedImage';
 import { themedStyles } from '@/theme/themedStyles';
+
+import PremiumCategoryIcon from './PremiumCategoryIcon';
 
 const EDGE = 292;
 
@@ -14,7 +16,7 @@ export default function ProductGallery({ name, pictures }: { name: string; pictu
       <CachedImage source={{ uri: only }} accessibilityLabel={name} style={styles.only} />
     ) : (
       <View style={styles.only}>
-        <Text style={styles.mark}>◯</Text>
+        <PremiumCategoryIcon categoryName={name} size={120} />
       </View>
     );
   }
@@ -49,7 +51,6 @@ const useStyles = themedStyles(({ colors, radius, spacing }) => ({
     borderRadius: radius.lg,
     backgroundColor: colors.surfaceAlt,
   },
-  mark: { fontSize: 48, color: colors.borderStrong },
   strip: { flexGrow: 0, marginHorizontal: -spacing.md },
   pictures: { gap: 8, paddingHorizontal: spacing.md },
   picture: { width: EDGE, height: EDGE, borderRadius: radius.lg, backgroundColor: colors.surfaceAlt },

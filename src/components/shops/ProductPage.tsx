@@ -136,7 +136,10 @@ function ShownProduct({ details, header, carried, closeShops, reload }: ShownPro
               </>
             ),
           },
-          { title: localizedCopy('product.protection'), content: <ImportantNotice /> },
+          {
+            title: localizedCopy('product.protection'),
+            content: <ImportantNotice digital={product.productType === 'DIGITAL'} />,
+          },
           {
             title: localizedCopy('product.description'),
             content: (

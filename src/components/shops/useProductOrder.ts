@@ -55,8 +55,9 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
       'chat',
       async () => {
         const terms = await renewShopProductDetails(id);
-        const { available, sellerId, message } = terms.protectedOrder;
-        if (!available || !sellerId) {
+        const { sellerId, message } = terms.protectedOrder;
+        // What is sold out can still be asked about.
+        if (!sellerId) {
           return () =>
             showAlert(localizedCopy('lit.23d825008b'), message || localizedCopy('deep.252b025226fb'));
         }

@@ -22,7 +22,7 @@ import Segments from '@/components/Segments';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBackOr } from '@/hooks/navigation';
-import { tell, tellFailure, useToldFailure } from '@/hooks/tell';
+import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useHomePath } from '@/hooks/useHomePath';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -36,6 +36,8 @@ import AiHandoffCard from './AiHandoffCard';
 import SupportBubble from './SupportBubble';
 import { supportState } from './supportState';
 import { AGENT_LANGUAGES, useAgentLanguage } from './useAgentLanguage';
+
+const ANSWERS_EVERY_MS = 10_000;
 
 const FAILURES = {
   text: tellFailure('lit.e370a3470f', 'deep.9521bc08a607'),
@@ -72,9 +74,10 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
   const { data, loading, error, refreshing, reload, setData } = useScreenQuery({
     queryKey: ['supportCase', viewer.user?.id, caseId, isAgent ? 'agent' : 'person'],
     queryFn: () => readSupportCase(caseId),
+    pollMs: ANSWERS_EVERY_MS,
   });
-  const title = localizedCopy(forDoctor ? 'lit.37f67c6f43' : 'lang.help.center');
-  useToldFailure(data ? error : null, forDoctor ? 'lit.37f67c6f43' : 'lang.help.center', 'deep.f5e6dae14723');
+  const titleKey = forDoctor ? 'lit.37f67c6f43' : 'lang.help.center';
+  const title = localizedCopy(titleKey);
   const header = {
     title: forDoctor ? title : t(isAgent ? 'uiCopy.adminSupportCaseKfa51ad' : 'uiCopy.supportCaseKefc43b'),
     fallbackHref: home,
@@ -103,6 +106,11 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
     );
   }
 
+  async function refresh() {
+    const failure = await reload();
+    if (failure) tellFailure(titleKey, 'deep.f5e6dae14723')(failure);
+  }
+
   async function post(message: OutgoingMessage) {
     await sendSupportMessage(caseId, bodyOf(message), message.idempotencyKey);
     // The message has arrived, whether or not it can be read back now.
@@ -127,7 +135,7 @@ export default function SupportConversation({ caseId, forDoctor }: { caseId: str
     <Screen
       header={header}
       scroll={false}
-      refresh={{ refreshing, onRefresh: reload }}
+      refresh={{ refreshing, onRefresh: refresh }}
       footer={
         <ConversationComposer
           keyPrefix="support"

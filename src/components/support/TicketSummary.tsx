@@ -27,14 +27,17 @@ export default function TicketSummary({ ticket }: { ticket: PreloginSupportCase 
     language,
   );
   const moment = (value: string | undefined) => writtenMoment(value, value || '—');
+  const lostNumbers = ticket.category === LOST_NUMBERS;
   const claim = [
     { label: localizedCopy('lit.e7e3343f66'), value: ticket.recoveryState || 'RECOVERY_REQUESTED' },
-    { label: localizedCopy('lit.07d6a96550'), value: ticket.recoveryPreviousPrimaryMasked || '—' },
     {
       label: localizedCopy('lit.e48522b83c'),
       value: ticket.recoveryPreviousSecondaryMasked || localizedCopy('deep.49a875428b2e'),
     },
-    { label: localizedCopy('lit.2fb969dc8f'), value: ticket.recoveryProposedPhoneMasked || '—' },
+    {
+      label: localizedCopy('lit.2fb969dc8f'),
+      value: ticket.newPhone || ticket.recoveryProposedPhoneMasked || '—',
+    },
   ];
   return (
     <>
@@ -52,12 +55,13 @@ export default function TicketSummary({ ticket }: { ticket: PreloginSupportCase 
       <DeskRecord
         title={ticket.category}
         facts={[
-          { label: localizedCopy('lit.9511a0029d'), value: ticket.phone },
+          // Whoever answers under a lost number may be a thief.
+          { label: localizedCopy(lostNumbers ? 'lit.07d6a96550' : 'lit.9511a0029d'), value: ticket.phone },
           {
             label: localizedCopy('lit.60d31705c7'),
             value: ticket.name || localizedCopy('deep.f555f70e0ad2'),
           },
-          ...(ticket.category === LOST_NUMBERS ? claim : []),
+          ...(lostNumbers ? claim : []),
           { label: localizedCopy('lit.d829fa2c1a'), value: moment(ticket.createdAt) },
           { label: localizedCopy('lit.a1242712c4'), value: moment(ticket.statusUpdatedAt) },
           { label: localizedCopy('lit.5bfc82667a'), value: ticket.closedAt && moment(ticket.closedAt) },

@@ -9,6 +9,7 @@ import {
 import { isRefusal } from '@/api/core/client';
 import { readPreloginSupportCase, type PreloginSupportCase } from '@/api/support';
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
@@ -96,9 +97,11 @@ export function useAccountAccess({
     if (!ticket) return;
     const gap = missing(2);
     if (gap) return fields.refuse(gap, 'lit.23d445d8cd', 'lit.d83ed8683d');
+    const { name, lastActivityAt } = ticket.startKeyAccount ?? {};
+    const whose = name && `${name}\n${localizedCopy('support.lastUsed')}: ${writtenMoment(lastActivityAt)}`;
     const agreed = await confirm({
       title: localizedCopy(rotate ? 'res.f4b422c9e882' : 'lang.admin.startKey.generateConfirm'),
-      message: localizedCopy('lit.517fa0e8a5'),
+      message: [whose, localizedCopy('lit.517fa0e8a5')].filter(Boolean).join('\n\n'),
       confirmLabel: localizedCopy(rotate ? 'lit.5b77896196' : 'lit.c8ef307c1d'),
       cancelLabel: localizedCopy('lit.7f4981c5b5'),
       tone: 'danger',

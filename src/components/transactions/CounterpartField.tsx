@@ -7,10 +7,12 @@ import ChosenRow from '@/components/ChosenRow';
 import InputField from '@/components/InputField';
 import Revealed from '@/components/Revealed';
 import Spinner from '@/components/Spinner';
+import { localizedCopy } from '@/content/localizedCopy';
 import type { FieldRef } from '@/hooks/useFieldFocus';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
+import { useBuyerPays } from './useBuyerPays';
 import { sellerDisplayName, type useCounterpart } from './useCounterpart';
 
 type CounterpartFieldProps = {
@@ -24,7 +26,12 @@ type CounterpartFieldProps = {
 export default function CounterpartField({ ref, title, fixed, counterpart }: CounterpartFieldProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { text, selected, results, searching, failure, nobodyFound } = counterpart;
+  const { text, selected, results, searching, failure, nobodyFound, isOwnNumber } = counterpart;
+  const buyerPays = useBuyerPays();
+  const nobody = () =>
+    isOwnNumber
+      ? buyerPays
+      : `${t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')} ${localizedCopy('transaction.registersFirst')}`;
 
   return (
     <View style={styles.field}>
@@ -55,9 +62,12 @@ export default function CounterpartField({ ref, title, fixed, counterpart }: Cou
             </View>
           ) : null}
           {failure || (nobodyFound && !fixed) ? (
-            <Text accessibilityLiveRegion="polite" style={styles.nobody}>
-              {failure || t('uiCopy.hakunaRegisteredUserAliyepatikanaK7a5022')}
-            </Text>
+            // It would stand behind the keyboard.
+            <Revealed when>
+              <Text accessibilityLiveRegion="polite" style={styles.nobody}>
+                {failure || nobody()}
+              </Text>
+            </Revealed>
           ) : null}
           <Revealed when={results.length} toEnd style={styles.results}>
             {results.map((person) => (

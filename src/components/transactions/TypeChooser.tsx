@@ -7,13 +7,24 @@ import IconBox from '@/components/IconBox';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBack, instantReplace } from '@/hooks/navigation';
+import { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isOwnShopShown } from '@/rules/featureSwitches';
 import { themedStyles } from '@/theme/themedStyles';
+
+import { useBuyerPays } from './useBuyerPays';
 
 /** The first question of a transaction typed by hand. */
 export default function TypeChooser({ onChoose }: { onChoose: (type: TransactionType) => void }) {
   const { t } = useContentConfig();
+  const { availability } = useFeatureAvailability();
   const styles = useStyles();
+  const buyerPays = useBuyerPays();
+  const wayToShop = [
+    t('dashboard.nav.account'),
+    t('uiCopy.taarifaZanguK8c8c0b'),
+    t('uiCopy.funguaDukaLanguK27dc94'),
+  ].join(' › ');
   return (
     <Screen
       header={{
@@ -41,6 +52,10 @@ export default function TypeChooser({ onChoose }: { onChoose: (type: Transaction
         label={localizedCopy('lit.498fef7a89')}
         onPress={() => onChoose('service')}
       />
+      <Text style={styles.hint}>{buyerPays}</Text>
+      {isOwnShopShown(availability) ? (
+        <Text style={styles.hint}>{localizedCopy('transactions.wayToShop', { way: wayToShop })}</Text>
+      ) : null}
     </Screen>
   );
 }
@@ -74,4 +89,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
   cardTitle: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   cardText: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
   chevron: { fontSize: 26, color: colors.textMuted },
+  hint: { fontSize: typography.fontSize.sm, lineHeight: 20, color: colors.textMuted },
 }));

@@ -26,7 +26,7 @@ jest.mock('@/api/registeredUsers', () => ({
 }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/providers/AuthProvider', () => ({
-  useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001' } }),
+  useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001', country: 'TZ' } }),
 }));
 
 async function openOrder(given: { sellerId?: string; sellerPhone?: string }, fixed = true) {
@@ -56,6 +56,16 @@ test('a seller whom the buyer took away does not come back by himself', async ()
   expect(counterpart.current.selected?.id).toBe('baraka');
   act(() => counterpart.current.change());
   await act(async () => expect(await counterpart.current.resolve()).toBeNull());
+});
+
+test.each([
+  ['0712 000 001', true],
+  ['+255712000001', true],
+  ['0712 000 002', false],
+])('whoever searches %s looks for oneself: %s', async (typed, own) => {
+  const counterpart = await openOrder({}, false);
+  act(() => counterpart.current.type(typed));
+  expect(counterpart.current.isOwnNumber).toBe(own);
 });
 
 test('a search without a network does not say that nobody has that name', async () => {

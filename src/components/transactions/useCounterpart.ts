@@ -7,6 +7,7 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useSettled } from '@/hooks/useSettled';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
+import { readLoginPhone, readOwnPhone } from '@/rules/phones';
 
 const TYPING_PAUSE_MS = 300;
 /** After a search without an answer. */
@@ -77,6 +78,11 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
     /** Without an answer nobody knows whether there is such a person. */
     failure,
     nobodyFound: Boolean(answered && found && results.length === 0),
+    /** The search leaves oneself out. */
+    isOwnNumber: [
+      readLoginPhone(typed).phone,
+      readOwnPhone(typed, currentUser?.country ?? '').phone,
+    ].includes(ownPhone ?? ''),
     type(entry: string) {
       setText(entry);
       setChosen(null);

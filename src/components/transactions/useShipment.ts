@@ -55,7 +55,7 @@ export function useShipment(transactionId: string) {
 
   function report() {
     const missing = missingDetail(shipment);
-    if (missing) return fields.refuse(missing.field, missing.title, missing.message);
+    if (missing) return fields.refuse(missing.field, missing.title, ...missing.sentences);
     const { title, message } = TRUST_LANGUAGE.sellerDelivery;
     const confirmLabel = localizedCopy('lit.5ca749fb44');
     void sending.start(
@@ -75,7 +75,12 @@ export function useShipment(transactionId: string) {
     );
     if (!transaction) throw new Error(localizedCopy('deep.cba296638ce3'));
     updateCurrentTransaction(transaction);
-    return () => instantPush(currentUser?.payoutConfigured ? '/seller/waiting' : '/seller/payout');
+    return () =>
+      instantPush(
+        currentUser?.payoutConfigured
+          ? '/seller/waiting'
+          : { pathname: '/seller/payout', params: { from: 'shipment' } },
+      );
   }
 
   /** Keeps the answer fresh of whether agents can be booked. */
@@ -115,16 +120,17 @@ type ShipmentField = 'company' | 'reference';
 
 function missingDetail(
   shipment: Shipment,
-): { field: ShipmentField; title: CopyKey; message: CopyKey } | null {
+): { field: ShipmentField; title: CopyKey; sentences: CopyKey[] } | null {
   const { type } = shipment;
   const company = shipment.company.trim();
   const reference = shipment.reference.trim();
-  if (!type) return { field: 'reference', title: 'lit.a112fccb26', message: 'lit.0403199f9d' };
+  if (!type) return { field: 'reference', title: 'lit.a112fccb26', sentences: ['lit.0403199f9d'] };
   if (type === 'digital') {
-    return reference ? null : { field: 'reference', title: 'lit.741d01310e', message: 'lit.b5772b34fb' };
+    return reference ? null : { field: 'reference', title: 'lit.741d01310e', sentences: ['lit.b5772b34fb'] };
   }
-  if (!company) return { field: 'company', title: 'lit.741d01310e', message: 'lit.186d3e2d47' };
-  return reference ? null : { field: 'reference', title: 'lit.a6171a9386', message: 'lit.ab62e0c2ee' };
+  if (!company) return { field: 'company', title: 'lit.741d01310e', sentences: ['lit.186d3e2d47'] };
+  if (reference) return null;
+  return { field: 'reference', title: 'lit.a6171a9386', sentences: ['lit.ab62e0c2ee', 'delivery.noNumber'] };
 }
 
 function reportOf({ type, company, reference, days }: Shipment): ShipmentReport {

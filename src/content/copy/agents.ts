@@ -57,6 +57,16 @@ export const copy = {
     en: 'The job was removed from your list and returned to the seller.',
     fr: 'La mission a été retirée de votre liste et rendue au vendeur.',
   },
+  'agentWork.paidAfterCheck': {
+    sw: 'Utalipwa mteja akishakagua mzigo na kuthibitisha kwenye Vumaro.',
+    en: 'You are paid once the buyer has checked the package and confirmed it in Vumaro.',
+    fr: 'Vous serez payé dès que l’acheteur aura vérifié le colis et confirmé sa réception dans Vumaro.',
+  },
+  'agentWork.fareUndecided': {
+    sw: 'Vumaro itaamua kama nauli hii italipwa. Utaona uamuzi kwenye mapato yako.',
+    en: 'Vumaro decides whether this fare is paid. Your earnings show it.',
+    fr: 'Vumaro décide si cette course est payée. Vos revenus l’indiquent.',
+  },
 
   // Agent pickup
   'pickup.disputed': {

@@ -95,6 +95,11 @@ export const copy = {
     en: 'Please enter a tracking number or reference.',
     fr: 'Veuillez saisir un numéro de suivi ou une référence.',
   },
+  'delivery.noNumber': {
+    sw: 'Hakuna namba? Andika namba ya simu ya anayeleta mzigo.',
+    en: 'No number? Write the phone number of whoever brings it.',
+    fr: 'Pas de numéro ? Écrivez le numéro de téléphone de la personne qui l’apporte.',
+  },
   'lit.b5772b34fb': {
     sw: 'Tafadhali weka link, email, code au reference ya huduma.',
     en: 'Please enter the link, email, code, or service reference.',
@@ -213,6 +218,11 @@ export const copy = {
     en: 'The new agent has been notified and has 3 hours to pick up the package.',
     fr: 'Le nouvel agent a été informé et dispose de 3 heures pour récupérer le colis.',
   },
+  'delivery.formerAgent': {
+    sw: 'Alikuwa na kazi hii, lakini hakuchukua mzigo kwa wakati.',
+    en: 'Had this job, but did not pick up the package in time.',
+    fr: 'Avait cette mission, mais n’a pas récupéré le colis à temps.',
+  },
   'res.8f4eda9b8be2': {
     sw: 'Imeshindwa kubadilisha agent.',
     en: 'Could not change the agent.',
@@ -265,6 +275,16 @@ export const copy = {
     sw: 'Huduma ya eneo halisi inahitaji angalau picha 1.',
     en: 'An on-site service requires at least 1 image.',
     fr: 'Un service sur place nécessite au moins 1 image.',
+  },
+  'service.cannotBeDone': {
+    sw: 'Kama kazi hii haiwezi kufanyika, andikia Kituo cha Msaada na utaje namba {{v0}}.',
+    en: 'If this work cannot be done, write to the Help Center and give the number {{v0}}.',
+    fr: 'Si ce travail ne peut pas être fait, écrivez au centre d’aide en donnant le numéro {{v0}}.',
+  },
+  'service.doNotReport': {
+    sw: 'Usiiwasilishe kama imekamilika.',
+    en: 'Do not report it as done.',
+    fr: 'Ne le déclarez pas comme terminé.',
   },
   'lit.2682fb8019': { sw: 'Picha inahitajika', en: 'Image is required', fr: 'Image obligatoire' },
   'lit.2b21747d17': {

@@ -119,6 +119,16 @@ export const copy = {
     en: 'Please enter an account or phone number.',
     fr: 'Veuillez saisir un numéro de compte ou de téléphone.',
   },
+  'payout.onlyTanzanian': {
+    sw: 'Malipo ya simu hutumwa kwa namba za Tanzania pekee. Kama huna, chagua akaunti ya benki.',
+    en: 'Payouts to phones go to Tanzanian numbers only. If you have none, choose a bank account.',
+    fr: 'Les versements sur téléphone ne vont qu’à des numéros tanzaniens. Sans numéro de ce pays, choisissez un compte bancaire.',
+  },
+  'payout.holderAndBank': {
+    sw: 'Jina la Mwenye Akaunti na la Benki',
+    en: 'Names of Account Holder and Bank',
+    fr: 'Noms du titulaire et de la banque',
+  },
   'payout.accountName': { sw: 'Jina la Akaunti', en: 'Account Name', fr: 'Nom du compte' },
   'payout.nameMissing': {
     sw: 'Tafadhali andika jina la akaunti.',

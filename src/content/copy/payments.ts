@@ -22,6 +22,16 @@ export const copy = {
     en: 'The payment request has been sent. Confirm it on your phone; do not pay again.',
     fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
   },
+  'payment.willBeSentTo': {
+    sw: 'Ombi litatumwa kwa {{phone}}.',
+    en: 'The request will be sent to {{phone}}.',
+    fr: 'La demande sera envoyée au {{phone}}.',
+  },
+  'payment.sentTo': {
+    sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, litaisha muda lenyewe; kisha unaweza kulipa upya.',
+    en: 'The request was sent to {{phone}}. If that is a wrong number, it lapses by itself; then you can pay anew.',
+    fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, elle expirera d’elle-même ; vous pourrez alors payer à nouveau.',
+  },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',
     en: 'Your phone is asking you to pay {{sum}} for the transaction as you first wrote it. Confirm, or wait until the request expires before you change the transaction.',
@@ -84,6 +94,11 @@ export const copy = {
     sw: 'Tafadhali chagua nchi unakolipia.',
     en: 'Please choose the country you are paying from.',
     fr: 'Veuillez choisir le pays depuis lequel vous payez.',
+  },
+  'payment.ownCountryMissing': {
+    sw: 'Nchi yako haipo kwenye orodha. Chagua nchi ambako una namba ya simu au akaunti.',
+    en: 'Your country is not in the list. Choose one where you have a phone number or an account.',
+    fr: 'Votre pays n’est pas dans la liste. Choisissez-en un où vous avez un numéro de téléphone ou un compte.',
   },
   'lit.f73bc0ba05': { sw: 'Chagua nchi', en: 'Choose country', fr: 'Choisir le pays' },
   'lit.644a9eb93b': {

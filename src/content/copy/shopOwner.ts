@@ -292,6 +292,21 @@ export const copy = {
     en: 'Wholesale product information',
     fr: 'Informations sur le produit de gros',
   },
+  'digital.earlierBuyers': {
+    sw: '“{{kept}}”: wanunuzi wa awali hubaki hata na file lisilo sahihi au link iliyokufa. “{{renewed}}” huwarekebishia.',
+    en: '“{{kept}}”: earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
+    fr: '« {{kept}} » : les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
+  },
+  'digital.fileTypes': {
+    sw: 'PDF, EPUB, ZIP, MP3, MP4, JPG au PNG. File la Word lihifadhi kwanza kama PDF.',
+    en: 'PDF, EPUB, ZIP, MP3, MP4, JPG or PNG. Save a Word file as PDF first.',
+    fr: 'PDF, EPUB, ZIP, MP3, MP4, JPG ou PNG. Enregistrez d’abord un fichier Word en PDF.',
+  },
+  'digital.phones': {
+    sw: 'Kwenye simu ngapi ndani ya saa 24. Kwenye kila simu mnunuzi anafungua mara nyingi apendavyo.',
+    en: 'On how many phones within 24 hours. On each of them the buyer can open it as often as they like.',
+    fr: 'Sur combien de téléphones en 24 heures. Sur chacun, l’acheteur peut l’ouvrir autant de fois qu’il veut.',
+  },
   'lang.digital.privateLink': { sw: 'Private Link', en: 'Private Link', fr: 'Lien privé' },
   'lang.digital.secureFile': { sw: 'Secure File', en: 'Secure File', fr: 'Fichier sécurisé' },
 } satisfies CopyTexts;

@@ -602,6 +602,18 @@ export const copy = {
     en: 'Verify identity before issuing a Start Key. The key is shown to the admin only once, expires within 24 hours, and the customer will be required to set a new PIN.',
     fr: 'Vérifiez l’identité avant d’émettre une Start Key. La clé n’est affichée qu’une seule fois à l’administrateur, expire sous 24 heures, et le client devra définir un nouveau code PIN.',
   },
+  'support.lastUsed': { sw: 'Ilitumika mwisho', en: 'Last used', fr: 'Dernière utilisation' },
+  'support.identityNumber': {
+    sw: 'Namba ya kitambulisho',
+    en: 'Identity number',
+    fr: 'Numéro d’identité',
+  },
+  'support.lastDeal': { sw: 'Muamala wa mwisho', en: 'Latest deal', fr: 'Dernière transaction' },
+  'support.askOwner': {
+    sw: 'Mteja aseme haya mwenyewe. Jina halitoshi: yeyote hulipata kwa namba. Aliyepata namba hii karibuni hapewi key; ajisajili kwa namba nyingine.',
+    en: 'Let the customer say these. The name is not enough: anybody finds it by the number. Whoever has only just got this number gets no key, and registers with another one.',
+    fr: 'Laissez le client dire cela lui-même. Le nom ne suffit pas : chacun le trouve avec le numéro. Qui vient d’obtenir ce numéro ne reçoit pas de clé et s’inscrit avec un autre.',
+  },
   'final.2b7dcdb1716b': { sw: 'Ilitolewa:', en: 'Issued:', fr: 'Émise :' },
   'final.43e8aae70ff9': { sw: 'Admin:', en: 'Admin:', fr: 'Admin :' },
   'final.44dd5f163cba': { sw: 'Role:', en: 'Role:', fr: 'Rôle :' },

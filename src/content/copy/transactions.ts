@@ -16,6 +16,11 @@ export const copy = {
   'lit.b4d4d5c592': { sw: 'Ofa ya Uzinduzi', en: 'Launch Offer', fr: 'Offre de lancement' },
 
   // Create transaction screen
+  'transactions.wayToShop': {
+    sw: 'Unataka kuuza bidhaa kwa watu wote? Fungua duka: {{way}}.',
+    en: 'Do you want to sell goods to everybody? Open a shop: {{way}}.',
+    fr: 'Vous voulez vendre à tout le monde ? Ouvrez une boutique : {{way}}.',
+  },
   'lit.09bad3f62f': { sw: 'LEO', en: 'TODAY', fr: 'AUJOURD’HUI' },
   'lit.f96c7445c9': { sw: 'KESHO', en: 'TOMORROW', fr: 'DEMAIN' },
   'lit.4cca265548': { sw: 'SIKU 2', en: '2 DAYS', fr: '2 JOURS' },
@@ -319,6 +324,13 @@ export const copy = {
     fr: 'Versement non effectué',
   },
 
+  // Below the promise that the seller is paid last, for what is opened in the app
+  'transaction.paidAfterSevenDays': {
+    sw: 'Usiposema lolote, atalipwa siku 7 baada ya malipo yako.',
+    en: 'If you say nothing, the seller is paid 7 days after your payment.',
+    fr: 'Sans réponse de votre part, il est payé 7 jours après votre paiement.',
+  },
+
   // Back at the payment of a transaction that has been paid
   'transaction.alreadyPaid': {
     sw: 'Muamala huu umeshalipwa. Usilipe tena.',
@@ -420,6 +432,18 @@ export const copy = {
     sw: 'ANGALIA HISTORIA YA CHAT',
     en: 'VIEW CHAT HISTORY',
     fr: 'VOIR L’HISTORIQUE DU CHAT',
+  },
+
+  // Finding the other party
+  'transaction.buyerPays': {
+    sw: 'Hapa mnunuzi ndiye anayelipa. Ukiuza au kufanya kazi, mwambie mteja wako abonyeze {{v0}} kwenye simu yake na atafute {{v1}}.',
+    en: 'Here the buyer pays. If you sell or work, let your customer press {{v0}} on their phone and search {{v1}}.',
+    fr: 'Ici, c’est l’acheteur qui paie. Si vous vendez ou travaillez, votre client doit appuyer sur {{v0}} sur son téléphone et chercher {{v1}}.',
+  },
+  'transaction.registersFirst': {
+    sw: 'Andika namba nzima. Kama bado hayuko Vumaro, ajisajili kwanza, kisha umtafute tena.',
+    en: 'Type the whole number. Whoever is not in Vumaro yet registers first; then search again.',
+    fr: 'Saisissez le numéro entier. Qui n’est pas encore sur Vumaro doit d’abord s’inscrire ; cherchez ensuite à nouveau.',
   },
 
   // Transaction status badge

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import PrimaryButton from '@/components/PrimaryButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
 import ChatButton from '@/components/transactions/ChatButton';
@@ -94,6 +95,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
             : []),
         ]}
       />
+      <ReceiptButton transaction={transaction} />
     </Screen>
   );
 }

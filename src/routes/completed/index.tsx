@@ -2,8 +2,11 @@ import { View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import { useRatingCheck } from '@/components/ratings/useRatingCheck';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
+import HandedOver from '@/components/service/HandedOver';
 import SummaryCard from '@/components/SummaryCard';
+import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import StatePill from '@/components/transactions/StatePill';
@@ -42,6 +45,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
     <Screen footer={<WayHome transaction={transaction} first={mayRate ? rate : undefined} />}>
       <View style={styles.center}>
         <Headline icon="🎉" title={t('uiCopy.transactionCompletedK3d5c94')} {...outcome} />
+        <ChatButton transaction={transaction} />
         <SummaryCard
           rows={[
             ...(service
@@ -75,6 +79,8 @@ function Completed({ transaction }: { transaction: Transaction }) {
             },
           ]}
         />
+        <ReceiptButton transaction={transaction} />
+        <HandedOver transaction={transaction} />
       </View>
     </Screen>
   );

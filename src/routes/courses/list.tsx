@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
-import { Pressable, Text, View, type TextInput } from 'react-native';
+import { View, type TextInput } from 'react-native';
 
 import { courseMarket, primeCourseDetails } from '@/api/courseCache';
 import { listCourseMarketplace, type CourseSummary } from '@/api/courses';
@@ -9,7 +9,7 @@ import CourseDiscoveryBottomNav from '@/components/courses/CourseDiscoveryBottom
 import EmptyList from '@/components/EmptyList';
 import RefreshList from '@/components/RefreshList';
 import Screen from '@/components/Screen';
-import SearchBox from '@/components/shops/SearchBox';
+import SearchLine from '@/components/shops/SearchLine';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
@@ -78,26 +78,14 @@ export default function CourseListScreen() {
       bareFooter
     >
       <View style={styles.search}>
-        <View style={styles.field}>
-          <SearchBox
-            ref={searchBox}
-            autoFocus={focusSearch}
-            value={typed}
-            onChangeText={type}
-            onSubmitEditing={search}
-            placeholder={t('courses.market.searchPlaceholder')}
-          />
-        </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={localizedCopy('courses.nav.search')}
-          onPress={search}
-          style={({ pressed }) => [styles.go, pressed && styles.pressed]}
-        >
-          <Text allowFontScaling={false} style={styles.glyph}>
-            ⌕
-          </Text>
-        </Pressable>
+        <SearchLine
+          ref={searchBox}
+          autoFocus={focusSearch}
+          value={typed}
+          onChangeText={type}
+          onSearch={search}
+          placeholder={t('courses.market.searchPlaceholder')}
+        />
       </View>
       <RefreshList
         data={preset ? [] : rows}
@@ -117,23 +105,6 @@ export default function CourseListScreen() {
   );
 }
 
-const useStyles = themedStyles(({ colors, radius, spacing }) => ({
-  search: {
-    flexDirection: 'row',
-    gap: spacing.xs,
-    paddingHorizontal: spacing.md,
-    paddingTop: spacing.xs,
-    paddingBottom: spacing.sm,
-  },
-  field: { flex: 1 },
-  go: {
-    width: 52,
-    height: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.md,
-    backgroundColor: colors.surfaceAlt,
-  },
-  pressed: { opacity: 0.7 },
-  glyph: { fontSize: 28, lineHeight: 32, color: colors.text },
+const useStyles = themedStyles(({ spacing }) => ({
+  search: { paddingHorizontal: spacing.md, paddingTop: spacing.xs, paddingBottom: spacing.sm },
 }));

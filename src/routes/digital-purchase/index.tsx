@@ -8,11 +8,15 @@ import ButtonRow from '@/components/ButtonRow';
 import Card from '@/components/Card';
 import { useDigitalPurchase } from '@/components/digitalPurchase/useDigitalPurchase';
 import LoadState from '@/components/LoadState';
+import RateButton from '@/components/ratings/RateButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import SummaryCard from '@/components/SummaryCard';
 import ChatButton from '@/components/transactions/ChatButton';
 import Headline from '@/components/transactions/Headline';
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -87,22 +91,12 @@ export default function DigitalPurchaseScreen() {
         />
       ) : null}
 
-      {delivered && !disputed && entitlement.customerInstructions ? (
-        <Card>
-          <Text accessibilityRole="header" style={styles.heading}>
-            {t('digitalProducts.buyer.instructions')}
-          </Text>
-          <Text selectable style={styles.instructions}>
-            {entitlement.customerInstructions}
-          </Text>
-        </Card>
-      ) : null}
-
       {accessed && !completed && !disputed ? (
         <Card>
           <Text accessibilityRole="header" style={styles.question}>
             {t('digitalProducts.buyer.problemTitle')}
           </Text>
+          <Text style={styles.text}>{t('digitalProducts.buyer.confirmDialogMessage')}</Text>
           <ButtonRow>
             <AppButton
               title={t('digitalProducts.buyer.cannotOpenButton')}
@@ -120,6 +114,17 @@ export default function DigitalPurchaseScreen() {
               onPress={purchase.confirm}
             />
           </ButtonRow>
+        </Card>
+      ) : null}
+
+      {delivered && !disputed && entitlement.customerInstructions ? (
+        <Card>
+          <Text accessibilityRole="header" style={styles.heading}>
+            {t('digitalProducts.buyer.instructions')}
+          </Text>
+          <Text selectable style={styles.instructions}>
+            {entitlement.customerInstructions}
+          </Text>
         </Card>
       ) : null}
 
@@ -144,7 +149,24 @@ export default function DigitalPurchaseScreen() {
           onPress={() => instantPush({ pathname: '/dispute/chat', params: { disputeId: purchaseId } })}
         />
       ) : null}
-      {transaction ? <ChatButton transaction={transaction} /> : null}
+
+      {delivered && !completed && !disputed ? (
+        <SummaryCard
+          rows={[
+            {
+              label: t('digitalProducts.buyer.confirmationDeadline'),
+              value: writtenMoment(transaction?.buyerConfirmationDeadline),
+            },
+          ]}
+        />
+      ) : null}
+      {transaction ? (
+        <>
+          {transaction.status === 'completed' ? <RateButton transaction={transaction} /> : null}
+          <ChatButton transaction={transaction} />
+          <ReceiptButton transaction={transaction} />
+        </>
+      ) : null}
     </Screen>
   );
 }
@@ -196,7 +218,6 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.text,
   },
   question: {
-    marginBottom: spacing.xs,
     textAlign: 'center',
     fontSize: typography.fontSize.md,
     fontWeight: typography.fontWeight.bold,

@@ -13,6 +13,7 @@ import { useWithdrawal, type WithdrawalWords } from '@/components/earnings/useWi
 import WithdrawalForm from '@/components/earnings/WithdrawalForm';
 import ListRow from '@/components/ListRow';
 import LoadState from '@/components/LoadState';
+import MissingDestination from '@/components/payouts/MissingDestination';
 import type { PillProps, PillTone } from '@/components/Pill';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
@@ -57,6 +58,7 @@ type DashboardProps = { dashboard: PartnerDashboard; reload: () => Promise<unkno
 
 function Dashboard({ dashboard, reload }: DashboardProps) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
   const styles = useStyles();
   const { partner, stats, config, withdrawals, commissions } = dashboard;
   const { minimumWithdrawal = 0, eligible = false } = dashboard.withdrawal;
@@ -109,6 +111,7 @@ function Dashboard({ dashboard, reload }: DashboardProps) {
           [t('partner.metrics.commission'), earned(business?.amount)],
         ]}
       />
+      {currentUser?.payoutConfigured ? null : <MissingDestination />}
       <WithdrawalForm
         withdrawal={withdrawal}
         title={t('uiCopy.toaPesaK307994')}

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { Transaction } from '@/api/transactions';
 import AppButton from '@/components/AppButton';
 import HelpBar from '@/components/HelpBar';
+import AskedPhone from '@/components/payments/AskedPhone';
 import { usePaymentResult } from '@/components/payments/usePaymentResult';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
@@ -44,6 +45,7 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
               {pending ? t('payment.processing.pendingMessage') : content.payment.processingMessage}
             </Text>
           </View>
+          <AskedPhone transaction={transaction} />
           {pending ? (
             <>
               {checkedAt ? (

@@ -1,5 +1,4 @@
 import type { Href } from 'expo-router';
-import { useState } from 'react';
 import { Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
@@ -10,8 +9,7 @@ import { usePaymentCelebration } from '@/components/payments/usePaymentCelebrati
 import { useSecuredTransaction } from '@/components/payments/useSecuredTransaction';
 import { useSuggestions } from '@/components/payments/useSuggestions';
 import PrimaryButton from '@/components/PrimaryButton';
-import MvpReceiptModal from '@/components/receipts/MvpReceiptModal';
-import { paymentReceipt } from '@/components/receipts/paymentReceipt';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
 import SummaryCard from '@/components/SummaryCard';
@@ -53,7 +51,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const outcome = useOutcome(transaction);
   const suggestions = useSuggestions(transaction.id, transaction.productId);
   const { celebration, dismissCelebration } = usePaymentCelebration(transaction);
-  const [receiptShown, showReceipt] = useState(false);
 
   const kind = purchaseKind(transaction);
   const { amount = 0, fee = 0 } = transaction;
@@ -139,11 +136,7 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
         ]}
       />
 
-      <AppButton
-        title={localizedCopy('lang.receipt.view')}
-        variant="secondary"
-        onPress={() => showReceipt(true)}
-      />
+      <ReceiptButton transaction={transaction} />
 
       {suggestions.length > 0 ? (
         <View style={styles.suggestions}>
@@ -158,11 +151,6 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
         </View>
       ) : null}
 
-      <MvpReceiptModal
-        visible={receiptShown}
-        data={paymentReceipt(transaction, currentUser?.fullName)}
-        onClose={() => showReceipt(false)}
-      />
       {celebration ? (
         <CelebrationOverlay
           visible

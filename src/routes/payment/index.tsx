@@ -24,7 +24,7 @@ import Spinner from '@/components/Spinner';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { writtenAmount } from '@/content/written';
+import { writtenAmount, writtenPhone } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction, type FailureTeller } from '@/hooks/useAction';
@@ -32,6 +32,7 @@ import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import type { ConfirmationRequest } from '@/providers/ConfirmationProvider';
+import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
@@ -46,6 +47,8 @@ export default function PaymentScreen() {
 
 function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
+  const ownCountry = currentUser?.country || 'TZ';
   const styles = useStyles();
   const {
     data: offered,
@@ -58,6 +61,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
     onReturn: 'stay',
   });
   const markets = offered ?? (error ? [] : null);
+  const ownCountryMissing = markets?.length && !markets.some(({ country }) => country === ownCountry);
   const wayToGoods = useWayToGoods(transaction);
   // Nothing has been paid for yet: there is no payment of which to say that it goes on.
   const tellNoPrice = (error: unknown) => {
@@ -107,15 +111,20 @@ function Payment({ transaction }: { transaction: Transaction }) {
         </>
       ) : null}
       {choosingCountry || !market ? (
-        markets?.map((entry) => (
-          <PaymentItem
-            key={entry.country}
-            icon={countryFlag(entry.country)}
-            title={entry.countryName.toUpperCase()}
-            selected={entry.country === market?.country}
-            onPress={() => choice.selectCountry(entry)}
-          />
-        ))
+        <>
+          {ownCountryMissing ? (
+            <Text style={styles.hint}>{localizedCopy('payment.ownCountryMissing')}</Text>
+          ) : null}
+          {markets?.map((entry) => (
+            <PaymentItem
+              key={entry.country}
+              icon={countryFlag(entry.country)}
+              title={entry.countryName.toUpperCase()}
+              selected={entry.country === market?.country}
+              onPress={() => choice.selectCountry(entry)}
+            />
+          ))}
+        </>
       ) : (
         <>
           <PaymentItem
@@ -192,7 +201,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const askPrice = async () => {
       const quote = await choice.ensureFreshQuote(spentQuoteId);
       if (quote.paidElsewhere && !wantsAnother) return;
-      return () => void sending.start(questionOf(quote), () => send(quote, payer), tellUnsent);
+      return () => void sending.start(questionOf(quote, payer), () => send(quote, payer), tellUnsent);
     };
     void read('price', askPrice, tellNoPrice);
   }
@@ -229,12 +238,12 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const refused = isRefusal(error);
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
     if (!asked) updateCurrentTransaction({ id, status });
-    showAlert(
-      localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d'),
-      refused
-        ? error.message
-        : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error)),
-    );
+    const title = localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d');
+    const message = refused
+      ? error.message
+      : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error));
+    if (refused && error.code === 'INVALID_PHONE') field.refuseAs('phone', title, message);
+    else showAlert(title, message);
     return wayToGoods(error);
   }
 
@@ -251,11 +260,12 @@ type PayOptions = {
 
 type Payer = { method: string; phone: string; paymentCountry: string };
 
-function questionOf({ currency, amount }: PaymentQuote): ConfirmationRequest {
+function questionOf({ currency, amount }: PaymentQuote, { phone }: Payer): ConfirmationRequest {
   const { title, message } = TRUST_LANGUAGE.paymentPending;
+  const sentTo = phone && localizedCopy('payment.willBeSentTo', { phone: writtenPhone(phone) });
   return {
     title,
-    message,
+    message: [message, sentTo].filter(Boolean).join('\n'),
     sum: localizedCopy('tpl.f8e57da001', { v0: '', v1: currency, v2: writtenAmount(amount) }).trim(),
     confirmLabel: localizedCopy('lit.a382061673'),
     tone: 'success',

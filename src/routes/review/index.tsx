@@ -12,6 +12,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { purchaseKind } from '@/rules/purchaseKind';
 
 export default function ReviewScreen() {
   return <TransactionToPay>{(transaction) => <Review transaction={transaction} />}</TransactionToPay>;
@@ -48,7 +49,7 @@ function Review({ transaction }: { transaction: Transaction }) {
       footer={<ContinueButton title={t('uiCopy.fanyaMalipoK0e35f3')} loading={leaving} onPress={pay} />}
     >
       <SummaryCard rows={rows} />
-      <ImportantNotice />
+      <ImportantNotice digital={purchaseKind(transaction).digital} />
     </Screen>
   );
 }

@@ -9,7 +9,7 @@ import EmptyList from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import ProductCard from '@/components/shops/ProductCard';
-import SearchBox from '@/components/shops/SearchBox';
+import SearchLine from '@/components/shops/SearchLine';
 import Skeleton from '@/components/Skeleton';
 import Spinner from '@/components/Spinner';
 import { instantPush } from '@/hooks/navigation';
@@ -25,7 +25,7 @@ export default function GlobalSearchScreen() {
   const { t } = useContentConfig();
   const styles = useStyles();
   const [text, setText] = useState('');
-  // Each press of the search key asks anew, also for the same words.
+  // Each press asks anew, also for the same words.
   const [asked, setAsked] = useState({ words: '', at: 0 });
   const wanted = asked.words.length >= SHORTEST;
   const { data, outdated, ...reading } = useScreenQuery({
@@ -39,12 +39,12 @@ export default function GlobalSearchScreen() {
 
   return (
     <Screen header={{ title: t('search.title') }}>
-      <SearchBox
+      <SearchLine
         autoFocus
         value={text}
         onChangeText={setText}
         placeholder={t('search.placeholder')}
-        onSubmitEditing={() => setAsked({ words: text.trim(), at: Date.now() })}
+        onSearch={() => setAsked({ words: text.trim(), at: Date.now() })}
       />
       {outdated ? <Spinner /> : null}
       {products.length || courses.length ? (

@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text } from 'react-native';
 
@@ -10,10 +11,12 @@ import Screen from '@/components/Screen';
 import PinVerificationModal from '@/components/session/PinVerificationModal';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
+import { instantReplace } from '@/hooks/navigation';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { PAYOUT_ICONS, PAYOUT_MODES } from '@/rules/payoutProviders';
+import { firstParam } from '@/rules/routeParams';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Where a person's money goes: seen by anybody who holds the phone, changed only with the PIN. */
@@ -21,6 +24,7 @@ export default function SellerPayoutScreen() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
+  const from = firstParam(useLocalSearchParams().from);
   const {
     data: profile,
     setData,
@@ -43,6 +47,10 @@ export default function SellerPayoutScreen() {
   function showSaved(saved: PayoutProfile) {
     setData(saved);
     setStep('look');
+    return () => {
+      // The sale that led here goes on: with the sum, the fee and the date of the payout.
+      if (from === 'shipment') instantReplace('/seller/waiting');
+    };
   }
 
   if (step === 'edit') {
@@ -83,7 +91,7 @@ export default function SellerPayoutScreen() {
         visible={step === 'pin'}
         purpose="payout_profile_edit"
         title={t('payout.profile.pinTitle')}
-        message={t('payout.profile.pinMessage')}
+        message={t('uiCopy.ingizaPinYakoYaVumaroKuthibitishaTaarifaK2f7f7d')}
         confirmLabel={localizedCopy('manual.continue')}
         cancelLabel={t('common.actions.cancel')}
         onVerified={() => setStep('edit')}

@@ -3,10 +3,12 @@ import { Text } from 'react-native';
 
 import { getTransaction, type Transaction } from '@/api/transactions';
 import Card from '@/components/Card';
+import HelpBar from '@/components/HelpBar';
 import PrimaryButton from '@/components/PrimaryButton';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
 import Agreement from '@/components/service/Agreement';
-import ReportedWork from '@/components/service/ReportedWork';
+import HandedOver from '@/components/service/HandedOver';
 import ServiceMissing from '@/components/service/ServiceMissing';
 import WorkState from '@/components/service/WorkState';
 import { useAcceptWork } from '@/components/service/useAcceptWork';
@@ -58,12 +60,15 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
   const overdue = getDeadlineStatus(transaction, useDeadlineClock()).canBuyerOpenDispute;
   const { status, serviceCompletion } = transaction;
   const texts = content.serviceTransaction;
+  const styles = useStyles();
 
   // Accepted again, work whose payout has failed is paid for anew.
   const payoutFailed = status === 'payout_failed';
   const toReview =
     accepting || payoutFailed || status === 'awaiting_customer_confirmation' ? serviceCompletion : undefined;
   const underWay = status === 'payment_secured';
+  // Nothing can be asked of the provider yet: only Vumaro could end the deal.
+  const inTime = underWay && !overdue && !loading;
   // Nobody pays for work before its photos have passed by: the buttons stand below them.
   const photosFirst = Boolean(toReview?.attachments?.length);
   const openDispute = () => instantPush('/dispute');
@@ -85,9 +90,11 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       );
     }
     if (!underWay) return <WayHome transaction={transaction} />;
-    return overdue ? (
+    return inTime ? (
+      <HelpBar />
+    ) : (
       <ProblemButton title={t('uiCopy.funguaMalalamikoK5192cf')} onPress={openDispute} />
-    ) : null;
+    );
   }
 
   function state() {
@@ -128,6 +135,7 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       header={{ title: t('service.customer.title') }}
       refresh={refresh}
       footer={photosFirst ? null : actions()}
+      bareFooter={inTime}
     >
       <SummaryCard
         title={transaction.product}
@@ -140,9 +148,15 @@ function OrderedService({ transaction }: { transaction: Transaction }) {
       />
       {state()}
       <ChatButton transaction={transaction} />
+      {inTime ? (
+        <Text selectable style={styles.text}>
+          {localizedCopy('service.cannotBeDone', { v0: transaction.id })}
+        </Text>
+      ) : null}
       <Agreement serviceDetails={transaction.serviceDetails} />
-      {toReview && !loading ? <ReportedWork report={toReview} /> : null}
+      {loading ? null : <HandedOver transaction={transaction} />}
       {photosFirst ? actions() : null}
+      <ReceiptButton transaction={transaction} />
     </Screen>
   );
 }

@@ -105,6 +105,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         ref={report.fields.of('description')}
         label={t('service.provider.evidenceLabel')}
         placeholder={t('service.provider.evidencePlaceholder')}
+        helperText={`${localizedCopy('service.cannotBeDone', { v0: transaction.id })} ${localizedCopy('service.doNotReport')}`}
         value={report.description}
         multiline
         maxLength={3000}

@@ -5,7 +5,9 @@ import AppButton from '@/components/AppButton';
 import EmptyList from '@/components/EmptyList';
 import FailedPayout from '@/components/payouts/FailedPayout';
 import MissingDestination from '@/components/payouts/MissingDestination';
+import ReceiptButton from '@/components/receipts/ReceiptButton';
 import Screen from '@/components/Screen';
+import HandedOver from '@/components/service/HandedOver';
 import SummaryCard from '@/components/SummaryCard';
 import ChatButton from '@/components/transactions/ChatButton';
 import StatePill from '@/components/transactions/StatePill';
@@ -85,6 +87,7 @@ function Details({ transaction }: { transaction: Transaction }) {
           },
         ]}
       />
+      <ReceiptButton transaction={transaction} />
       {digital && buyer && transaction.paymentWebhookAmountVerified === true && !refunded ? (
         <AppButton
           title={t('digitalProducts.buyer.openPurchaseButton')}
@@ -92,6 +95,7 @@ function Details({ transaction }: { transaction: Transaction }) {
         />
       ) : null}
       <ChatButton transaction={transaction} />
+      <HandedOver transaction={transaction} />
     </Screen>
   );
 }

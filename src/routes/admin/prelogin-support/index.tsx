@@ -66,7 +66,8 @@ export default function PreloginSupportInboxScreen() {
 }
 
 function TicketRecord({ ticket, language }: { ticket: PreloginSupportCase; language: string }) {
-  const { id, ticketNumber, category, phone, name, message, messageTranslations, createdAt } = ticket;
+  const { id, ticketNumber, category, name, message, messageTranslations, createdAt } = ticket;
+  const phone = ticket.newPhone || ticket.recoveryProposedPhoneMasked || ticket.phone;
   return (
     <DeskRecord
       title={category}
