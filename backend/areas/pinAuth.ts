@@ -122,6 +122,8 @@ export const pinAuth: Area = {
       checkOwnPin(service, call, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
+      // This session is the first to show it: others who guess from now on do not lock it.
+      checkPin(service, account, pin, claims.sid);
       warnOwner(service, account.id, PIN_CHANGED);
       // Whoever still uses the old PIN on another device has to show the new one.
       identities.expireSessions(account.id, claims.sid);
