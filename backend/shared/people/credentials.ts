@@ -1,4 +1,4 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
 import { isEasyPin } from '@/rules/registration';
@@ -91,6 +91,12 @@ export const hasPin = (service: Service, accountId: string, pin: string): boolea
 export function setPin(service: Service, accountId: string, pin: string): void {
   replacePin(service, accountId, pin);
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
+}
+
+/** A PIN to give out: none that a stranger tries first. */
+export function randomPin(): string {
+  const pin = String(randomInt(10_000)).padStart(4, '0');
+  return isEasyPin(pin) ? randomPin() : pin;
 }
 
 /** How long a PIN that somebody else has made opens the way to one's own. */
