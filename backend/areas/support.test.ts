@@ -278,6 +278,13 @@ describe('a lost account', () => {
     expect(await signIn(PHONES.amina, another.startKey)).toBe('new PIN first');
   });
 
+  test('opens with a start key although the only phone that might sign in is lost', async () => {
+    const phone = '+255712000015';
+    expect(await signIn(phone, '1234')).toBe('UNTRUSTED_DEVICE');
+    const { startKey } = await issueKey(await raise('Nimesahau PIN', { phone }), await agent());
+    expect(await signIn(phone, startKey)).toBe('new PIN first');
+  });
+
   test('gets a start key for its first number alone, and one at a time', async () => {
     const headers = await agent();
     const second = { id: '+255655000077', accountId: 'amina' };
