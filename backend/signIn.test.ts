@@ -150,12 +150,19 @@ test('wrong PINs on a stolen phone lock that phone alone, at the sign-in as in t
   ]).toEqual(['signed in', 'right', 'signed in']);
 });
 
-test('who knew the PIN of before gets no more tries from the many phones that they signed in on', async () => {
+test('who knew the PIN of before, on however many phones, gets no more tries and does not lock the owner', async () => {
+  const owner = await client.signIn(BUYER);
   const phones = [];
   for (let phone = 0; phone < 14; phone += 1) phones.push((await client.signIn(BUYER)).device);
+  const pins = { currentPin: '1234', newPin: '4821', confirmPin: '4821' };
+  await client.call('POST', '/api/pin-auth/change', pins, owner.headers);
+  await tryPin(BUYER, '4821', owner.device);
+
   const answers = [];
-  for (const phone of phones) answers.push(await tryPin(BUYER, '0000', phone));
+  for (const phone of phones) answers.push(await tryPin(BUYER, '1234', phone));
   expect(answers.slice(-2)).toEqual(['PIN_TEMPORARILY_LOCKED', 'PIN_TEMPORARILY_LOCKED']);
+  const inApp = await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, owner.headers);
+  expect([inApp.status, await tryPin(BUYER, '4821', owner.device)]).toEqual([200, 'signed in']);
 });
 
 test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
