@@ -69,8 +69,8 @@ export const copy = {
   },
   'payment.tellWhere': {
     sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo. Usipotumwa kufikia {{time}}, unaweza kuomba urudishiwe pesa.',
-    en: 'Write to the seller where to deliver it. If it is not sent by {{time}}, you can ask for a refund.',
-    fr: 'Écrivez au vendeur où vous livrer. Sans envoi d’ici le {{time}}, vous pourrez demander un remboursement.',
+    en: 'Tell the seller where to deliver it. If it is not sent by {{time}}, you can ask for a refund.',
+    fr: 'Indiquez au vendeur où vous livrer. Sans envoi d’ici le {{time}}, vous pourrez demander un remboursement.',
   },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',
