@@ -301,6 +301,11 @@ test('a case speaks to its parties and to the staff, under their own names', asy
     await noticesOf('baraka', 'dispute_message', id),
   ]).toEqual([1, 2]);
 
+  const opened = (await document('notifications')).documents.find(
+    ({ type, disputeId }: Record<string, unknown>) => type === 'dispute_opened' && disputeId === id,
+  );
+  expect(opened).toMatchObject({ userId: 'baraka', message: expect.stringMatching(/^Amina Mushi: ./) });
+
   const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };
   expect((await say('amina', foreign)).body.code).toBe('UNKNOWN_ATTACHMENT');
   expect((await say('amina', { type: 'decision' })).status).toBe(400);

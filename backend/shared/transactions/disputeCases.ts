@@ -56,7 +56,9 @@ export function openCase(
   say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
   say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
   const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
+  // Whose words they are stands before them, or they would pass for the service's own.
+  const message = `${dispute.senderName}: ${claim.reason}`;
+  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message });
   return dispute;
 }
 
