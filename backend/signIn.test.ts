@@ -150,12 +150,19 @@ test('wrong PINs on a stolen phone lock that phone alone, at the sign-in as in t
   ]).toEqual(['signed in', 'right', 'signed in']);
 });
 
-test('who knew the PIN of before gets no more tries from the many phones that they signed in on', async () => {
+test('who knew the PIN of before, on however many phones, gets no more tries and does not lock the owner', async () => {
+  const owner = await client.signIn(BUYER);
   const phones = [];
   for (let phone = 0; phone < 14; phone += 1) phones.push((await client.signIn(BUYER)).device);
+  const pins = { currentPin: '1234', newPin: '4821', confirmPin: '4821' };
+  await client.call('POST', '/api/pin-auth/change', pins, owner.headers);
+  await tryPin(BUYER, '4821', owner.device);
+
   const answers = [];
-  for (const phone of phones) answers.push(await tryPin(BUYER, '0000', phone));
+  for (const phone of phones) answers.push(await tryPin(BUYER, '1234', phone));
   expect(answers.slice(-2)).toEqual(['PIN_TEMPORARILY_LOCKED', 'PIN_TEMPORARILY_LOCKED']);
+  const inApp = await client.call('POST', '/api/pin-auth/reauthenticate', { pin: '4821' }, owner.headers);
+  expect([inApp.status, await tryPin(BUYER, '4821', owner.device)]).toEqual([200, 'signed in']);
 });
 
 test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
@@ -358,6 +365,26 @@ test('a deleted account is gone for good, and its number is free again', async (
     const left = (await client.call('GET', `/controls/documents/${collection}`)).body;
     expect(JSON.stringify(left)).not.toMatch(/Asha|712000014/);
   }
+});
+
+test('after closing, no collection but these still knows the person', async () => {
+  const { headers } = await client.signIn(PHONES.asha);
+  await client.call('POST', '/api/health/cycles/start', {}, headers);
+  await client.call('DELETE', '/api/accounts/me', undefined, headers);
+
+  const knowing: string[] = [];
+  for (const name of (await client.call('GET', '/controls/documents')).body.collections) {
+    const { documents } = (await client.call('GET', `/controls/documents/${name}`)).body;
+    if (/"(uid-)?asha"|Asha Mrisho|712000014/.test(JSON.stringify(documents))) knowing.push(name);
+  }
+  // That it was there and on which phones; whom others dealt with; where money went.
+  const left = ['users', 'sessions', 'devices', 'dashboard_visits', 'celebrations', 'referrals'];
+  const others = ['transactions', 'deliveries', 'seller_earnings', 'payout_transfers', 'prelogin_cases'];
+  expect(knowing.sort()).toEqual([...left, ...others].sort());
+});
+
+test('an account that is bound to one phone opens on no other', async () => {
+  expect(await tryPin('+255712000015', '1234')).toBe('UNTRUSTED_DEVICE');
 });
 
 test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {

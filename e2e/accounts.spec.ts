@@ -119,7 +119,10 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await enterPin(page, '1234');
   await page.getByLabel('PIN mpya', { exact: true }).fill('2468');
   await page.getByLabel('Thibitisha PIN mpya').fill('2468');
-  await backend.control('POST', '/next', { path: '/pin-auth/temporary/change', lose: true });
+  await backend.control('POST', '/next', { path: '/pin-auth/temporary/change', lose: true, times: 3 });
+  await press(page, 'WEKA PIN NA ENDELEA');
+  await expect(page.getByRole('alert')).toContainText('Jaribu kwanza PIN mpya');
+  await press(page, 'OK');
   await press(page, 'WEKA PIN NA ENDELEA');
   await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
   await press(page, 'ENDELEA');

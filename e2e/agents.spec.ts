@@ -79,11 +79,24 @@ test('an agent who lets the time run out loses the job, and the seller can send 
   person,
 }) => {
   const [juma, baraka] = await Promise.all([person('Juma', PHONES.juma), person('Baraka', PHONES.baraka)]);
+  await juma.clock.install();
   await juma.goto('/agent');
   await juma.getByRole('button', { name: /^KAZI MPYA, 1/ }).click();
   await juma.getByRole('button', { name: /^Jiko la gesi/ }).click();
+
+  // He may have the parcel, and no network to say so.
+  await juma.context().route('**/api/**', (route) => route.abort());
+  await juma.clock.fastForward('03:00:00');
+  await dismiss(juma, 'Mtandao haupatikani');
+  await expect(juma.getByText('mpigie +255712000002')).toBeVisible();
+  await expect(juma.getByText('Dodoma Mjini')).toBeVisible();
+  await juma.context().unroute('**/api/**');
+
   await backend.control('POST', `/deliveries/${JOB}`, { move: 'expire' });
-  await juma.getByRole('alert').getByText('kurudishwa kwa seller').waitFor();
+  await juma
+    .getByRole('alert')
+    .getByText(/kurudishwa kwa seller.* mpigie \+255712000002/)
+    .waitFor();
   await juma.getByRole('alert').getByRole('button').click();
   await expect(juma.getByText('Hakuna kazi mpya')).toBeVisible();
 

@@ -57,7 +57,8 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
     await rehema.getByRole('dialog').getByRole('button', { name: 'Omba Taarifa' }).click();
     await dismiss(rehema, 'Uamuzi umehifadhiwa');
   }
-  await expect(amina.getByText('Admin anahitaji maelezo')).toHaveCount(2);
+  // What is read aloud begins with the sender, and is not counted.
+  await expect(amina.getByText(/^Admin anahitaji maelezo/)).toHaveCount(2);
 
   await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Idhinisha Refund');

@@ -170,7 +170,7 @@ test('work is shown in photos, accepted and paid; what has arrived is not sent a
   ]);
 
   await openTransaction(emmanuel, 'kwa ajili ya “Kupaka rangi nyumba”');
-  await expect(emmanuel.getByText('TZS 320,000')).toBeVisible();
+  await expect(emmanuel.getByText('TZS 320,000', { exact: true })).toBeVisible();
   await press(emmanuel, 'NIMEKAMILISHA KAZI');
   await press(emmanuel, 'OK');
   await expect(emmanuel.getByLabel('Maelezo ya kazi')).toBeFocused();

@@ -74,3 +74,18 @@ test('a first weight gives the BMI, and the screen closes when the operators clo
   await closeAlert(asha);
   await asha.waitForURL('**/dashboard');
 });
+
+test('who is pregnant records her weight without a word of BMI or of losing any', async ({ person }) => {
+  const asha = await person('Asha', PHONES.asha);
+  await asha.goto('/health/pregnancy');
+  await asha.getByRole('textbox').fill(addDays(tanzanianDay(Date.now()), -180));
+  await press(asha, 'KOKOTOA ESTIMATED DUE DATE');
+  await expect(asha.getByText('Week 26')).toBeVisible();
+  await asha.goto('/health/weight');
+  await asha.getByLabel('Urefu wako (cm)').fill('170');
+  await asha.getByLabel('Uzito wako (kg)').fill('82');
+  await press(asha, 'HIFADHI');
+  await expect(asha.getByRole('alert')).toContainText('Uzito umehifadhiwa');
+  await expect(asha.getByText('82 kg')).toBeVisible();
+  await expect(asha.getByText(/BMI|PUNGUZA/)).toHaveCount(0);
+});

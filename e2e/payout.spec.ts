@@ -107,7 +107,7 @@ test('a seller whose payout failed is led to the wrong number, corrects it and i
   await page.getByLabel('Jina la Mwenye Akaunti').fill('Baraka Mwakalinga');
   await press(page, 'HIFADHI & ENDELEA');
   await press(page, 'NDIYO, ENDELEA');
-  await expect(page.getByRole('status').getByText('Malipo yako ya Meza ya kompyuta')).toBeVisible();
+  await expect(page.getByRole('status').getByText('Malipo yako ya “Meza ya kompyuta”')).toBeVisible();
   expect(await backend.control('GET', '/documents/seller_earnings/VMDEMO016')).toMatchObject({
     status: 'paid',
   });

@@ -7,6 +7,7 @@ import { currencyForCountry } from '@/rules/currencies';
 import { resolveWholesaleDisplayPrice } from '@/rules/productPrices';
 import type { DurationOption } from '@/rules/serviceDuration';
 
+import { Fault } from './fault';
 import type { Person } from './person';
 import type { Client } from './phone';
 import type { World } from './world';
@@ -70,11 +71,23 @@ export async function beginDeal(world: World): Promise<Deal | null> {
   const key = `create_${buyer.id}_${world.nextNumber()}`;
   const send = async (app: Client) => {
     const transaction = await app.createTransaction(draft, key);
+    const lost = missingIn(transaction, draft);
+    if (lost.length)
+      throw new Fault(`What the form sent reached no record: ${lost.join(', ')}.`, transaction.id);
     if (change) await world.service.control('PATCH', change.path, change.fields);
     return transaction;
   };
   return { kind, buyer, id: '', send, outdated: change?.refusedWith };
 }
+
+/** The fields of one record that another lacks, also within the details of a service. */
+const missingIn = (kept: object, sent: object): string[] =>
+  Object.entries(sent).flatMap(([name, value]) => {
+    if (value === undefined) return [];
+    const found: unknown = kept[name as keyof typeof kept];
+    if (found === undefined) return name;
+    return name === 'serviceDetails' ? missingIn(found as object, value as object) : [];
+  });
 
 const NOTHING: Order = {
   source: 'manual',

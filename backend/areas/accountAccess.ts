@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { normalizeUser } from '@/rules/accounts';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
@@ -7,7 +7,7 @@ import type { Account } from '../core/account';
 import { choice, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { credentialsOf, isTemporaryPinLive, setTemporaryPin } from '../shared/people/credentials';
+import { credentialsOf, isTemporaryPinLive, randomPin, setTemporaryPin } from '../shared/people/credentials';
 import { shutOutOthers, whyNotGiveBack } from '../shared/people/handBack';
 import { accountByPhone, accountsOf } from '../shared/people/accounts';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
@@ -99,7 +99,7 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   if (!opening) {
     service.notify(account.id, { type: 'system', title: RECOVERY_TITLE, message: RECOVERY_APPROVED });
   }
-  const startKey = String(randomInt(10_000)).padStart(4, '0');
+  const startKey = randomPin();
   const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
   shutOutOthers(service, account.id);
   const signature = sign(service, call, ticket, {

@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import type { RegisteredProduct, RegistrationAgent } from '@/api/agentRegistration';
 import { BUSINESS_TYPES } from '@/rules/businessTypes';
 import { readPhone } from '@/rules/phones';
@@ -15,6 +15,7 @@ import { chatsOf } from '../shared/chatRecords';
 import {
   credentialsOf,
   isTemporaryPinLive,
+  randomPin,
   setTemporaryPin,
   TEMPORARY_PIN_MS,
 } from '../shared/people/credentials';
@@ -205,7 +206,7 @@ function heldStartPin(service: Service, accountId: string): string | null {
 
 function newStartPin(service: Service, accountId: string): string {
   const { store, clock } = service;
-  const pin = String(randomInt(10_000)).padStart(4, '0');
+  const pin = randomPin();
   setTemporaryPin(service, accountId, pin, TEMPORARY_PIN_MS);
   const given = startPins.get(store) ?? new Map<string, StartPin>();
   startPins.set(

@@ -28,7 +28,7 @@ export const aiSupport: Area = {
         (one) =>
           one.userId === account.id && one.aiConversationId === aiConversationId && one.status !== 'closed',
       );
-      if (!held && !wantsPerson(message)) return { reply: sayTo(account, answer ?? ANYTHING_ELSE) };
+      if (!held && !wantsPerson(message)) return { reply: sayTo(account, answer ?? anythingElse(service)) };
       const handoff = handoffOf(body, message);
       if (held && !lastWordsIn(service, held.id).endsWith(message)) {
         writeInCase(service, held, account, 'user', { message, type: 'text' });
@@ -53,7 +53,7 @@ export const aiSupport: Area = {
       const language = headers['accept-language'];
       const answer = answerTo(service, message);
       const held = publicHandoffsOf(service).find((one) => one.conversationId === conversationId);
-      if (!held && !wantsPerson(message)) return { reply: sayIn(language, answer ?? ANYTHING_ELSE) };
+      if (!held && !wantsPerson(message)) return { reply: sayIn(language, answer ?? anythingElse(service)) };
       const { id: publicIntentToken, handoff } = publicHandoffsOf(service).put({
         id: held?.id ?? randomUUID(),
         conversationId,
@@ -101,13 +101,16 @@ const isAbout = (topic: Topic, message: string) =>
   topic.some((words) => words.test(message.toLowerCase().replaceAll('’', "'")));
 
 const PAID_OUTSIDE: Topic = [
-  /moja kwa moja|nje ya (vumaro|app)/,
-  /\bdirectly\b|outside (of )?(vumaro|the app)/,
-  /\bdirectement\b|hors (de )?(vumaro|l'app)/,
+  /moja kwa moja|nje ya (vumaro|app)|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
+  /\bdirectly\b|outside (of )?(vumaro|the app)|(money|pay).* (his|her|their) (own )?number|\bpay.*\bcash\b/,
+  /\bdirectement\b|hors (de )?(vumaro|l'app)|(argent|payer).* son (propre )?numéro|payer.*espèces/,
 ];
 
 const PERSON: Topic = [
   /\b(support|agent|person|human|mtu|binadamu|wakala|personne|humain|conseiller)\b/,
+  /huduma kwa wateja|customer (care|service)|\bsome(one|body)\b|service client/,
+  // Confirmed by mistake: the money may already be on its way.
+  /kimakosa|bahati mbaya|by (mistake|accident)|par erreur/,
   // Paid twice, or to a wrong number.
   /\bmara (mbili|2)\b|kosea namba|namba (isiyo|siyo|sio|si) /,
   /\btwice\b|wrong number|deux fois|mauvais numéro/,
@@ -122,13 +125,15 @@ const NOT_PAID_YET: Topic = [
   /\b(ku|nita|tuta|sija|hatuja)lipwa\b|\b(pesa|hela|malipo)\b.*(\blini\b|\bwapi\b|chelew)/,
   /\blini\b.*\b(pesa|hela|malipo)\b|\bsija(pata|pokea) (pesa|hela|malipo)\b/,
   /\b(pesa|hela)\b.*ja(fika|ingia)\b|\b(mnunuzi|mteja)\b.*\bha\w*thibitish[ai]\b/,
+  /\b(mnunuzi|mteja)\b.*kata\w* kuthibitisha|badili\w* namba ya malipo/,
   /payout|\b(be|been|get|am i) paid\b|(when|where|not|n't|never) .*\bmy money\b/,
-  /\bbuyer\b.*(not|n't|never) .*confirm/,
+  /\bbuyer\b.*(not|n't|never|refuses to) .*confirm/,
   /versement|(serai-je|été) payé|(quand|où) .*mon argent|acheteur .*pas .*confirm/,
 ];
 
 const DEAL_IN_TROUBLE: Topic = [
   /\b(ha|si)\w{0,3}ja\w{0,3}(tum|fik|let|pata|pokea)(?!.*\bpin\b)|chelew|\bmzigo\b/,
+  /\bmuuzaji\b.*\bha(pokei|\w*jibu)|\bseller\b.*(not|n't|never) .*(answer|repl|respond)/,
   /bovu\b|haribik|vunjik|pasuk|haifanyi kazi|\bfeki\b|tofauti/,
   /ghairi|sitisha|\bkufuta (muamala|oda|order)|lalami/,
   /(not|n't|never) .*(sen[dt]|ship|arriv|deliver|receiv|c[ao]me)(?!.*\bpin\b)|\blate\b|parcel/,
@@ -181,11 +186,11 @@ function answersOf(service: Service): [Topic, Words][] {
       },
     ],
     [
-      [/malipo|payment|paiement/],
+      [/malipo|payment|paiement/, /(pesa|hela)\b.*katwa\b|deducted|débité/],
       {
-        sw: 'Kama pesa zimekatwa lakini muamala haujabadilika, subiri dakika chache kisha fungua muamala tena. Pesa zako hubaki salama hadi uthibitishe.',
-        en: 'If the money has left your phone but the deal has not changed, wait a few minutes and open it again. Your money stays safe until you confirm.',
-        fr: 'Si l’argent a été débité mais que la transaction n’a pas changé, attendez quelques minutes puis rouvrez-la. Votre argent reste protégé jusqu’à votre confirmation.',
+        sw: `Kama pesa zimekatwa lakini muamala haujabadilika, subiri dakika chache kisha ufungue tena. Kama bado haujabadilika, gusa “${person.sw}”.`,
+        en: `If the money has left your phone but the deal has not changed, wait a few minutes and open it again. If it still has not changed, press “${person.en}”.`,
+        fr: `Si l’argent a été débité mais que la transaction n’a pas changé, attendez quelques minutes puis rouvrez-la. Si rien n’a changé, touchez « ${person.fr} ».`,
       },
     ],
     [[/muamala|transaction|order|oda|commande/], deals],
@@ -200,11 +205,16 @@ function answersOf(service: Service): [Topic, Words][] {
   ];
 }
 
-const ANYTHING_ELSE = {
-  sw: 'Samahani, sijui jibu la hilo. Niulize kuhusu muamala, malipo, PIN au kozi, au sema unataka kuongea na support.',
-  en: 'Sorry, I do not know that. Ask me about a deal, a payment, your PIN or a course, or say that you want to talk to support.',
-  fr: 'Désolé, je ne sais pas. Demandez-moi une transaction, un paiement, votre PIN ou un cours, ou dites que vous voulez parler au support.',
-};
+/** Nobody is left without an answer: the button for a person stands below the talk. */
+function anythingElse(service: Service): Words {
+  const person = currentWords(service, 'ai.support.humanAgent');
+  return {
+    sw: `Samahani, sijui jibu la hilo. Gusa “${person.sw}” hapa chini, au niulize kuhusu muamala, malipo, PIN au kozi.`,
+    en: `Sorry, I do not know that. Press “${person.en}” below, or ask me about a deal, a payment, your PIN or a course.`,
+    fr: `Désolé, je ne sais pas. Touchez « ${person.fr} » ci-dessous, ou demandez-moi une transaction, un paiement, votre PIN ou un cours.`,
+  };
+}
+
 const CASE_OPENED = {
   sw: 'Nimefungua ticket kwa ajili yako. Support itaendelea nawe hapo, na haihitaji uandike tena.',
   en: 'I have opened a ticket for you. Support takes over there, and you need not write it again.',

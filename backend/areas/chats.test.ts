@@ -227,24 +227,34 @@ describe('an enquiry about goods that can no longer be bought from this seller',
     expect((await open()).id).toBe(renewed.id);
   });
 
-  test.each<[what: string, act: () => Promise<unknown>]>([
+  test.each<[what: string, told: string, act: () => Promise<unknown>]>([
     [
       'their shop was taken down',
+      'Bidhaa hii haiuzwi tena.',
       async () => {
         const { shopId } = (await client.call('GET', '/controls/documents/products/basket')).body;
         await change(`shops/${shopId}`, { policyStatus: 'removed' });
       },
     ],
-    ['they were deleted', () => client.call('DELETE', '/controls/documents/products/basket')],
-  ])('%s: nobody writes, and the chat keeps their name', async (_what, act) => {
+    [
+      'their seller has closed the account',
+      'Mmoja wenu amefunga akaunti yake, kwa hiyo ujumbe haumfikii tena.',
+      () => change('users/neema', { deleted: true }),
+    ],
+    [
+      'they were deleted',
+      'Bidhaa hii haiuzwi tena.',
+      () => client.call('DELETE', '/controls/documents/products/basket'),
+    ],
+  ])('%s: nobody writes, and the chat keeps their name', async (_what, told, act) => {
     const { productName } = await conversation();
     expect(productName).toBeTruthy();
     await act();
-    expect(await write('neema')).toBe(409);
+    expect(await write('amina')).toBe(409);
     expect(await conversation()).toMatchObject({
       productName,
       status: 'open',
-      serviceUnavailableMessage: 'Bidhaa hii haiuzwi tena.',
+      serviceUnavailableMessage: told,
     });
     expect(await conversation()).not.toHaveProperty('listedPrice');
   });

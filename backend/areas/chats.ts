@@ -3,7 +3,7 @@ import { normalizeUser } from '@/rules/accounts';
 import { isInStock } from '@/rules/productStock';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { markRead, noticesOf } from '../core/notify';
@@ -303,19 +303,10 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
 
 /** How many messages somebody may write to a person who does not answer. */
 const MOST_UNANSWERED = 20;
-const PROTECTED: readonly TransactionStatus[] = [
-  'payment_secured',
-  'shipped',
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'payout_failed',
-  'disputed',
-];
-
 /** Nobody can be flooded by a stranger; while money is held, both may write as much as it takes. */
 function mustWait(service: Service, { id, type }: Chat, sender: Account): boolean {
-  const status = transactionsOf(service).get(id)?.status;
-  if (type === 'transaction_chat' && status && PROTECTED.includes(status)) return false;
+  const money = moneyOfDeal(transactionsOf(service).get(id)?.status);
+  if (type === 'transaction_chat' && (money === 'held' || money === 'on its way to the seller')) return false;
   const latest = chatMessagesOf(service)
     .filter(({ chatId }) => chatId === id)
     .slice(-MOST_UNANSWERED);
@@ -324,8 +315,7 @@ function mustWait(service: Service, { id, type }: Chat, sender: Account): boolea
 
 /** The sentence for a chat in which nothing can be written; null while it is open. */
 function whyClosed(service: Service, chat: Chat): Words | null {
-  const gone = [chat.buyerId, chat.sellerId].some((id) => accountsOf(service.store).get(id)?.deleted);
-  if (gone) return ACCOUNT_CLOSED;
+  if (hasLostSomebody(service, chat)) return ACCOUNT_CLOSED;
   const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
   if (chat.type === 'product_enquiry') {
     if (isOver(service, chat)) return currentWords(service, 'chat.closed.message');
@@ -335,6 +325,10 @@ function whyClosed(service: Service, chat: Chat): Words | null {
   if (!transactionChatEnabled) return SWITCHED_OFF;
   return isOver(service, chat) ? DEAL_OVER : null;
 }
+
+/** Whether one of the two has closed the account. */
+const hasLostSomebody = ({ store }: Service, { buyerId, sellerId }: Chat) =>
+  [buyerId, sellerId].some((id) => accountsOf(store).get(id)?.deleted);
 
 /** An enquiry ends when its shop gets another owner: buyers then talk to that one. */
 function isOver(service: Service, chat: Chat): boolean {
@@ -348,6 +342,7 @@ function isOver(service: Service, chat: Chat): boolean {
 
 /** A shop that is closed for a while still sells its goods; one that administrators took down does not. */
 function isForSale(service: Service, chat: Chat): boolean {
+  if (hasLostSomebody(service, chat)) return false;
   const shop = shopOfChat(service, chat);
   const product = productsOf(service).get(chat.productId ?? '');
   return shop !== undefined && !isTakenDown(shop) && product?.isActive !== false && !isOver(service, chat);

@@ -6,6 +6,7 @@ import type { Backend } from '../server';
 import { startForTest, type TestClient } from '../testClient';
 import { linesIn } from '../testPdf';
 
+const PICTURE = readFileSync('assets/icons/favicon.png');
 const PEOPLE = ['amina', 'baraka', 'grace'] as const;
 type Person = (typeof PEOPLE)[number];
 
@@ -92,7 +93,7 @@ test('a course is written, and goes to the market only when it is whole and sign
   expect(await publish()).toBe('SIGNATURE_MISSING');
 
   const signature = (more = {}) =>
-    send('/profile/certificate-signature', Buffer.from('png'), 'image/png', 'Sahihi yangu.png', more);
+    send('/profile/certificate-signature', PICTURE, 'image/png', 'Sahihi yangu.png', more);
   expect((await signature()).code).toBe('CONSENT_MISSING');
   await signature({ 'X-Vumaro-Signature-Consent': 'true' });
   expect((await as('amina', 'POST', `/${id}/publish`)).body.course.status).toBe('PUBLISHED');
@@ -185,12 +186,11 @@ async function pdfPage(change: (pdf: PDFDocument) => void = () => {}): Promise<B
 
 test('a certificate is drawn once, on the page that its tutor had then', async () => {
   const { id } = await newLesson('baraka');
-  const picture = readFileSync('assets/icons/favicon.png');
   const upload = (path: string, bytes: Buffer, type: string, more = {}) =>
     send(path, bytes, type, 'Ukurasa wangu', { ...headers.baraka, ...more });
   const template = (bytes: Buffer, type: string) => upload(`/${id}/certificate/template`, bytes, type);
   const consent = { 'X-Vumaro-Signature-Consent': 'true' };
-  await upload('/profile/certificate-signature', picture, 'image/png', consent);
+  await upload('/profile/certificate-signature', PICTURE, 'image/png', consent);
 
   const purchase = { productId: id, commerceTypeAtOrder: 'COURSE', sellerId: 'baraka', buyerId: 'amina' };
   await client.call('PUT', '/controls/documents/transactions/T1', { ...purchase, status: 'completed' });
@@ -213,7 +213,7 @@ test('a certificate is drawn once, on the page that its tutor had then', async (
   expect(await linesIn(first)).toEqual(
     expect.arrayContaining(['Certificate of Completion', 'Amina Mushi', 'Ufugaji wa kuku']),
   );
-  await template(picture, 'image/png');
+  await template(PICTURE, 'image/png');
   await as('baraka', 'PATCH', `/${id}`, { ...DETAILS, title: 'Kuuza samaki kwenye Vumaro' });
   expect((await download()).equals(first)).toBe(true);
   await issueOlder('Amina Mushi');
@@ -234,6 +234,10 @@ test('a certificate is drawn once, on the page that its tutor had then', async (
   for (const bytes of unusable) {
     expect((await template(bytes, 'application/pdf')).code).toBe('UNREADABLE_TEMPLATE');
   }
+  const torn = Buffer.from([0xff, 0xd8, 0xff, 0xe0, 0, 0, 0, 0]);
+  expect((await template(torn, 'image/jpeg')).code).toBe('UNREADABLE_PICTURE');
+  const sign = upload('/profile/certificate-signature', torn, 'image/jpeg', consent);
+  expect((await sign).code).toBe('UNREADABLE_PICTURE');
   expect((await as('baraka', 'GET', `/${id}`)).body.certificate.templateReady).toBe(true);
 });
 

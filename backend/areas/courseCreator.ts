@@ -80,10 +80,11 @@ export const courseCreator: Area = {
       return { tutor: tutorProfileOf(service, account) };
     });
 
-    rest('POST', '/courses/creator/profile/certificate-signature', { access: 'user' }, (call) => {
+    rest('POST', '/courses/creator/profile/certificate-signature', { access: 'user' }, async (call) => {
       const { account, headers } = call;
       if (headers['x-vumaro-signature-consent'] !== 'true') throw new Refusal(403, 'CONSENT_MISSING', AGREE);
       const { bytes, contentType } = receivedUpload(call, SIGNATURE_TYPES, LARGEST_SIGNATURE);
+      await requirePrintable(bytes, contentType);
       const { bio = '', signature } = tutorsOf(service).get(account.id) ?? {};
       const version = (signature?.version ?? 0) + 1;
       const path = `course_signatures/${account.id}/${version}`;
@@ -144,7 +145,7 @@ export const courseCreator: Area = {
     rest('POST', '/courses/creator/:id/certificate/template', { access: 'user' }, async (call) => {
       const { id } = ownCourse(service, call);
       const { bytes, contentType, fileName } = receivedUpload(call, TEMPLATE_TYPES, LARGEST_TEMPLATE);
-      if (contentType === 'application/pdf') await requirePrintable(bytes);
+      await requirePrintable(bytes, contentType);
       const { certificateTemplate: former } = ownCourse(service, call);
       const path = `course_templates/${id}/${randomUUID()}`;
       service.files.put(path, bytes, contentType);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { DigitalAccessGrant, DigitalProductStats } from '@/api/digitalProducts';
+import { isReleased } from '@/rules/transactionStatus';
 import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -80,7 +81,7 @@ export const digitalProducts: Area = {
     // A repeat finds the transaction as it stands.
     rest('POST', `${purchase}/confirm`, { access: 'user' }, (call) => {
       const { id, status } = digitalPurchase(service, call);
-      const released = ['release_processing', 'completed', 'payout_failed'].includes(status);
+      const released = isReleased(status);
       if (!released) {
         releaseTransaction(service, id);
         noteAccess(service, id, { confirmedAt: service.clock.iso() });

@@ -1,4 +1,5 @@
 import { choice, number, text } from '../core/body';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -203,8 +204,6 @@ function recordsBy(service: Service, side: Side, personId?: string) {
   return [...stored].sort((one, other) => other.createdAt.localeCompare(one.createdAt));
 }
 
-const UNDER_WAY = ['payment_secured', 'shipped', 'awaiting_customer_confirmation', 'disputed'];
-
 type Sale = Omit<SellerEarning, 'status'> & { status: SellerEarning['status'] | 'pending' | 'cancelled' };
 
 /** What was released is a record of its own; until then the deal itself says what its seller will earn. */
@@ -214,7 +213,7 @@ function salesOf(service: Service, sellerId?: string): Sale[] {
     (deal) =>
       (!sellerId || deal.sellerId === sellerId) &&
       !released.get(deal.id) &&
-      (UNDER_WAY.includes(deal.status) || deal.status === 'refunded'),
+      (moneyOfDeal(deal.status) === 'held' || deal.status === 'refunded'),
   );
   return [
     ...released.filter((earning) => !sellerId || earning.sellerId === sellerId),

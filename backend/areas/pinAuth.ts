@@ -122,6 +122,8 @@ export const pinAuth: Area = {
       checkOwnPin(service, call, text(body, 'currentPin'));
       if (pin === body.currentPin) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
       setPin(service, account.id, pin);
+      // This session is the first to show it: others who guess from now on do not lock it.
+      checkPin(service, account, pin, claims.sid);
       warnOwner(service, account.id, PIN_CHANGED);
       // Whoever still uses the old PIN on another device has to show the new one.
       identities.expireSessions(account.id, claims.sid);
@@ -214,14 +216,16 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
   const pin = newPin(body, 'pin');
-  const { onlyDeviceId, ...credentials } = credentialsOf(service, account.id);
-  saveCredentials(service, { ...credentials, ...(onlyDeviceId && { onlyDeviceId: deviceId }) });
+  const { onlyDeviceId } = credentialsOf(service, account.id);
   accountsOf(service.store).patch(account.id, { phone });
   // Both numbers are in other hands by now.
   const secondPhones = secondaryPhonesOf(service.store);
   for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
   setPin(service, account.id, pin);
   shutOutOthers(service, account.id);
+  if (onlyDeviceId) {
+    saveCredentials(service, { ...credentialsOf(service, account.id), onlyDeviceId: deviceId });
+  }
   bindDevice(service, account, deviceId);
   recoveries.patch(recovery.id, { status: 'completed', deviceId });
   ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });

@@ -9,7 +9,7 @@ import { choice, flag, optionalText, text, type Body } from '../core/body';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
-import { accountByPhone, invalidPhone, maskPhone } from '../shared/people/accounts';
+import { accountByPhone, accountsOf, invalidPhone, maskPhone } from '../shared/people/accounts';
 import { ownerMarksOf, whyNotGiveBack } from '../shared/people/handBack';
 import {
   newTicketNumber,
@@ -162,17 +162,26 @@ function phoneOf(body: Body, name: string): string {
   return phone;
 }
 
-/** With what the account's owner knows, for whoever may make a Start Key. */
+/** With what the account's owner knows, for whoever may give it back. */
 function inDetail(service: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {
-  const account = ticket.category === FORGOT_PIN ? accountByPhone(service, ticket.phone) : undefined;
-  const mayMakeKey =
-    account?.phone === ticket.phone &&
+  const account = claimedAccount(service, ticket);
+  const mayGiveBack =
+    account &&
+    !account.deleted &&
     hasAdminPermission(agent, 'accountRecovery.manage') &&
     !whyNotGiveBack(service, agent, account);
   return {
     ...shown(service, ticket, agent),
-    ...(mayMakeKey && { startKeyAccount: ownerMarksOf(service, account) }),
+    ...(mayGiveBack && { claimedAccount: ownerMarksOf(service, account) }),
   };
+}
+
+function claimedAccount(service: Service, ticket: StoredTicket): Account | undefined {
+  const { category, phone, recoveryAccountId = '' } = ticket;
+  const accounts = accountsOf(service.store);
+  if (category === LOST_NUMBERS) return accounts.get(recoveryAccountId);
+  // A second number gets no Start Key.
+  return category === FORGOT_PIN ? accounts.find((account) => account.phone === phone) : undefined;
 }
 
 function shown({ files }: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {

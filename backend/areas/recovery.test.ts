@@ -1,5 +1,5 @@
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
 type Headers = Record<string, string>;
 
@@ -102,4 +102,15 @@ test('a payment request that has lapsed is rejected, and the buyer can pay anew'
   const wish = { transactionId: id, method: 'mpesa', paymentCountry: 'TZ' };
   expect((await client.call('POST', '/api/payments/quote', wish, amina)).status).toBe(200);
   await paidOut();
+});
+
+test('the desk is closed to whoever may only look at payouts', async () => {
+  const { headers } = await client.signIn(PHONES.zawadi);
+  const codeFor = async (permission: string) => {
+    await client.call('PATCH', '/controls/documents/users/zawadi', { permissions: [permission] });
+    const panel = await client.openPanel(headers);
+    return (await client.call('GET', '/api/recovery/attention', undefined, panel)).body.code;
+  };
+  expect(await codeFor('payouts.view')).toBe('ADMIN_PERMISSION_DENIED');
+  expect(await codeFor('payouts.authorise')).toBeUndefined();
 });

@@ -27,7 +27,6 @@ test('what an administrator switches off is off wherever the app asks', async ()
   expect(await ask('marketplace-feature-status')).toMatchObject({ wholesaleMarketplaceVisible: false });
   const availability = await ask('feature-availability');
   expect(availability).toMatchObject({ vumaroShopsEnabled: false, wholesaleMarketplaceVisible: false });
-  expect(Object.keys(availability)).toHaveLength(33);
 });
 
 test('a service that an administrator switches off refuses people at once, and serves them again after', async () => {
@@ -73,6 +72,13 @@ test('a service that an administrator switches off refuses people at once, and s
     ['supportEnabled', 'SERVICE_DISABLED', 'POST', '/support/cases', {}],
     ['notificationsEnabled', 'SERVICE_DISABLED', 'POST', '/notifications/register-token', {}],
   ];
+  // A switch that closes nothing would be a button without an effect.
+  const { controls } = (await client.call('GET', '/api/settings/service-controls', undefined, admin)).body;
+  const closing = Object.keys(controls).filter(
+    (name) => typeof controls[name] === 'boolean' && !/Visible$|OnDashboard$/.test(name),
+  );
+  const triedElsewhere = ['maintenanceMode', 'shopRentCollectionEnabled'];
+  expect([...uses.map(([name]) => name), ...triedElsewhere].sort()).toEqual(closing.sort());
   for (const [name, code, method, path, body] of uses) {
     const who = ['payoutsEnabled', 'vumaroDeliveryEnabled'].includes(name) ? baraka : amina;
     const use = async () => {

@@ -208,6 +208,21 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   expect(entitlement).toMatchObject({ deliveryStatus: 'DELIVERED', entitlementStatus: 'CONFIRMED' });
 });
 
+test('each purchase of a licence key has a key of its own, and keeps it', async () => {
+  const config = { ...CODES, accessCodes: ['B-1', 'B-2'] };
+  const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: config });
+  const keyOf = async (id: string) =>
+    (await as('amina', 'POST', `/digital-products/purchases/${id}/access`, {})).body.code;
+  const bought: string[] = [];
+  for (const key of ['B-1', 'B-2']) {
+    const { id } = (await order(product)).body;
+    await pay('amina', id);
+    await settle();
+    bought.push(id);
+    expect([await keyOf(bought[0]!), await keyOf(id)]).toEqual(['B-1', key]);
+  }
+});
+
 test('a buyer keeps what was there at the payment or gets the newest, on so many phones a day, and is content after a week', async () => {
   const link = { ...CODES, deliveryMethod: 'PRIVATE_LINK', privateLink: 'https://a.example/broken' };
   const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: link });

@@ -187,12 +187,13 @@ describe('a lost account', () => {
     ]);
   });
 
-  test('shows what its owner knows to those alone who may make its start key', async () => {
+  test('shows what its owner knows to those alone who may give it back', async () => {
     const { call } = client;
     const rehema = await agent();
-    const [daudis, aminas] = [
+    const [daudis, aminas, lost] = [
       await raise('Nimesahau PIN', { phone: PHONES.daudi }),
       await raise('Nimesahau PIN'),
+      await raise('Sina access na namba zangu', { newPhone: NEW_PHONE }),
     ];
     const colleague = await client.openPanel((await client.signIn(PHONES.zawadi)).headers);
     const permissions = ['support.manage', 'accountRecovery.manage'];
@@ -201,14 +202,15 @@ describe('a lost account', () => {
       const { cases } = (await call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
       const { id } = cases.find((one: { ticketNumber: string }) => one.ticketNumber === ticketNumber);
       return (await call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers)).body.case
-        .startKeyAccount;
+        .claimedAccount;
     };
     // Whoever could answer for a colleague of higher rank would have that one's rights.
     expect([await marks(daudis, rehema), await marks(daudis, colleague)]).toEqual([
       expect.objectContaining({ name: 'Daudi Lyimo' }),
       undefined,
     ]);
-    expect(await marks(aminas, colleague)).toEqual({ name: 'Amina Mushi', identityEnding: '0000' });
+    const known = { name: 'Amina Mushi', identityEnding: '0000' };
+    expect([await marks(aminas, colleague), await marks(lost, colleague)]).toEqual([known, known]);
 
     await client.signIn(PHONES.amina);
     const { documents } = (await call('GET', '/controls/documents/identity_numbers')).body;
@@ -276,6 +278,13 @@ describe('a lost account', () => {
     ]);
     const another = await issueKey(ticketNumber, headers);
     expect(await signIn(PHONES.amina, another.startKey)).toBe('new PIN first');
+  });
+
+  test('opens with a start key although the only phone that might sign in is lost', async () => {
+    const phone = '+255712000015';
+    expect(await signIn(phone, '1234')).toBe('UNTRUSTED_DEVICE');
+    const { startKey } = await issueKey(await raise('Nimesahau PIN', { phone }), await agent());
+    expect(await signIn(phone, startKey)).toBe('new PIN first');
   });
 
   test('gets a start key for its first number alone, and one at a time', async () => {
@@ -394,6 +403,9 @@ describe('the assistant', () => {
   test.each([
     ['Je, nikimlipa muuzaji moja kwa moja malipo yangu ni salama?', '“Ongea na support agent”'],
     ['The agent wants me to pay outside the app', '“Ongea na support agent”'],
+    ['Muuzaji anataka nimtumie pesa kwa namba yake', 'Lipa ndani ya app pekee'],
+    ['Pesa imekatwa lakini muamala haujabadilika', '“Ongea na support agent”'],
+    ['Risiti yangu iko wapi?', '“Ongea na support agent”'],
     ['Nataka kurudishiwa pesa yangu, lini?', '“OMBA REFUND”'],
     ['Muuzaji hajatuma mzigo', '“OMBA REFUND”'],
     ['My parcel came broken', '“OMBA REFUND”'],
@@ -404,6 +416,7 @@ describe('the assistant', () => {
     ['Nimelipa mara mbili', 'Support inaweza kukusaidia'],
     ['I sent the money to the wrong number', 'Support inaweza kukusaidia'],
     ['Nimetapeliwa', 'Support inaweza kukusaidia'],
+    ['I confirmed by mistake', 'Support inaweza kukusaidia'],
     ['Nataka kurudishiwa pesa, muamala vmk3p7q2wxy', 'Support inaweza kukusaidia'],
   ])('%s – %s', async (message, answer) => {
     const { reply, action } = await ask(message, 'one');

@@ -65,7 +65,7 @@ export const registerMvpUserByAgent = (person: UserRegistration) =>
 export const registerBusinessByAgent = (business: BusinessRegistration) =>
   register('/agent-registration/business', business);
 
-/** Sent again, it registers nobody twice: it gives the same person a new start PIN. */
+/** Sent again, it registers nobody twice: for an hour, it gives the same person the same start PIN. */
 async function register(path: string, newcomer: UserRegistration | BusinessRegistration) {
   const result = await sendSurely(() => send<AgentRegistrationResult>('POST', path, newcomer));
   // The agent may have gone back to the counts already.

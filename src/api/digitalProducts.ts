@@ -109,6 +109,16 @@ export async function confirmDigitalPurchase(transactionId: string): Promise<Tra
   return (await sendSurely(attempt)).transaction;
 }
 
+const DELIVERY_LABELS: Record<string, string> = {
+  COURSE: 'Online Course',
+  PRIVATE_LINK: 'Private Link',
+  ACCESS_CODE: 'Access Code',
+};
+
+/** How a buyer gets it, in words that are the same in every language. */
+export const digitalDeliveryLabel = (method?: string): string =>
+  DELIVERY_LABELS[method ?? ''] ?? 'Secure File';
+
 const ownerPath = (productId: string) => `/digital-products/owner/products/${encodeURIComponent(productId)}`;
 const purchasePath = (transactionId: string) =>
   `/digital-products/purchases/${encodeURIComponent(transactionId)}`;

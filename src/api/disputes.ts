@@ -40,7 +40,7 @@ export type Dispute = DisputeCaseInput & {
 
 /** What neither party may say of itself. */
 export type DisputeFacts = {
-  /** When the goods were sent. */
+  /** When the goods were said to be sent. */
   sentAt?: string;
   /** When the buyer first opened the file, code or course. */
   firstAccessAt?: string;

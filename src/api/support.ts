@@ -107,8 +107,8 @@ export type PreloginSupportCase = {
   /** Where the person is reached who has lost `phone`; whole only for those who may give accounts back. */
   newPhone?: string;
   recoveryProposedPhoneMasked?: string;
-  /** The account that a temporary PIN would open, for whoever may make one; only in a ticket that is read alone. */
-  startKeyAccount?: {
+  /** The account that would be given back, for whoever may do so; only in a ticket that is read alone. */
+  claimedAccount?: {
     name: string;
     lastActivityAt?: string;
     /** How the identity number ends; where there is none, the latest deal stands for it. */

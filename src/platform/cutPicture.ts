@@ -2,7 +2,13 @@ import { localFileSize, removeFile } from './fileInfo';
 import type { PickedPicture } from './pickedPicture';
 import { openPicture } from './pictureFile';
 
-/** Keeps the middle of a picture, in this shape: width to height. One that has it already stays as it is. */
+/** In pixels. No picture is sent any larger, and a cheap phone writes a large one for seconds. */
+const LONGEST_SIDE = 1080;
+
+/**
+ * Keeps the middle of a picture, in this shape: width to height, and no larger than it is sent. One that has the shape
+ * already stays as it is.
+ */
 export async function cutToShape(
   picture: PickedPicture,
   [across, down]: [number, number],
@@ -18,11 +24,13 @@ export async function cutToShape(
       x: Math.floor((opened.width - area.width) / 2),
       y: Math.floor((opened.height - area.height) / 2),
     };
-    const cut = await opened.saveAsWebp(area, quality, { ...corner, ...area });
+    const scale = Math.min(1, LONGEST_SIDE / Math.max(area.width, area.height));
+    const size = { width: Math.round(area.width * scale), height: Math.round(area.height * scale) };
+    const cut = await opened.saveAsWebp(size, quality, { ...corner, ...area });
     await removeFile(uri);
     return {
       uri: cut,
-      ...area,
+      ...size,
       fileName: `${fileName.replace(/\.[^.]+$/, '')}.webp`,
       fileSize: await localFileSize(cut),
       mimeType: 'image/webp',

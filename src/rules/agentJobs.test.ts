@@ -15,7 +15,8 @@ const job = (id: string, fields: Partial<AssistedDelivery>): AssistedDelivery =>
 const JOBS = [
   job('later', { pickupDeadline: at(120) }),
   job('soon', { pickupDeadline: at(1) }),
-  job('expired', { pickupDeadline: at(0) }),
+  // The service takes it back: on the phone it stays until that has answered.
+  job('over', { pickupDeadline: at(0) }),
   job('without deadline', { createdAt: at(-300) }),
   job('nobody’s', { status: 'awaiting_reassignment' }),
   job('just picked up', { status: 'in_transit', pickedUpAt: at(1) }),
@@ -24,11 +25,11 @@ const JOBS = [
 ];
 
 test.each<[JobSection, string[]]>([
-  ['new', ['without deadline', 'soon', 'later']],
+  ['new', ['without deadline', 'over', 'soon', 'later']],
   ['in_transit', ['just picked up']],
   ['history', ['sent back', 'yesterday']],
 ])('the section "%s" holds its jobs in order', (section, ids) => {
-  expect(jobsOf(section, JOBS, NOW).map(({ id }) => id)).toEqual(ids);
+  expect(jobsOf(section, JOBS).map(({ id }) => id)).toEqual(ids);
 });
 
 test('a pickup that is newer than the clock of the screen belongs to today', () => {

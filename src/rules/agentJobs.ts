@@ -13,17 +13,11 @@ export function isPickupOver({ status, pickupDeadline }: AssistedDelivery, now: 
 }
 
 /** An agent's jobs of one section: the most urgent new one first, the latest of the others. */
-export function jobsOf(
-  section: JobSection,
-  deliveries: readonly AssistedDelivery[],
-  now: number,
-): AssistedDelivery[] {
+export function jobsOf(section: JobSection, deliveries: readonly AssistedDelivery[]): AssistedDelivery[] {
   if (section === 'new') {
     const due = ({ pickupDeadline, createdAt }: AssistedDelivery) =>
       readTime(pickupDeadline) ?? readTime(createdAt) ?? 0;
-    return deliveries
-      .filter((delivery) => delivery.status === 'new' && !isPickupOver(delivery, now))
-      .sort((a, b) => due(a) - due(b));
+    return deliveries.filter(({ status }) => status === 'new').sort((a, b) => due(a) - due(b));
   }
   return deliveries
     .filter(({ status }) => (section === 'in_transit' ? status === 'in_transit' : hasEnded(status)))
@@ -54,6 +48,9 @@ export function commissionOn(fare: number, terms: CommissionTerms): number {
   const share = Math.max(terms.agentCommissionMinimum, (fare * terms.agentCommissionRate) / 100);
   return Math.round(Math.min(fare, share, terms.agentCommissionMaximum || Infinity));
 }
+
+export const sellerPhoneOf = ({ sellerContactPhone, sellerPhone }: AssistedDelivery): string =>
+  sellerContactPhone || sellerPhone || '';
 
 /** What the agent asks for the way, before or after the pickup. */
 export const fareOf = ({ deliveryCharge, grossDeliveryCharge }: AssistedDelivery): number =>

@@ -5,6 +5,7 @@ import { userIdentityValues } from './accounts';
 import { hasAdminPermission, type AppPath, type Viewer } from './routeGroups';
 import { transactionRoute } from './transactionRoutes';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from './transactions';
+import { isPaidFor } from './transactionStatus';
 
 /** What happened. Each type leads to the screen that `noticeTarget` names for it. */
 export type NoticeType =
@@ -203,7 +204,7 @@ export function transactionNoticeRoute(
   }
   if (status === 'disputed') return to('transaction', '/dispute/chat', { disputeId: id });
 
-  if (buyer && !UNPAID_OR_OVER.has(status)) {
+  if (buyer && isPaidFor(status)) {
     if (transaction.commerceTypeAtOrder === 'COURSE' && productId) {
       return to('course', '/courses/details', { courseId: productId });
     }
@@ -246,7 +247,6 @@ function transactionScreen(type: NoticeType, transaction: Transaction, user: Per
 }
 
 const AGENT_JOBS = new Set<NoticeType>(['delivery_job', 'delivery_missed_pickup', 'delivery_rejected']);
-const UNPAID_OR_OVER = new Set(['draft', 'waiting', 'payment_failed', 'cancelled', 'refunded']);
 
 // A map, because the type comes from outside: an object would also answer to "constructor".
 const FIXED_ROUTES = new Map<NoticeType, [NotificationDestination, pathname: AppPath]>([

@@ -63,6 +63,28 @@ test('prices are edited in the money in which they were typed, and never as shil
   expect(formOfProduct({ ...listed, listingCurrency: 'TZS' }, withRate)?.price).toBe('500');
 });
 
+/** Sent by calls of their own. */
+const SENT_APART = ['pictures', 'deliveryMethod', 'privateLink', 'accessCodesText', 'digitalFile'];
+
+test.each(
+  (Object.keys(emptyProductForm()) as (keyof ProductForm)[]).filter((name) => !SENT_APART.includes(name)),
+)('what a seller types as %s is sent, for a new product and an old one', (name) => {
+  const typed = ({ [name]: value }: ProductForm) =>
+    typeof value === 'boolean' ? !value : name === 'priceTiers' ? tiers([1, '777']) : `${value as string}7`;
+  const kinds: [ProductForm, 'RETAIL' | 'WHOLESALE'][] = [
+    [form({ subcategoryId: 's', price: '900', saleEnabled: true, salePrice: '800' }), 'RETAIL'],
+    [form({ subcategoryId: 's', saleUnit: 'OTHER' }), 'WHOLESALE'],
+    [form({ subcategoryId: 's', productType: 'DIGITAL' }), 'RETAIL'],
+  ];
+  const isSent = (inputOf: (form: ProductForm, storeType: 'RETAIL' | 'WHOLESALE') => object) =>
+    kinds.some(([opened, storeType]) => {
+      const changed = { ...opened, [name]: name === 'productType' ? 'DIGITAL' : typed(opened) };
+      return JSON.stringify(inputOf(changed, storeType)) !== JSON.stringify(inputOf(opened, storeType));
+    });
+  expect(isSent(createInputOf)).toBe(true);
+  expect(isSent((now, storeType) => changesOf(now, null, storeType, []))).toBe(true);
+});
+
 test.each<[string, 'RETAIL' | 'WHOLESALE', Partial<ProductForm>, string[]]>([
   ['nothing', 'WHOLESALE', {}, []],
   ['the stock', 'WHOLESALE', { stock: '40' }, ['stock']],

@@ -107,7 +107,6 @@ export function formOfProduct(product: ShopProduct, money: SellersMoney): Produc
     : product.wholesalePriceTiers?.map((tier) => ({ ...tier, unitPrice: money.toLocal(tier.unitPrice) }));
   const moq = product.wholesaleMoq || 1;
   return {
-    ...emptyProductForm(),
     productType: product.productType === 'DIGITAL' ? 'DIGITAL' : 'PHYSICAL',
     categoryId: product.categoryId,
     subcategoryId: product.subcategoryId ?? '',
@@ -131,6 +130,10 @@ export function formOfProduct(product: ShopProduct, money: SellersMoney): Produc
     customerInstructions: product.digitalCustomerInstructions ?? '',
     downloadLimit: String(product.digitalDownloadLimit ?? 5),
     updatePolicy: product.digitalUpdatePolicy ?? 'PURCHASED_VERSION_ONLY',
+    // Buyers alone see what they paid for; a new one takes its place.
+    privateLink: '',
+    accessCodesText: '',
+    digitalFile: null,
     isAvailable: product.isAvailable !== false,
     freeShipping: product.freeShipping === true,
     isActive: product.isActive !== false,

@@ -1,15 +1,8 @@
 import type { Transaction } from '@/api/transactions';
 
 import { getTransactionType } from './transactions';
+import { isPaidFor } from './transactionStatus';
 
-const PAID_DIGITAL = [
-  'payment_secured',
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'payout_failed',
-  'completed',
-  'disputed',
-];
 const DELIVERED = ['awaiting_customer_confirmation', 'release_processing', 'completed'];
 
 /** What was bought, as far as it changes the buyer's next step. */
@@ -33,7 +26,7 @@ export function purchaseKind(transaction: Transaction) {
     /** The buyer can open it now. */
     ready: digital && verified && (digitalDeliveryStatus === 'DELIVERED' || DELIVERED.includes(status)),
     /** A digital purchase whose payment counts, wherever it has got to. */
-    paid: digital && verified && PAID_DIGITAL.includes(status),
+    paid: digital && verified && isPaidFor(status),
     /** Worth a celebration: the money is safe and nobody disagrees. */
     celebrated: status === 'payment_secured' || (digital && verified && DELIVERED.includes(status)),
   };

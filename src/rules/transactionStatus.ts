@@ -45,9 +45,39 @@ export function displayStatus(status: string | null | undefined): DisplayStatus 
   return Object.hasOwn(DISPLAYED, status ?? '') ? DISPLAYED[status as TransactionStatus] : STATUS.PENDING;
 }
 
+/** Where the buyer's money is. What depends on that follows from here, so that a new state is asked for once. */
+const MONEY: Record<
+  TransactionStatus,
+  'unpaid' | 'being paid' | 'held' | 'on its way to the seller' | 'paid out' | 'given back'
+> = {
+  draft: 'unpaid',
+  waiting: 'being paid',
+  payment_failed: 'unpaid',
+  payment_secured: 'held',
+  shipped: 'held',
+  awaiting_customer_confirmation: 'held',
+  release_processing: 'on its way to the seller',
+  completed: 'paid out',
+  cancelled: 'unpaid',
+  refunded: 'given back',
+  disputed: 'held',
+  payout_failed: 'on its way to the seller',
+};
+
+export const moneyOfDeal = (status: string | null | undefined) =>
+  Object.hasOwn(MONEY, status ?? '') ? MONEY[status as TransactionStatus] : 'unpaid';
+
 /** The buyer has confirmed, and the seller has yet to be paid. */
 export const payoutRuns = (status: string | null | undefined): boolean =>
-  status === 'release_processing' || status === 'payout_failed';
+  moneyOfDeal(status) === 'on its way to the seller';
+
+/** The money is the seller's, wherever it has got to. */
+export const isReleased = (status: string | null | undefined): boolean =>
+  payoutRuns(status) || moneyOfDeal(status) === 'paid out';
+
+/** The buyer has paid, and did not get the money back. */
+export const isPaidFor = (status: string | null | undefined): boolean =>
+  isReleased(status) || moneyOfDeal(status) === 'held';
 
 /** Transactions that never got as far as a payment are nobody's history. */
 export function isVisibleInUserTransactionHistory(transaction: { status?: string | null }): boolean {

@@ -44,6 +44,12 @@ export async function picturePdf(picture: string, words: string): Promise<Buffer
   return Buffer.from(await pdf.save());
 }
 
+/** Fails for a picture that no page can show. */
+export async function readPicture(picture: Buffer, contentType: string): Promise<void> {
+  const pdf = await PDFDocument.create();
+  await (contentType === 'image/png' ? pdf.embedPng(picture) : pdf.embedJpg(picture));
+}
+
 function fontIn(pdf: PDFDocument, file: string): Promise<PDFFont> {
   pdf.registerFontkit(fontkit);
   return pdf.embedFont(readFileSync(file), { subset: true });

@@ -45,7 +45,7 @@ export function certificatePicture(certificate: Printed): string {
   const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" width="${A4.width}" height="${A4.height}" font-family="${FONT_FAMILY}">`;
   if (template) {
     return `${start}
-<image href="${template}" width="${A4.width}" height="${A4.height}"/>
+${photo(template, { x: 0, y: 0, ...A4 })}
 ${line(A4.height / 2, nameSize, officialName, 'font-weight="bold"')}
 ${line(A4.height / 2 + 52, 22, dateLine(certificate))}
 </svg>`;
@@ -61,7 +61,7 @@ ${line(380, nameSize, officialName, 'font-weight="bold"')}
 <path d="M260 408H863" stroke="#16a34a" stroke-width="2"/>
 ${line(462, 22, 'has completed the course', '', QUIET)}
 ${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
-${signature ? `<image href="${signature}" x="${A4.width / 2 - 130}" y="540" width="260" height="64"/>` : ''}
+${signature ? photo(signature, { x: A4.width / 2 - 130, y: 540, width: 260, height: 64 }) : ''}
 ${line(634, 22, `${tutor} · ${dayOf(certificate)}`)}
 ${line(700, 16, number, '', QUIET)}
 <path d="${qrCode(number)}" fill="${INK}" transform="translate(946 616) scale(4.4)"/>
@@ -85,3 +85,34 @@ const ENTITIES: Record<string, string> = {
   "'": '&#39;',
 };
 const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
+
+type Box = { x: number; y: number; width: number; height: number };
+
+/** Fits a tutor's picture into a box. Of a photo, the phone only notes how it was held: it is turned here. */
+function photo(address: string, { x, y, width, height }: Box): string {
+  const turn = turnOf(Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
+  const [across, down] = turn % 180 ? [height, width] : [width, height];
+  const [middle, centre] = [x + width / 2, y + height / 2];
+  return `<image href="${address}" x="${middle - across / 2}" y="${centre - down / 2}" width="${across}" height="${down}" transform="rotate(${turn} ${middle} ${centre})" style="image-orientation:none"/>`;
+}
+
+/** By how many degrees a photo is to be turned, as its EXIF notes say. */
+function turnOf(picture: Buffer): number {
+  const start = picture.subarray(0, 65_536).indexOf('Exif\0\0') + 6;
+  if (start < 6) return 0;
+  const notes = new DataView(picture.buffer, picture.byteOffset + start, picture.length - start);
+  try {
+    const little = notes.getUint16(0) === 0x4949;
+    const list = notes.getUint32(4, little);
+    for (let entry = 0; entry < notes.getUint16(list, little); entry++) {
+      const at = list + 2 + 12 * entry;
+      if (notes.getUint16(at, little) === ORIENTATION) return TURNS[notes.getUint16(at + 8, little)] ?? 0;
+    }
+  } catch {
+    // Notes that end too early say nothing; the photo itself may be whole.
+  }
+  return 0;
+}
+
+const ORIENTATION = 0x0112;
+const TURNS: Record<number, number> = { 3: 180, 6: 90, 8: 270 };

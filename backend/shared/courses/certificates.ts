@@ -4,7 +4,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { Collection } from '../../core/store';
 import { accountsOf } from '../people/accounts';
-import { certificatePdf, picturePdf } from './certificatePdf';
+import { certificatePdf, picturePdf, readPicture } from './certificatePdf';
 import { certificatePicture, type Certificate } from './certificatePicture';
 import { tutorsOf, type CourseRecord, type LearningRecord } from './courseRecords';
 
@@ -68,11 +68,14 @@ async function draw(service: Service, course: CourseRecord, certificate: Certifi
 
 const PDF = 'application/pdf';
 
-/** Refuses a PDF on which no certificate could be printed. */
-export async function requirePrintable(template: Buffer): Promise<void> {
+/** Refuses a page on which no certificate could be printed, and a signature that none could show. */
+export async function requirePrintable(file: Buffer, contentType: string): Promise<void> {
   const trial = { officialName: 'Amina Mushi', number: '', issuedAt: new Date(0).toISOString() };
-  await certificatePdf(template, trial).catch(() => {
-    throw new Refusal(415, 'UNREADABLE_TEMPLATE', UNREADABLE);
+  const isPdf = contentType === PDF;
+  await (isPdf ? certificatePdf(file, trial) : readPicture(file, contentType)).catch(() => {
+    throw isPdf
+      ? new Refusal(415, 'UNREADABLE_TEMPLATE', UNREADABLE)
+      : new Refusal(415, 'UNREADABLE_PICTURE', UNREADABLE_PICTURE);
   });
 }
 
@@ -111,4 +114,10 @@ const UNREADABLE = {
   sw: 'PDF hii imeharibika au imefungwa kwa password. Ihifadhi upya bila password, au tumia picha ya PNG au JPG.',
   en: 'This PDF is damaged or locked with a password. Save it again without a password, or use a PNG or JPG picture.',
   fr: 'Ce PDF est endommagé ou protégé par un mot de passe. Enregistrez-le sans mot de passe, ou utilisez une image PNG ou JPG.',
+};
+
+const UNREADABLE_PICTURE = {
+  sw: 'Picha hii haisomeki. Piga au chagua nyingine ya PNG au JPG.',
+  en: 'This picture cannot be read. Take or choose another one, as PNG or JPG.',
+  fr: 'Cette image est illisible. Prenez-en ou choisissez-en une autre, en PNG ou JPG.',
 };

@@ -2,7 +2,7 @@ import type { CourseProtection, CourseQuiz, CourseQuizQuestion, CourseQuizResult
 import type { Transaction } from '@/api/transactions';
 import { readTime } from '@/rules/time';
 import { isTransactionBuyer } from '@/rules/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
+import { isPaidFor, moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { controlsOf } from '../settingsRecords';
 import { Refusal } from '../../core/refusal';
@@ -139,14 +139,6 @@ export const watchableModules = ({ modules }: Pick<CourseRecord, 'modules'>) =>
     .map((module) => ({ ...module, lessons: watchableLessons({ modules: [module] }) }))
     .filter(({ lessons }) => lessons.length > 0);
 
-const BOUGHT: readonly TransactionStatus[] = [
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'completed',
-  'payout_failed',
-  'disputed',
-];
-
 /** How long a buyer can look at a course before the tutor is paid. */
 const PROTECTION_MS = 7 * 24 * 3600_000;
 
@@ -159,11 +151,9 @@ export const purchaseOf = (service: Service, courseId: string, buyer: Account) =
     (transaction) =>
       transaction.productId === courseId &&
       isCoursePurchase(transaction) &&
-      BOUGHT.includes(transaction.status) &&
+      isPaidFor(transaction.status) &&
       isTransactionBuyer(transaction, buyer),
   );
-
-const UNPAID: readonly TransactionStatus[] = ['draft', 'payment_failed', 'cancelled'];
 
 /** Somebody has paid for the course, or is paying now. */
 export const hasBuyer = (service: Service, courseId: string) =>
@@ -171,16 +161,14 @@ export const hasBuyer = (service: Service, courseId: string) =>
     (transaction) =>
       transaction.productId === courseId &&
       isCoursePurchase(transaction) &&
-      !UNPAID.includes(transaction.status),
+      moneyOfDeal(transaction.status) !== 'unpaid',
   ) !== undefined;
 
 /** How many people own a course. */
 export const studentsOf = (service: Service, courseId: string) =>
   transactionsOf(service).filter(
     (transaction) =>
-      transaction.productId === courseId &&
-      isCoursePurchase(transaction) &&
-      BOUGHT.includes(transaction.status),
+      transaction.productId === courseId && isCoursePurchase(transaction) && isPaidFor(transaction.status),
   ).length;
 
 /** Nobody pays twice for a course: neither for one that is owned, nor while a payment for it is under way. */

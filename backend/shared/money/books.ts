@@ -1,3 +1,4 @@
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Service } from '../../core/service';
 import { agentEarningsOf, type AgentEarning } from './agentEarnings';
 import { sumOf } from './balances';
@@ -5,14 +6,14 @@ import { transfersOf } from './payoutTransfers';
 import { sellerEarningsOf, type SellerEarning } from './sellerEarnings';
 import { transactionsOf } from '../transactions/transactionRecords';
 
-const UNPAID = ['draft', 'waiting', 'payment_failed', 'cancelled'];
-
 /**
  * Where all money is. At every moment
  * `paidIn + paidByPlatform = paidOut + fees + refunded + held`.
  */
 export function booksOf(service: Service) {
-  const deals = transactionsOf(service).filter(({ status }) => !UNPAID.includes(status));
+  const deals = transactionsOf(service).filter(
+    ({ status }) => !['unpaid', 'being paid'].includes(moneyOfDeal(status)),
+  );
   const sales = sellerEarningsOf(service);
   const released = deals.filter(({ id }) => sales.get(id));
   const unreleased = deals.filter(({ id, status }) => status !== 'refunded' && !sales.get(id));

@@ -1,6 +1,6 @@
 import { writtenAmount } from '@/content/written';
 import { isTransactionParticipant } from '@/rules/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
@@ -9,23 +9,14 @@ import { balanceOf, processingWithdrawals, withdrawalsBy } from './balances';
 import { payoutTermsOf } from './payoutTransfers';
 import { transactionsOf } from '../transactions/transactionRecords';
 
-/** While a transaction stands there, its money is with us or on its way. */
-const OPEN: readonly TransactionStatus[] = [
-  'waiting',
-  'payment_secured',
-  'shipped',
-  'awaiting_customer_confirmation',
-  'release_processing',
-  'payout_failed',
-  'disputed',
-];
-
 const SIDES = ['seller', 'agent', 'partner'] as const;
 
 /** Nobody leaves money behind: refuses to close an account that still has some to get or to give. */
 export function refuseWithOpenMoney(service: Service, account: Account): void {
   const open = transactionsOf(service).find(
-    (transaction) => OPEN.includes(transaction.status) && isTransactionParticipant(transaction, account),
+    (transaction) =>
+      ['being paid', 'held', 'on its way to the seller'].includes(moneyOfDeal(transaction.status)) &&
+      isTransactionParticipant(transaction, account),
   );
   if (open) throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', stillOpen(open.product ?? open.id, open.id));
   const pending = Boolean(

@@ -1,4 +1,4 @@
-import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { SHORTEST_PANEL_PASSWORD } from '@/rules/adminLimits';
 import { isEasyPin } from '@/rules/registration';
@@ -16,7 +16,7 @@ type Credentials = StoredRecord & {
   temporaryPinExpiresAt?: string;
   /**
    * Wrong tries, under the device that signs in, or the session that was asked for the PIN: a stolen phone must not lock
-   * the owner's other ones.
+   * the owner's other ones. Whoever has shown the PIN stays here, with none.
    */
   tries?: Record<string, Tries>;
   panelPasswordHash?: string;
@@ -37,7 +37,7 @@ export const STRANGERS = 'strangers';
 
 /**
  * Nobody mistypes on so many phones. Whoever knew an earlier PIN may have signed in on hundreds: beyond these they count
- * as strangers, else each would bring new tries.
+ * as strangers, else each would bring new tries. Not so where the PIN of now was shown, for that is the owner.
  */
 const MOST_GUESSERS = 10;
 
@@ -93,6 +93,12 @@ export function setPin(service: Service, accountId: string, pin: string): void {
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
 
+/** A PIN to give out: none that a stranger tries first. */
+export function randomPin(): string {
+  const pin = String(randomInt(10_000)).padStart(4, '0');
+  return isEasyPin(pin) ? randomPin() : pin;
+}
+
 /** How long a PIN that somebody else has made opens the way to one's own. */
 export const TEMPORARY_PIN_MS = 7 * 24 * 3600_000;
 
@@ -136,17 +142,18 @@ export function checkPinUsable(service: Service, account: Account, triedBy: stri
 export function checkPin(service: Service, account: Account, pin: string, triedBy: string): void {
   checkPinUsable(service, account, triedBy);
   const credentials = credentialsOf(service, account.id);
-  const guesser = guesserOf(credentials.tries, triedBy);
-  const { [guesser]: own, ...others } = credentials.tries ?? {};
-  const before = own?.misses ?? 0;
-  const save = (tries: Credentials['tries']) => saveCredentials(service, { ...credentials, tries });
-  const isTemporary = guesser === STRANGERS && credentials.temporaryPinExpiresAt !== undefined;
+  const { tries = {}, temporaryPinExpiresAt } = credentials;
+  const guesser = guesserOf(tries, triedBy);
+  const before = tries[guesser]?.misses ?? 0;
+  const note = (name: string, now: Tries) =>
+    saveCredentials(service, { ...credentials, tries: { ...tries, [name]: now } });
+  const isTemporary = guesser === STRANGERS && temporaryPinExpiresAt !== undefined;
   if (matches(pin, credentials.pinHash)) {
-    if (before && !isTemporary) save(others);
+    if (!isTemporary) note(triedBy, { misses: 0 });
     return;
   }
   const next = isTemporary ? { misses: before + 1 } : afterMiss(service, before);
-  save({ ...others, [guesser]: next });
+  note(guesser, next);
   // Says so when this was one too many.
   checkPinUsable(service, account, triedBy);
   const most = isTemporary ? MISSES_OF_TEMPORARY_PIN : MISSES_BEFORE_PAUSE;
@@ -154,8 +161,10 @@ export function checkPin(service: Service, account: Account, pin: string, triedB
 }
 
 /** Under which name the tries are counted. */
-const guesserOf = (tries: Credentials['tries'] = {}, triedBy: string) =>
-  triedBy in tries || Object.keys(tries).length < MOST_GUESSERS ? triedBy : STRANGERS;
+function guesserOf(tries: Record<string, Tries>, triedBy: string): string {
+  const guessers = Object.values(tries).filter(({ misses }) => misses > 0);
+  return triedBy in tries || guessers.length < MOST_GUESSERS ? triedBy : STRANGERS;
+}
 
 /** Every third miss pauses, the ninth locks for a day; then the count begins anew. */
 function afterMiss({ clock }: Service, before: number): Tries {

@@ -5,7 +5,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sha256 } from '../../core/sha256';
 import type { StoredRecord } from '../../core/store';
-import { credentialsOf } from './credentials';
+import { credentialsOf, saveCredentials } from './credentials';
 import { warnOwner } from './securityNotices';
 
 type Device = StoredRecord & { keyHash: string; createdAt: string; accountIds: string[]; disabled?: boolean };
@@ -60,9 +60,11 @@ export function bindDevice(service: Service, { id }: Account, deviceId: string):
   if (!isFirst) warnOwner(service, id, NEW_PHONE);
 }
 
-/** None of the devices that opened the account belongs to it any more. */
-export function releaseDevices({ store }: Service, accountId: string): void {
-  const devices = store.collection<Device>('devices');
+/** None of the devices that opened the account belongs to it any more, nor is one the only that may. */
+export function releaseDevices(service: Service, accountId: string): void {
+  const { onlyDeviceId: _lost, ...credentials } = credentialsOf(service, accountId);
+  saveCredentials(service, credentials);
+  const devices = service.store.collection<Device>('devices');
   for (const device of devices.filter(({ accountIds }) => accountIds.includes(accountId))) {
     devices.patch(device.id, { accountIds: device.accountIds.filter((one) => one !== accountId) });
   }

@@ -29,7 +29,7 @@ export function whyNotGiveBack(service: Service, admin: Account, account: Accoun
 export function ownerMarksOf(
   service: Service,
   account: Account,
-): NonNullable<PreloginSupportCase['startKeyAccount']> {
+): NonNullable<PreloginSupportCase['claimedAccount']> {
   const identity = identityNumbersOf(service.store).find(({ accountId }) => accountId === account.id);
   // Not one that nobody has paid for: everybody can offer the owner something, and then speak of it.
   const [latest] = transactionsOf(service)

@@ -1,6 +1,7 @@
 import type { DigitalEntitlement } from '@/api/digitalProducts';
 import type { ShopProduct } from '@/api/shops';
 import type { Transaction } from '@/api/transactions';
+import { isReleased } from '@/rules/transactionStatus';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
@@ -110,7 +111,7 @@ export function entitlementOf(service: Service, purchase: TransactionRecord): Di
   const { id, productId = '', status, digitalDeliveryStatus, digitalDeliveryMethodSnapshot } = purchase;
   const { firstAccessAt, confirmedAt } = accessesOf(service).get(id) ?? {};
   const disputed = status === 'disputed';
-  const released = ['release_processing', 'completed', 'payout_failed'].includes(status);
+  const released = isReleased(status);
   const owned = disputed || released || status === 'awaiting_customer_confirmation';
   const customerInstructions =
     goodsOf(service).get(productId)?.customerInstructions ??

@@ -1,4 +1,5 @@
 import type { AssistedDelivery } from '@/api/deliveries';
+import { sellerPhoneOf } from '@/rules/agentJobs';
 import type { Service } from '../../core/service';
 import { agentEarningsOf, releaseAgentEarning } from '../money/agentEarnings';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
@@ -76,12 +77,10 @@ export function mirrorDelivery(
   });
 }
 
-export const jobNotice = (
-  { transactionId, cargoType, product, sellerContactPhone, sellerPhone }: Delivery,
-  name: TransactionNoticeName,
-) =>
-  transactionNotice({ id: transactionId, product: cargoType ?? product }, name, {
-    phone: sellerContactPhone ?? sellerPhone ?? '',
-  });
+export const jobNotice = (delivery: Delivery, name: TransactionNoticeName) => {
+  const { transactionId, cargoType, product } = delivery;
+  const phone = sellerPhoneOf(delivery);
+  return transactionNotice({ id: transactionId, product: cargoType ?? product }, name, { phone });
+};
 
 export const deliveriesOf = ({ store }: Service) => store.collection<Delivery>('deliveries');

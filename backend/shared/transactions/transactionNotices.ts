@@ -6,6 +6,8 @@ import type { Words } from '../../core/words';
 
 /** For whoever is paid only on request. */
 const READY = copyTextsOf('payout.ready');
+/** For an agent who may have the parcel all the same. */
+const ASK_AGAIN = copyTextsOf('agentWork.askAgain');
 
 /**
  * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks,
@@ -254,9 +256,9 @@ const TEXTS = {
       fr: 'Délai de retrait dépassé',
     },
     message: {
-      sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji. Kama unao mzigo, mpigie {{phone}} na umwombe akuchague tena.',
-      en: 'The job for {{product}} went back to the seller. If you have the parcel, call {{phone}} and ask to be chosen again.',
-      fr: 'La mission pour {{product}} est revenue au vendeur. Si vous avez le colis, appelez le {{phone}} et demandez à être choisi à nouveau.',
+      sw: `Kazi ya {{product}} imerudishwa kwa muuzaji. ${ASK_AGAIN.sw}`,
+      en: `The job for {{product}} went back to the seller. ${ASK_AGAIN.en}`,
+      fr: `La mission pour {{product}} est revenue au vendeur. ${ASK_AGAIN.fr}`,
     },
   },
   pickupExpired: {

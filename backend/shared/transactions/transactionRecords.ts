@@ -3,7 +3,7 @@ import type { ServiceCompletion, ShipmentReport, Transaction } from '@/api/trans
 import { normalizeUser } from '@/rules/accounts';
 import { readTime } from '@/rules/time';
 import { getTransactionType, isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
+import { isReleased, type TransactionStatus } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { startOfDay } from '../../core/clock';
 import { Refusal } from '../../core/refusal';
@@ -229,9 +229,8 @@ export function reportWork(service: Service, id: string, report: ServiceCompleti
 export function disputeTransaction(service: Service, id: string): TransactionRecord {
   const transaction = transactionOf(service, id);
   const { status } = transaction;
-  const released = ['release_processing', 'payout_failed', 'completed'].includes(status);
   // The buyer of goods has seen them before the money was released; a file may be opened only afterwards.
-  if (released && !isDigital(transaction)) throw illegalMove(status);
+  if (isReleased(status) && !isDigital(transaction)) throw illegalMove(status);
   return moveTransaction(service, id, 'disputed', { statusBeforeDispute: status });
 }
 

@@ -13,7 +13,7 @@ import { tzs, writtenMoment } from '@/content/written';
 import { tell } from '@/hooks/tell';
 import { openDialer } from '@/platform/openAddress';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { fareOf } from '@/rules/agentJobs';
+import { fareOf, isPickupOver, sellerPhoneOf } from '@/rules/agentJobs';
 import { themedStyles } from '@/theme/themedStyles';
 
 import { dateOf } from './JobList';
@@ -45,7 +45,9 @@ export default function JobDetails({
   const { t } = useContentConfig();
   const styles = useStyles();
   const isNew = delivery.status === 'new';
-  const canPickUp = isNew && !delivery.disputed;
+  // The service takes a pickup that was begun in time.
+  const tooLate = isPickupOver(delivery, now) && pickup.busyId !== delivery.id;
+  const canPickUp = isNew && !delivery.disputed && !tooLate;
   const cargo = delivery.cargoType || delivery.product;
 
   return (
@@ -65,6 +67,13 @@ export default function JobDetails({
           tone="warning"
           title={localizedCopy(isNew ? 'pickup.disputed' : 'transaction.state.disputed')}
           message={localizedCopy(isNew ? 'pickup.disputedMessage' : 'transaction.disputed')}
+        />
+      ) : null}
+      {tooLate ? (
+        <TrustNotice
+          tone="danger"
+          title={t('uiCopy.sellerSasaAnawezaKuchaguaAgentMwingineK0348b1')}
+          message={localizedCopy('agentWork.askAgain', { phone: sellerPhoneOf(delivery) })}
         />
       ) : null}
       <SummaryCard
@@ -97,9 +106,6 @@ export default function JobDetails({
     </Screen>
   );
 }
-
-const sellerPhoneOf = ({ sellerContactPhone, sellerPhone }: AssistedDelivery) =>
-  sellerContactPhone || sellerPhone;
 
 function CallButton({ title, phone }: { title: string; phone?: string }) {
   if (!phone) return null;

@@ -45,7 +45,7 @@ type JobListProps = {
   now: number;
   period: PeriodChoiceState;
   reading: ListReading & { reload: () => void; refreshing: boolean };
-  onOpen: (id: string) => void;
+  onOpen: (job: AssistedDelivery) => void;
   onBack: () => void;
 };
 
@@ -96,7 +96,7 @@ export default function JobList({ section, jobs, now, period, reading, onOpen, o
             subtitle={`${item.pickupLocation || '-'} → ${item.destination || '-'}\n${writtenMoment(dateOf(item), '-')}`}
             wholeSubtitle
             state={jobState(item, now)}
-            onPress={() => onOpen(item.id)}
+            onPress={() => onOpen(item)}
           />
         )}
       />

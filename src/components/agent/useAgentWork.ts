@@ -13,7 +13,7 @@ import { userKeyOf } from '@/rules/accounts';
 import { hasEnded, isPickupOver } from '@/rules/agentJobs';
 
 /** The agent's jobs. They are read again when a notice tells of one, and when the time for one has run out. */
-export function useAgentWork(busyId: string | null) {
+export function useAgentWork() {
   const userKey = userKeyOf(useAuth().currentUser);
   const { notifications } = useNotifications();
   const now = useDeadlineClock().getTime();
@@ -45,21 +45,21 @@ export function useAgentWork(busyId: string | null) {
     if (failure && cutOff) tellTrouble(failure);
   }
 
-  // The service takes a pickup that was begun in time, so its card stays until there is an answer.
-  const isLost = (delivery: AssistedDelivery) => delivery.id !== busyId && isPickupOver(delivery, now);
-  const lost = rows
-    .filter(isLost)
+  // The service takes back a job that was not picked up in time. Until it answers, the job stays: without a network, its
+  // agent may carry the parcel and need to know where it goes.
+  const over = rows
+    .filter((delivery) => isPickupOver(delivery, now))
     .map(({ id }) => id)
     .sort()
     .join('|');
   const told = notifications.find(({ type }) => type.startsWith('delivery_'))?.id ?? '';
-  useReloadOn(`${told} ${lost}`, reload);
+  useReloadOn(`${told} ${over}`, reload);
 
   return {
     now,
     /** The jobs have been read at least once. */
     known: data !== undefined,
-    deliveries: rows.filter((delivery) => !isLost(delivery)),
+    deliveries: rows,
     reading: { reload: refresh, error, ...reading },
     replace: (changed: AssistedDelivery) => replaceAgentJob(userKey, changed),
   };

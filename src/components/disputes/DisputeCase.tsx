@@ -1,22 +1,19 @@
 import { useState } from 'react';
 
-import { openTransactionChat } from '@/api/chats';
 import type { Dispute, DisputeMessage } from '@/api/disputes';
-import AppButton from '@/components/AppButton';
 import MessageList from '@/components/conversation/MessageList';
 import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import EmptyList from '@/components/EmptyList';
 import ListRow from '@/components/ListRow';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantBackOr, instantPush } from '@/hooks/navigation';
-import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import { instantBackOr } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { hasAdminPermission } from '@/rules/routeGroups';
 
 import CaseDecision from './CaseDecision';
 import CaseSummary, { CaseComplaint } from './CaseSummary';
+import DealChatButton from './DealChatButton';
 import DisputeBubble from './DisputeBubble';
 import DisputeComposer from './DisputeComposer';
 import DisputedDeal from './DisputedDeal';
@@ -130,7 +127,7 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
 
     case 'TRANSACTION':
       return (
-        <Screen header={header} footer={<OpenChat transactionId={dispute.transactionId} />}>
+        <Screen header={header} footer={<DealChatButton transactionId={dispute.transactionId} />}>
           <DisputedDeal dispute={dispute} />
         </Screen>
       );
@@ -145,27 +142,6 @@ export default function DisputeCase({ dispute, messages, onSent, reload }: Dispu
         </Screen>
       );
   }
-}
-
-/** The way into what the parties said to each other before they disagreed. */
-function OpenChat({ transactionId }: { transactionId: string }) {
-  const { busy, read } = useAction();
-  const openChat = () =>
-    read(
-      'chat',
-      async () => {
-        const { id } = await openTransactionChat(transactionId);
-        return () => instantPush({ pathname: '/chat/transaction', params: { transactionId: id } });
-      },
-      tellFailure('lit.05fdf74ad3', 'deep.89cc18ea1482'),
-    );
-  return (
-    <AppButton
-      title={localizedCopy(busy ? 'manual.opening' : 'lit.328e738682')}
-      disabled={busy !== null}
-      onPress={openChat}
-    />
-  );
 }
 
 /** Four of the sections go by the same word in every language. */

@@ -10,10 +10,11 @@ import {
 import AppButton from '@/components/AppButton';
 import AppInput, { type AppInputProps } from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
-import { localizedCopy } from '@/content/localizedCopy';
-import { tell, tellFailure } from '@/hooks/tell';
+import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
+import { tellFailure } from '@/hooks/tell';
 import type { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { typedMeasure } from '@/rules/weightGuidance';
 import { themedStyles } from '@/theme/themedStyles';
@@ -37,6 +38,10 @@ function measureWithin(typed: string, least: number, most: number): number | nul
   return value !== null && value >= least && value <= most ? value : null;
 }
 
+/** What a new figure does to the BMI, which stays out of a pregnancy. */
+const ofBmi = ({ pregnancy }: HealthSummary, words: CopyKey) =>
+  pregnancy.active ? '' : localizedCopy(words);
+
 /** Takes the weight of the day; the first time also the height, which is remembered and can be changed. */
 export default function WeightForm({ summary, setSummary, busy, run }: WeightFormProps) {
   const { t } = useContentConfig();
@@ -47,6 +52,7 @@ export default function WeightForm({ summary, setSummary, busy, run }: WeightFor
   const { heightCm } = summary.profile;
   const { currentWeightKg } = summary.weightInsights;
   const saving = busy === 'measure';
+  const firstBmi = !heightCm && !summary.pregnancy.active;
 
   function save() {
     const height = heightCm ?? readHeight(typedHeight);
@@ -61,8 +67,10 @@ export default function WeightForm({ summary, setSummary, busy, run }: WeightFor
         setSummary(saved.summary);
         setTypedWeight('');
         setTypedHeight('');
-        return () =>
-          tell('lit.a88a10163a', saved.idempotent ? 'res.38c4f9b52a20' : 'lang.health.bmi.progressUpdated');
+        const outcome = saved.idempotent
+          ? localizedCopy('res.38c4f9b52a20')
+          : ofBmi(saved.summary, 'lang.health.bmi.progressUpdated');
+        return () => showAlert(localizedCopy('lit.a88a10163a'), outcome);
       },
       tellFailure('lit.51f85bb706', 'deep.7b9d52092277'),
     );
@@ -71,7 +79,7 @@ export default function WeightForm({ summary, setSummary, busy, run }: WeightFor
   return (
     <>
       <HealthSectionTitle>
-        {localizedCopy(heightCm ? 'res.150e355a45bb' : 'lang.health.bmi.firstUse')}
+        {localizedCopy(firstBmi ? 'lang.health.bmi.firstUse' : 'res.150e355a45bb')}
       </HealthSectionTitle>
       <HealthCard style={styles.form}>
         {heightCm ? (
@@ -102,7 +110,7 @@ export default function WeightForm({ summary, setSummary, busy, run }: WeightFor
           onChangeText={setTypedWeight}
         />
         <AppButton
-          title={localizedCopy(saving ? 'manual.saving' : heightCm ? 'lit.508156a39b' : 'lit.6c95c37337')}
+          title={localizedCopy(saving ? 'manual.saving' : firstBmi ? 'lit.6c95c37337' : 'lit.508156a39b')}
           loading={saving}
           disabled={busy !== null}
           onPress={save}
@@ -130,9 +138,10 @@ function SavedHeight({ heightCm, setSummary, busy, run }: SavedHeightProps) {
     void run(
       'height',
       async () => {
-        setSummary(await updateHealthProfile({ heightCm: height }));
+        const changed = await updateHealthProfile({ heightCm: height });
+        setSummary(changed);
         setTyped(null);
-        return () => tell('lit.8963aa27a8', 'lit.9267e9f4c3');
+        return () => showAlert(localizedCopy('lit.8963aa27a8'), ofBmi(changed, 'lit.9267e9f4c3'));
       },
       tellFailure('lit.ce97342871', 'deep.7b9d52092277'),
     );

@@ -69,7 +69,8 @@ export default function ProductPictures({ pictures, disabled, onChange, onFault 
       <AppButton
         title={t('shops.owner.products.addImagesButton')}
         variant="secondary"
-        disabled={disabled || busy !== null || pictures.length >= MOST_PICTURES}
+        loading={busy !== null}
+        disabled={disabled || pictures.length >= MOST_PICTURES}
         onPress={choose}
       />
     </>

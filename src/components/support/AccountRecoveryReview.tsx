@@ -1,13 +1,20 @@
+import type { PreloginSupportCase } from '@/api/support';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import ButtonRow from '@/components/ButtonRow';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
 
+import OwnerMarks from './OwnerMarks';
 import type { useAccountAccess } from './useAccountAccess';
 
+type AccountRecoveryReviewProps = {
+  ticket: PreloginSupportCase;
+  access: ReturnType<typeof useAccountAccess>;
+};
+
 /** Decides on a claim to an account whose numbers are lost. */
-export default function AccountRecoveryReview({ access }: { access: ReturnType<typeof useAccountAccess> }) {
+export default function AccountRecoveryReview({ ticket, access }: AccountRecoveryReviewProps) {
   const { permitted, busy, form, review } = access;
   if (!permitted) {
     return (
@@ -35,6 +42,9 @@ export default function AccountRecoveryReview({ access }: { access: ReturnType<t
         editable={editable}
         onChangeText={form.setAccountId}
       />
+      {form.accountId.trim() === ticket.recoveryAccountId ? (
+        <OwnerMarks account={ticket.claimedAccount} hints={['support.askOwner']} />
+      ) : null}
       <AppInput
         ref={form.refOf('checks')}
         label={localizedCopy('lit.b0f806e879')}

@@ -8,9 +8,10 @@ import Card from '@/components/Card';
 import Revealed from '@/components/Revealed';
 import TrustNotice from '@/components/TrustNotice';
 import { localizedCopy } from '@/content/localizedCopy';
-import { writtenDay, writtenMoment } from '@/content/written';
+import { writtenMoment } from '@/content/written';
 import { themedStyles } from '@/theme/themedStyles';
 
+import OwnerMarks from './OwnerMarks';
 import type { useAccountAccess } from './useAccountAccess';
 
 type StartKeyIssueProps = { ticket: PreloginSupportCase; access: ReturnType<typeof useAccountAccess> };
@@ -28,7 +29,6 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
       />
     );
   }
-  const account = ticket.startKeyAccount;
   const before = ticket.startKeyState === 'ISSUED';
   const off = busy !== null || ticket.status === 'closed';
   return (
@@ -38,26 +38,7 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
         title={localizedCopy('lit.f777af19fd')}
         message={localizedCopy('lit.fdeb80320a')}
       />
-      {account ? (
-        <DeskRecord
-          title={account.name}
-          facts={[
-            { label: localizedCopy('support.lastUsed'), value: writtenMoment(account.lastActivityAt) },
-            {
-              label: localizedCopy('support.identityNumber'),
-              value: account.identityEnding && `…${account.identityEnding}`,
-            },
-            {
-              label: localizedCopy('support.lastDeal'),
-              value:
-                account.lastDeal &&
-                [account.lastDeal.product, writtenDay(account.lastDeal.createdAt)].filter(Boolean).join(', '),
-            },
-          ]}
-        >
-          <Text style={styles.hint}>{localizedCopy('support.askOwner')}</Text>
-        </DeskRecord>
-      ) : null}
+      <OwnerMarks account={ticket.claimedAccount} hints={['support.askOwner', 'support.newHolder']} />
       <AppInput
         ref={form.refOf('checks')}
         label={localizedCopy('lit.27de3c5ed4')}
@@ -114,11 +95,6 @@ export default function StartKeyIssue({ ticket, access }: StartKeyIssueProps) {
 }
 
 const useStyles = themedStyles(({ colors, typography }) => ({
-  hint: {
-    fontSize: typography.fontSize.sm,
-    lineHeight: typography.lineHeight.sm,
-    color: colors.textSecondary,
-  },
   keyCard: { alignItems: 'center' },
   keyTitle: { fontSize: typography.fontSize.caption, fontWeight: '800', color: colors.textSecondary },
   key: { fontSize: 44, lineHeight: 56, fontWeight: '900', letterSpacing: 12, color: colors.text },

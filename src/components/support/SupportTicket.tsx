@@ -81,7 +81,7 @@ export default function SupportTicket({ caseId }: { caseId: string }) {
       </View>
       <DeskFilters value={view} onChange={setView} options={views.filter(({ shown }) => shown)} />
       {view === 'SUMMARY' ? <TicketSummary ticket={ticket} /> : null}
-      {view === 'RECOVERY' ? <AccountRecoveryReview access={access} /> : null}
+      {view === 'RECOVERY' ? <AccountRecoveryReview ticket={ticket} access={access} /> : null}
       {view === 'START_KEY' ? <StartKeyIssue ticket={ticket} access={access} /> : null}
       {view === 'ATTACHMENTS' ? <TicketScreenshot ticket={ticket} /> : null}
       {view === 'ACTIONS' ? <TicketActions ticket={ticket} work={work} /> : null}

@@ -97,7 +97,7 @@ export function useAccountAccess({
     if (!ticket) return;
     const gap = missing(2);
     if (gap) return fields.refuse(gap, 'lit.23d445d8cd', 'lit.d83ed8683d');
-    const { name, lastActivityAt } = ticket.startKeyAccount ?? {};
+    const { name, lastActivityAt } = ticket.claimedAccount ?? {};
     const whose = name && `${name}\n${localizedCopy('support.lastUsed')}: ${writtenMoment(lastActivityAt)}`;
     const agreed = await confirm({
       title: localizedCopy(rotate ? 'res.f4b422c9e882' : 'lang.admin.startKey.generateConfirm'),

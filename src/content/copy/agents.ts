@@ -57,6 +57,11 @@ export const copy = {
     en: 'The job was removed from your list and returned to the seller.',
     fr: 'La mission a été retirée de votre liste et rendue au vendeur.',
   },
+  'agentWork.askAgain': {
+    sw: 'Kama unao mzigo, mpigie {{phone}} na umwombe akuchague tena.',
+    en: 'If you have the parcel, call {{phone}} and ask to be chosen again.',
+    fr: 'Si vous avez le colis, appelez le {{phone}} et demandez à être choisi à nouveau.',
+  },
   'agentWork.paidAfterCheck': {
     sw: 'Utalipwa mteja akishakagua mzigo na kuthibitisha kwenye Vumaro.',
     en: 'You are paid once the buyer has checked the package and confirmed it in Vumaro.',

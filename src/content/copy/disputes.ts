@@ -316,7 +316,7 @@ export const copy = {
   'lit.fd6a6ad896': { sw: 'Dispute Imefungwa', en: 'Dispute Closed', fr: 'Litige clos' },
   'res.2e3d719673c9': { sw: 'Huduma:', en: 'Service:', fr: 'Service :' },
   'res.c2017b0a2748': { sw: 'Muda:', en: 'Duration:', fr: 'Durée :' },
-  'disputeCase.sent': { sw: 'Ilitumwa', en: 'Sent', fr: 'Envoyé' },
+  'disputeCase.sent': { sw: 'Iliripotiwa kutumwa', en: 'Reported as sent', fr: 'Déclaré envoyé' },
   'disputeCase.notSent': { sw: 'Bado haijatumwa', en: 'Not sent yet', fr: 'Pas encore envoyé' },
   'disputeCase.firstOpened': {
     sw: 'Ilifunguliwa kwanza',

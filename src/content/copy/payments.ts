@@ -69,8 +69,8 @@ export const copy = {
   },
   'payment.tellWhere': {
     sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo.',
-    en: 'Write to the seller where to deliver it.',
-    fr: 'Écrivez au vendeur où vous livrer.',
+    en: 'Tell the seller where to deliver it.',
+    fr: 'Indiquez au vendeur où vous livrer.',
   },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',

@@ -24,10 +24,8 @@ import { SHORTEST_REASON } from '@/rules/adminLimits';
 import { hasAdminPermission } from '@/rules/routeGroups';
 import { firstParam } from '@/rules/routeParams';
 import { getTransactionType } from '@/rules/transactions';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
-
-/** Where money is held for a deal that may never be done. */
-const HELD = ['payment_secured', 'shipped', 'awaiting_customer_confirmation'];
 
 /** One protected transaction as administrators see it, and the way to end one that neither party can end. */
 export default function AdminTransactionDetailScreen() {
@@ -39,7 +37,9 @@ export default function AdminTransactionDetailScreen() {
   });
   const { currentUser } = useAuth();
   const mayOpenCase =
-    HELD.includes(transaction?.status ?? '') && hasAdminPermission(currentUser, 'disputes.handle');
+    moneyOfDeal(transaction?.status) === 'held' &&
+    transaction?.status !== 'disputed' &&
+    hasAdminPermission(currentUser, 'disputes.handle');
   return (
     <Screen
       header={{ title: localizedCopy('adminTransactions.detail'), fallbackHref: '/admin/transactions' }}

@@ -9,45 +9,49 @@ import JobList, { SECTIONS } from '@/components/agent/JobList';
 import { useAgentWork } from '@/components/agent/useAgentWork';
 import { usePickup } from '@/components/agent/usePickup';
 import { usePlaceDrafts } from '@/components/agent/usePlaces';
+import { localizedCopy } from '@/content/localizedCopy';
 import { instantReplace } from '@/hooks/navigation';
-import { tell, tellFailure } from '@/hooks/tell';
+import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { usePeriodChoice } from '@/hooks/usePeriodChoice';
+import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
-import { jobsOf, type JobSection } from '@/rules/agentJobs';
+import { jobsOf, sellerPhoneOf, type JobSection } from '@/rules/agentJobs';
 
-/** What is open: the menu, the jobs of a section, or one of them. */
-type View = { section: JobSection | null; jobId: string };
+/** What is open: the menu, the jobs of a section, or one of them as it was when it was opened. */
+type View = { section: JobSection | null; opened: AssistedDelivery | null };
 
-const MENU: View = { section: null, jobId: '' };
+const MENU: View = { section: null, opened: null };
 
 /** The delivery agent's workspace. */
 export default function AgentDashboard() {
   useLocalizedCopyRevision();
   const { t } = useContentConfig();
   const leave = useAgentMode();
-  const [{ section, jobId }, setView] = useState(MENU);
+  const [{ section, opened }, setView] = useState(MENU);
   const pickup = usePickup();
   const placeDrafts = usePlaceDrafts();
-  const { now, known, deliveries, reading, replace } = useAgentWork(pickup.busyId);
+  const { now, known, deliveries, reading, replace } = useAgentWork();
   const period = usePeriodChoice(now);
-  const job = deliveries.find(({ id }) => id === jobId);
+  const job = deliveries.find(({ id }) => id === opened?.id);
 
-  const back = () => setView(job ? { section, jobId: '' } : MENU);
+  const back = () => setView(job ? { section, opened: null } : MENU);
 
   // The job that was open went back to its seller.
-  const lost = section === 'new' && jobId !== '' && !job;
+  const lost = section === 'new' && !job ? opened : null;
   useEffect(() => {
-    if (lost) tell('agentWork.tooLateTitle', 'agentWork.tooLate');
+    if (!lost) return;
+    const askAgain = localizedCopy('agentWork.askAgain', { phone: sellerPhoneOf(lost) });
+    showAlert(localizedCopy('agentWork.tooLateTitle'), `${localizedCopy('agentWork.tooLate')} ${askAgain}`);
   }, [lost]);
 
   function onPickedUp(pickedUp: AssistedDelivery) {
     replace(pickedUp);
     period.reset();
     // Whoever has gone on to another job stays there.
-    setView((view) => (view.jobId === pickedUp.id ? { section: 'in_transit', jobId: '' } : view));
+    setView((view) => (view.opened?.id === pickedUp.id ? { section: 'in_transit', opened: null } : view));
   }
 
   if (!section) {
@@ -59,9 +63,9 @@ export default function AgentDashboard() {
         reading={reading}
         placeDrafts={placeDrafts}
         onLeave={leave}
-        onOpen={(opened) => {
+        onOpen={(chosen) => {
           period.reset();
-          setView({ section: opened, jobId: '' });
+          setView({ section: chosen, opened: null });
         }}
       />
     );
@@ -83,11 +87,11 @@ export default function AgentDashboard() {
   return (
     <JobList
       section={section}
-      jobs={jobsOf(section, deliveries, now)}
+      jobs={jobsOf(section, deliveries)}
       now={now}
       period={period}
       reading={{ ...reading, hasMore: section === 'history' && reading.hasMore }}
-      onOpen={(id) => setView({ section, jobId: id })}
+      onOpen={(chosen) => setView({ section, opened: chosen })}
       onBack={back}
     />
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import { isSignInOver } from '@/api/core/client';
+import { isRefusal, isSignInOver } from '@/api/core/client';
 import { changeTemporaryPin, loginWithPin } from '@/api/pinAuth';
 import LabelledPin from '@/components/accounts/LabelledPin';
 import { openSharedLink, useAdoptAccount, useSignInRoad } from '@/components/accounts/signInRoad';
@@ -31,6 +31,7 @@ export default function ChangeTemporaryPinScreen() {
   const [pin, setPin] = useState('');
   const [confirmPin, setConfirmPin] = useState('');
   const { busy, run } = useAction();
+  const title = t('uiCopy.tengenezaPinYakoK24e303');
 
   const leaving = useAction();
   const returnToLogin = () =>
@@ -50,7 +51,11 @@ export default function ChangeTemporaryPinScreen() {
     void run(
       'change',
       (stillHere) => change(stillHere).catch(leaveIfOver),
-      tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be'),
+      (error) =>
+        isRefusal(error)
+          ? tellFailure('lit.65c0130ce9', 'deep.f4f89a1679be')(error)
+          : // It may be set all the same, and the temporary one over.
+            showAlert(title, localizedCopy('session.pinChangeUnknown')),
     );
   }
 
@@ -92,7 +97,7 @@ export default function ChangeTemporaryPinScreen() {
   }
   return (
     <SignInScreen
-      title={t('uiCopy.tengenezaPinYakoK24e303')}
+      title={title}
       subtitle={t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')}
       action={
         <>

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import MessageList from '@/components/conversation/MessageList';
 import { useActiveAudio } from '@/components/conversation/useActiveAudio';
+import DealChatButton from '@/components/disputes/DealChatButton';
 import DisputeBubble from '@/components/disputes/DisputeBubble';
 import DisputeComposer from '@/components/disputes/DisputeComposer';
 import { useDispute } from '@/components/disputes/useDispute';
@@ -68,20 +69,23 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
       header={header}
       scroll={false}
       footer={
-        <DisputeComposer
-          disputeId={disputeId}
-          role={role}
-          helperText={t('uiCopy.buyerSellerNaAdminWataonaUjumbeHuuKb6612c')}
-          onSent={add}
-          closed={
-            dispute.status === 'resolved'
-              ? {
-                  title: t('dispute.closed.title'),
-                  message: t('uiCopy.uamuziWaMwishoWaAdminUmetolewaHistoriaKaea28e'),
-                }
-              : null
-          }
-        />
+        <>
+          <DisputeComposer
+            disputeId={disputeId}
+            role={role}
+            helperText={t('uiCopy.buyerSellerNaAdminWataonaUjumbeHuuKb6612c')}
+            onSent={add}
+            closed={
+              dispute.status === 'resolved'
+                ? {
+                    title: t('dispute.closed.title'),
+                    message: t('uiCopy.uamuziWaMwishoWaAdminUmetolewaHistoriaKaea28e'),
+                  }
+                : null
+            }
+          />
+          {dispute.status === 'resolved' ? <DealChatButton transactionId={dispute.transactionId} /> : null}
+        </>
       }
     >
       <MessageList
