@@ -255,6 +255,8 @@ describe('digital goods after the money was released', () => {
     await patch(`digital_goods/${productId}`, { versions });
     await decide(action, FILE);
     expect((await as('amina', 'POST', `/digital-products/purchases/${FILE}/access`)).body.url).toBe(gets);
+    const { lastMessage } = (await as('amina', 'GET', `/disputes/${FILE}`)).body.dispute;
+    expect(lastMessage.includes('akifungue tena')).toBe(gets === 'the mended file');
   });
 
   test('goods were seen before the money was released: a failed payout opens no case', async () => {

@@ -282,7 +282,7 @@ export const copy = {
     fr: 'Si ce travail ne peut pas être fait, écrivez au centre d’aide en donnant le numéro {{v0}}.',
   },
   'service.doNotReport': {
-    sw: 'Usiiwasilishe kama imekamilika.',
+    sw: 'Usiseme kwamba imekamilika.',
     en: 'Do not report it as done.',
     fr: 'Ne le déclarez pas comme terminé.',
   },
