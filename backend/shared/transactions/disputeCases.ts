@@ -57,7 +57,9 @@ export function openCase(
   say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
   say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
   const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellStep(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
+  // Whose words they are stands before them, or they would pass for the service's own.
+  const message = `${dispute.senderName}: ${claim.reason}`;
+  tellStep(service, dispute, opener, { type: 'dispute_opened', title, message });
   return dispute;
 }
 
@@ -92,9 +94,9 @@ export function tellStep(
   tellOthers(service, dispute, actor, {
     ...notice,
     message: {
-      sw: `${goods.sw}: ${sayIn('sw', message)}`,
-      en: `${goods.en}: ${sayIn('en', message)}`,
-      fr: `${goods.fr} : ${sayIn('fr', message)}`,
+      sw: `${goods.sw} – ${sayIn('sw', message)}`,
+      en: `${goods.en} – ${sayIn('en', message)}`,
+      fr: `${goods.fr} – ${sayIn('fr', message)}`,
     },
   });
 }
