@@ -72,7 +72,6 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
         footer={<WayHome transaction={transaction} />}
       >
         <SilentBuyer transaction={transaction} />
-        {facts}
         <WorkState
           icon="✅"
           tone={outcome ? 'info' : 'success'}
@@ -80,6 +79,7 @@ function ProvidedService({ transaction }: { transaction: Transaction }) {
           message={texts.providerSubmittedMessage}
           {...outcome}
         />
+        {facts}
         <ChatButton transaction={transaction} />
         <Agreement serviceDetails={serviceDetails} />
       </Screen>
