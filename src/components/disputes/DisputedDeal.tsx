@@ -51,7 +51,7 @@ function Deal({ dispute: { facts }, transaction }: { dispute: Dispute; transacti
       <SummaryCard
         title={localizedCopy('lit.80d1a384a7')}
         rows={[
-          { label: localizedCopy('final.881b27a96e9e'), value: id },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: id },
           { label: t('uiCopy.productServiceK109783'), value: product || '—' },
           ...agreed,
           ...handedOver(),

@@ -325,14 +325,14 @@ export const copy = {
   },
   'disputeCase.notOpened': { sw: 'Bado haijafunguliwa', en: 'Not opened yet', fr: 'Pas encore ouvert' },
   'disputeCase.buyerRefunds': {
-    sw: 'Manunuzi ya mnunuzi huyu yaliyorudishiwa pesa',
-    en: 'Refunded purchases of this buyer',
-    fr: 'Achats remboursés de cet acheteur',
+    sw: 'Refund za mnunuzi',
+    en: 'Buyer’s refunds',
+    fr: 'Achats remboursés',
   },
   'disputeCase.sellerRefunds': {
-    sw: 'Mauzo ya muuzaji huyu yaliyorudishiwa pesa',
-    en: 'Refunded sales of this seller',
-    fr: 'Ventes remboursées de ce vendeur',
+    sw: 'Refund za muuzaji',
+    en: 'Seller’s refunds',
+    fr: 'Ventes remboursées',
   },
   'disputeCase.refundsOf': { sw: '{{v0}} kati ya {{v1}}', en: '{{v0}} of {{v1}}', fr: '{{v0}} sur {{v1}}' },
   'disputeCase.noAnswer': {
@@ -342,7 +342,7 @@ export const copy = {
   },
   'disputeCase.goodsFirst': {
     sw: 'Mnunuzi anaweza kurudisha bidhaa alizonazo kwanza: omba hilo kwenye kesi kabla ya kuamua.',
-    en: 'Goods that the buyer has can be sent back first: ask for that in the case before you decide.',
+    en: 'The buyer can send back the goods first: ask for that in the case before you decide.',
     fr: 'L’acheteur peut d’abord renvoyer les articles reçus : demandez-le dans le dossier avant de décider.',
   },
   'lit.8edcd9faae': { sw: 'Bado hakuna ujumbe', en: 'No messages yet', fr: 'Pas encore de messages' },
