@@ -170,7 +170,7 @@ function answersOf(service: Service): [Topic, Words][] {
       PAID_OUTSIDE,
       {
         sw: `Lipa ndani ya app pekee. Pesa iliyolipwa nje ya app hailindwi na hairudishwi, na anayekuomba ulipe nje anaweza kuwa tapeli. Kama umeshalipa, gusa “${person.sw}”.`,
-        en: `Pay in the app alone. Nobody protects or returns what is paid outside it, and whoever asks you for that may be a cheat. If you have paid already, press “${person.en}”.`,
+        en: `Pay only in the app. Money paid outside it is not protected or returned, and whoever asks you for that may be a cheat. If you have already paid, press “${person.en}”.`,
         fr: `Payez uniquement dans l’application. Personne ne protège ni ne rend ce qui est payé ailleurs, et celui qui vous le demande est peut-être un escroc. Si vous avez déjà payé, touchez « ${person.fr} ».`,
       },
     ],

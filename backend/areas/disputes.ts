@@ -318,7 +318,7 @@ const DECIDED: Record<DisputeAction, Words> = {
 };
 const SEND_BACK = {
   sw: 'Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.',
-  en: 'Goods that have arrived go back to the seller: agree on it in the transaction chat.',
+  en: 'Goods that have arrived go back to the seller: agree on how in the transaction chat.',
   fr: 'Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.',
 };
 const OPEN_ANEW = {

@@ -200,7 +200,11 @@ const TEXTS = {
   },
   fareReady: {
     type: 'payout_completed',
-    title: { sw: 'Nauli yako iko tayari', en: 'Your fare is ready', fr: 'Votre course est disponible' },
+    title: {
+      sw: 'Nauli yako iko tayari',
+      en: 'Your fare is ready',
+      fr: 'Vos frais de livraison sont disponibles',
+    },
     message: READY,
   },
   profileMissing: {
@@ -302,8 +306,8 @@ const TEXTS = {
     title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
     message: {
       sw: 'Mteja amerudishiwa pesa ya {{product}}. Muulize muuzaji mzigo uende wapi: {{phone}}. Vumaro itaamua kama nauli yako italipwa; utaona kwenye mapato yako.',
-      en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro decides whether your fare is paid; your earnings show it.',
-      fr: 'Le client a été remboursé pour {{product}}. Demandez au vendeur où va le colis : {{phone}}. Vumaro décide si votre course est payée ; vos revenus l’indiquent.',
+      en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro will decide whether your fare is paid; you will see it in your earnings.',
+      fr: 'Le client a été remboursé pour {{product}}. Demandez au vendeur où va le colis : {{phone}}. Vumaro décidera si vos frais de livraison sont payés ; vous le verrez dans vos revenus.',
     },
   },
 } as const satisfies Record<string, { type: Notice['type']; title: Words; message: Words }>;

@@ -1,4 +1,5 @@
 import { localizedCopy } from '@/content/localizedCopy';
+import { writtenPhone } from '@/content/written';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 
@@ -6,5 +7,5 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 export function useBuyerPays(): string {
   const { ctaTitle } = useContentConfig().content.dashboard;
   const { currentUser } = useAuth();
-  return localizedCopy('transaction.buyerPays', { v0: ctaTitle, v1: currentUser?.phone ?? '' });
+  return localizedCopy('transaction.buyerPays', { v0: ctaTitle, v1: writtenPhone(currentUser?.phone ?? '') });
 }

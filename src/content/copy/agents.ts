@@ -69,8 +69,8 @@ export const copy = {
   },
   'agentWork.fareUndecided': {
     sw: 'Vumaro itaamua kama nauli hii italipwa. Utaona uamuzi kwenye mapato yako.',
-    en: 'Vumaro decides whether this fare is paid. Your earnings show it.',
-    fr: 'Vumaro décide si cette course est payée. Vos revenus l’indiquent.',
+    en: 'Vumaro will decide whether this fare is paid. You will see it in your earnings.',
+    fr: 'Vumaro décidera si ces frais vous sont payés. Vous le verrez dans vos revenus.',
   },
 
   // Agent pickup
@@ -198,9 +198,9 @@ export const copy = {
   },
   'agentPlaces.availability': { sw: 'Upatikanaji', en: 'Availability', fr: 'Disponibilité' },
   'agentPlaces.turnedOff': {
-    sw: 'Vumaro imekuzima: seller hawezi kukuchagua. Uliza msaada wa Vumaro.',
-    en: 'Vumaro has turned you off: sellers cannot choose you. Ask Vumaro support.',
-    fr: 'Vumaro vous a désactivé : les vendeurs ne peuvent pas vous choisir. Contactez le support Vumaro.',
+    sw: 'Vumaro imesimamisha kazi zako: seller hawezi kukuchagua. Wasiliana na Kituo cha Msaada.',
+    en: 'Vumaro has paused your work: sellers cannot choose you. Contact the Help Center.',
+    fr: 'Vumaro a suspendu votre activité : les vendeurs ne peuvent pas vous choisir. Contactez le centre d’aide.',
   },
   'agentPlaces.availabilityFailed': {
     sw: 'Imeshindikana kubadili upatikanaji wako.',

@@ -249,12 +249,12 @@ export const copy = {
   },
   'courses.video.notShownYet': {
     sw: 'Wanafunzi hawalioni somo hili mpaka lipate video.',
-    en: 'Learners do not see this lesson until it has a video.',
+    en: 'Students do not see this lesson until it has a video.',
     fr: 'Les élèves ne voient pas cette leçon tant qu’elle n’a pas de vidéo.',
   },
   'courses.moduleLoss': {
-    sw: 'Masomo yatakayoondoka nayo: {{v0}}. Wanafunzi wa course hii: {{v1}}.',
-    en: 'Lessons that go with it: {{v0}}. Students of this course: {{v1}}.',
+    sw: 'Masomo yatakayofutwa nayo: {{v0}}. Wanafunzi wa course hii: {{v1}}.',
+    en: 'Lessons deleted with it: {{v0}}. Students of this course: {{v1}}.',
     fr: 'Leçons supprimées avec lui : {{v0}}. Élèves de ce cours : {{v1}}.',
   },
   'courses.certificate.nameStays': {

@@ -102,8 +102,8 @@ export const copy = {
   },
   'delivery.noNumber': {
     sw: 'Hakuna namba? Andika namba ya simu ya anayeleta mzigo.',
-    en: 'No number? Write the phone number of whoever brings it.',
-    fr: 'Pas de numéro ? Écrivez le numéro de téléphone de la personne qui l’apporte.',
+    en: 'No number? Enter the phone number of the person who brings it.',
+    fr: 'Pas de numéro ? Saisissez le numéro de téléphone de la personne qui l’apporte.',
   },
   'lit.b5772b34fb': {
     sw: 'Tafadhali weka link, email, code au reference ya huduma.',

@@ -122,7 +122,7 @@ export const copy = {
   'payout.onlyTanzanian': {
     sw: 'Malipo ya simu hutumwa kwa namba za Tanzania pekee. Kama huna, chagua akaunti ya benki.',
     en: 'Payouts to phones go to Tanzanian numbers only. If you have none, choose a bank account.',
-    fr: 'Les versements sur téléphone ne vont qu’à des numéros tanzaniens. Sans numéro de ce pays, choisissez un compte bancaire.',
+    fr: 'Les versements sur téléphone ne vont qu’à des numéros tanzaniens. Si vous n’en avez pas, choisissez un compte bancaire.',
   },
   'payout.holderAndBank': {
     sw: 'Jina la Mwenye Akaunti na la Benki',

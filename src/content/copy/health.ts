@@ -137,7 +137,7 @@ export const copy = {
   },
   'health.nearbyStart.message': {
     sw: 'Tayari umeandika period iliyoanza {{v0}}. Ukiongeza iliyoanza {{v1}}, siku zako za rutuba zitahesabiwa upya.',
-    en: 'You already recorded a period that began on {{v0}}. If you add one from {{v1}}, your fertile days are worked out anew.',
+    en: 'You already recorded a period that began on {{v0}}. If you add one from {{v1}}, your fertile days will be recalculated.',
     fr: 'Vous avez déjà noté des règles commencées le {{v0}}. Si vous en ajoutez le {{v1}}, vos jours fertiles seront recalculés.',
   },
 

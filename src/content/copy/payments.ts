@@ -28,9 +28,9 @@ export const copy = {
     fr: 'La demande sera envoyée au {{phone}}.',
   },
   'payment.sentTo': {
-    sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, litaisha muda lenyewe; kisha unaweza kulipa upya.',
-    en: 'The request was sent to {{phone}}. If that is a wrong number, it lapses by itself; then you can pay anew.',
-    fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, elle expirera d’elle-même ; vous pourrez alors payer à nouveau.',
+    sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, subiri ombi liishe muda, kisha ulipe upya.',
+    en: 'The request was sent to {{phone}}. If that number is wrong, wait until the request expires, then pay again.',
+    fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, attendez qu’elle expire, puis payez à nouveau.',
   },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',
@@ -68,9 +68,9 @@ export const copy = {
     fr: 'La promotion a commencé. Votre produit apparaît désormais avant les autres.',
   },
   'payment.tellWhere': {
-    sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo. Usipotumwa kufikia {{time}}, unaweza kuomba urudishiwe pesa.',
-    en: 'Tell the seller where to deliver it. If it is not sent by {{time}}, you can ask for a refund.',
-    fr: 'Indiquez au vendeur où vous livrer. Sans envoi d’ici le {{time}}, vous pourrez demander un remboursement.',
+    sw: 'Mwandikie mahali pa kukuletea mzigo. Usipotumwa kufikia {{time}}, unaweza kuomba urudishiwe pesa.',
+    en: 'Tell them where to deliver. If nothing is sent by {{time}}, you can ask for a refund.',
+    fr: 'Indiquez-lui où vous livrer. Sans envoi d’ici le {{time}}, vous pourrez demander un remboursement.',
   },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',

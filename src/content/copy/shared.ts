@@ -56,9 +56,9 @@ export const copy = {
   },
   'lit.f16eb345c3': { sw: 'THIBITISHA', en: 'CONFIRM', fr: 'CONFIRMER' },
   'pictures.cutQuestion': {
-    sw: 'Uliyochagua ina umbo lingine. Tukate kingo zake, katikati ibaki?',
-    en: 'What you chose has another shape. Shall we cut its edges off, and keep the middle?',
-    fr: 'Votre choix a une autre forme. Faut-il en couper les bords et garder le milieu ?',
+    sw: 'Picha ina umbo lingine. Tukate kingo, katikati ibaki?',
+    en: 'Your choice has another shape. Shall we cut the edges off and keep the middle?',
+    fr: 'Votre choix a une autre forme. Faut-il couper les bords et garder le milieu ?',
   },
   'pictures.cut': { sw: 'KATA PICHA', en: 'CUT', fr: 'COUPER' },
   'manual.active': { sw: 'IMEWASHWA', en: 'ACTIVE', fr: 'ACTIF' },

@@ -294,7 +294,7 @@ export const copy = {
   },
   'digital.earlierBuyers': {
     sw: '“{{kept}}”: wanunuzi wa awali hubaki hata na file lisilo sahihi au link iliyokufa. “{{renewed}}” huwarekebishia.',
-    en: '“{{kept}}”: earlier buyers keep even a wrong file or a dead link. “{{renewed}}” mends it for them.',
+    en: '“{{kept}}”: earlier buyers keep even a wrong file or a dead link. “{{renewed}}” fixes it for them.',
     fr: '« {{kept}} » : les anciens acheteurs gardent même un mauvais fichier ou un lien mort. « {{renewed}} » le corrige pour eux.',
   },
   'digital.fileTypes': {

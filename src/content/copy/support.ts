@@ -611,13 +611,13 @@ export const copy = {
   'support.lastDeal': { sw: 'Muamala wa mwisho', en: 'Latest deal', fr: 'Dernière transaction' },
   'support.askOwner': {
     sw: 'Mteja aseme haya mwenyewe. Jina halitoshi: yeyote hulipata kwa namba.',
-    en: 'Let the customer say these. The name is not enough: anybody finds it by the number.',
-    fr: 'Laissez le client dire cela lui-même. Le nom ne suffit pas : chacun le trouve avec le numéro.',
+    en: 'Let the customer tell you these. The name is not enough: anybody can find it by the number.',
+    fr: 'C’est au client de vous dire tout cela. Le nom ne suffit pas : n’importe qui peut le trouver avec le numéro.',
   },
   'support.newHolder': {
     sw: 'Aliyepata namba hii karibuni hapewi key; ajisajili kwa namba nyingine.',
-    en: 'Whoever has only just got this number gets no key, and registers with another one.',
-    fr: 'Qui vient d’obtenir ce numéro ne reçoit pas de clé et s’inscrit avec un autre.',
+    en: 'Somebody who has only just got this number gets no key; they register with another one.',
+    fr: 'Une personne qui vient d’obtenir ce numéro ne reçoit pas de clé ; elle s’inscrit avec un autre.',
   },
   'final.2b7dcdb1716b': { sw: 'Ilitolewa:', en: 'Issued:', fr: 'Émise :' },
   'final.43e8aae70ff9': { sw: 'Admin:', en: 'Admin:', fr: 'Admin :' },

@@ -18,7 +18,7 @@ export const copy = {
   // Create transaction screen
   'transactions.wayToShop': {
     sw: 'Unataka kuuza bidhaa kwa watu wote? Fungua duka: {{way}}.',
-    en: 'Do you want to sell goods to everybody? Open a shop: {{way}}.',
+    en: 'Do you want to sell to everybody? Open a shop: {{way}}.',
     fr: 'Vous voulez vendre à tout le monde ? Ouvrez une boutique : {{way}}.',
   },
   'lit.09bad3f62f': { sw: 'LEO', en: 'TODAY', fr: 'AUJOURD’HUI' },
@@ -437,13 +437,13 @@ export const copy = {
   // Finding the other party
   'transaction.buyerPays': {
     sw: 'Hapa mnunuzi ndiye anayelipa. Ukiuza au kufanya kazi, mwambie mteja wako abonyeze {{v0}} kwenye simu yake na atafute {{v1}}.',
-    en: 'Here the buyer pays. If you sell or work, let your customer press {{v0}} on their phone and search {{v1}}.',
+    en: 'Here the buyer pays. If you are selling or working, ask your customer to press {{v0}} on their phone and search for {{v1}}.',
     fr: 'Ici, c’est l’acheteur qui paie. Si vous vendez ou travaillez, votre client doit appuyer sur {{v0}} sur son téléphone et chercher {{v1}}.',
   },
   'transaction.registersFirst': {
-    sw: 'Andika namba nzima. Kama bado hayuko Vumaro, ajisajili kwanza, kisha umtafute tena.',
-    en: 'Type the whole number. Whoever is not in Vumaro yet registers first; then search again.',
-    fr: 'Saisissez le numéro entier. Qui n’est pas encore sur Vumaro doit d’abord s’inscrire ; cherchez ensuite à nouveau.',
+    sw: 'Andika namba nzima. Kama bado hayuko Vumaro, mwambie ajisajili; ataonekana hapa.',
+    en: 'Type the whole number. If they are not on Vumaro yet, ask them to register; they will then show up here.',
+    fr: 'Saisissez le numéro entier. Si la personne n’est pas encore sur Vumaro, demandez-lui de s’inscrire : elle apparaîtra ici.',
   },
 
   // Transaction status badge
