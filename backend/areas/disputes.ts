@@ -7,7 +7,8 @@ import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { followed, sayTo, type Words } from '../core/words';
-import { isCoursePurchase, learnerId, learningOf } from '../shared/courses/courseRecords';
+import { isCoursePurchase } from '../shared/courses/coursePurchases';
+import { learnerId, learningOf } from '../shared/courses/courseRecords';
 import {
   holdPayout,
   refundTransaction,

@@ -28,7 +28,7 @@ import {
   disputeRemovedCourse,
   isOfRemovedCourse,
   refuseSecondPurchase,
-} from '../shared/courses/courseRecords';
+} from '../shared/courses/coursePurchases';
 import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';

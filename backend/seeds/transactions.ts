@@ -12,7 +12,7 @@ import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
-import { isCoursePurchase } from '../shared/courses/courseRecords';
+import { isCoursePurchase } from '../shared/courses/coursePurchases';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
 import { openCase } from '../shared/transactions/disputeCases';
 import { expirePickup, type Delivery } from '../shared/transactions/deliveryRecords';
