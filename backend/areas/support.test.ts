@@ -54,7 +54,7 @@ test('a case belongs to who asked and to the agents, and each message moves it o
 
   // Amina has read the answer; that it was closed only the agent has seen.
   await client.call('GET', `${path}/messages`, undefined, rehema);
-  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const notices = await client.records('notifications');
   expect(notices.filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)).toEqual([
     expect.objectContaining({ userId: 'amina', type: 'support_message', read: true }),
     expect.objectContaining({ userId: 'amina', type: 'support_closed', read: false }),
@@ -84,7 +84,7 @@ test('the notice of a doctor’s answer does not repeat it', async () => {
   const { id } = (await client.call('POST', '/api/support/doctor/cases', { message: 'Nina homa.' }, amina))
     .body;
   await client.call('POST', `/api/support/cases/${id}/messages`, { message: 'Pima malaria.' }, await agent());
-  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const notices = await client.records('notifications');
   expect(notices.find((notice: { supportCaseId?: string }) => notice.supportCaseId === id).message).toBe(
     'Una ujumbe mpya. Fungua Vumaro kuusoma.',
   );
@@ -213,7 +213,7 @@ describe('a lost account', () => {
     expect([await marks(aminas, colleague), await marks(lost, colleague)]).toEqual([known, known]);
 
     await client.signIn(PHONES.amina);
-    const { documents } = (await call('GET', '/controls/documents/identity_numbers')).body;
+    const documents = await client.records('identity_numbers');
     const { id } = documents.find(({ accountId }: { accountId: string }) => accountId === 'amina');
     await call('DELETE', `/controls/documents/identity_numbers/${id}`);
     const unpaid = { buyerId: 'amina', product: 'Redio', createdAt: '2100-01-01T00:00:00.000Z' };
@@ -300,7 +300,7 @@ describe('a lost account', () => {
     expect(refused).toMatchObject({ code: 'START_KEY_ELSEWHERE', message: expect.stringContaining(first) });
     expect(await signIn(second.id, startKey)).toBe('new PIN first');
 
-    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
+    const tickets = await client.records('prelogin_cases');
     const { id } = tickets.find((ticket: { ticketNumber: string }) => ticket.ticketNumber === first);
     await client.call('PATCH', `/api/support/prelogin/cases/${id}`, { status: 'closed' }, headers);
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
@@ -460,7 +460,7 @@ describe('the assistant', () => {
       aiEscalationToken: publicIntentToken,
     };
     await client.call('POST', '/api/support/public/cases', request);
-    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
+    const tickets = await client.records('prelogin_cases');
     expect(tickets.find(({ aiHandoff }: { aiHandoff?: object }) => aiHandoff).aiHandoff.customerIssue).toBe(
       'Habari\nAgent amechukua mzigo wangu\nNi Juma, 0712000003',
     );
