@@ -72,6 +72,11 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(books.paidIn + books.paidByPlatform).toBe(books.paidOut + books.fees + books.refunded + books.held);
   const told = action === 'request_info' ? 'dispute_decision' : 'dispute_resolved';
   expect([await noticesOf('amina', told), await noticesOf('baraka', told)]).toEqual([1, 1]);
+  // A seller may have several cases.
+  const heard = (await document('notifications')).documents.filter(
+    (notice: Record<string, unknown>) => notice.userId === 'baraka' && notice.disputeId === GOODS,
+  );
+  for (const { message } of heard) expect(message).toMatch(/^“Blenda ya lita mbili” – /);
 
   const other = await decide(action === 'approve_refund' ? 'release_payment' : 'approve_refund');
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
@@ -255,6 +260,8 @@ describe('digital goods after the money was released', () => {
     await patch(`digital_goods/${productId}`, { versions });
     await decide(action, FILE);
     expect((await as('amina', 'POST', `/digital-products/purchases/${FILE}/access`)).body.url).toBe(gets);
+    const { lastMessage } = (await as('amina', 'GET', `/disputes/${FILE}`)).body.dispute;
+    expect(lastMessage.includes('akifungue tena')).toBe(gets === 'the mended file');
   });
 
   test('goods were seen before the money was released: a failed payout opens no case', async () => {
@@ -300,6 +307,11 @@ test('a case speaks to its parties and to the staff, under their own names', asy
     await noticesOf('amina', 'dispute_message', id),
     await noticesOf('baraka', 'dispute_message', id),
   ]).toEqual([1, 2]);
+
+  const opened = (await document('notifications')).documents.find(
+    ({ type, disputeId }: Record<string, unknown>) => type === 'dispute_opened' && disputeId === id,
+  );
+  expect(opened).toMatchObject({ userId: 'baraka', message: expect.stringMatching(/” – Amina Mushi: ./) });
 
   const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };
   expect((await say('amina', foreign)).body.code).toBe('UNKNOWN_ATTACHMENT');

@@ -24,6 +24,7 @@ import {
   roleIn,
   say,
   tellOthers,
+  tellStep,
   wordsOf,
   type DisputeNotice,
   type MessageRecord,
@@ -200,23 +201,33 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   // That stands, also if the payout then fails on its way.
   if (movesMoney(action)) changeTransaction(service, id, { disputeDecided: true });
   // The seller may have replaced the wrong file meanwhile.
-  if (action === 'release_payment' || action === 'resolve_case') {
+  const replaced =
+    (action === 'release_payment' || action === 'resolve_case') &&
     giveNewestVersion(service, transactionOf(service, id));
-  }
-  const message = transaction?.expectedDeliveryDate ? REFUNDED_AFTER_SENDING : DECIDED[action];
+  const message = transaction?.expectedDeliveryDate
+    ? followed(DECIDED[action], SEND_BACK)
+    : replaced
+      ? followed(DECIDED[action], OPEN_ANEW)
+      : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
     decision: action,
     status: final ? 'resolved' : 'open',
   });
-  tellOthers(service, dispute, admin, {
+  tellStep(service, dispute, admin, {
     type: final ? 'dispute_resolved' : 'dispute_decision',
     title: final ? CASE_CLOSED : MORE_WANTED,
     message,
   });
   if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
+
+const followed = (first: Words, next: Words): Words => ({
+  sw: `${first.sw} ${next.sw}`,
+  en: `${first.en} ${next.en}`,
+  fr: `${first.fr} ${next.fr}`,
+});
 
 const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
 
@@ -305,10 +316,15 @@ const DECIDED: Record<DisputeAction, Words> = {
     fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
   },
 };
-const REFUNDED_AFTER_SENDING = {
-  sw: `${DECIDED.approve_refund.sw} Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.`,
-  en: `${DECIDED.approve_refund.en} Goods that have arrived go back to the seller: agree on it in the transaction chat.`,
-  fr: `${DECIDED.approve_refund.fr} Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.`,
+const SEND_BACK = {
+  sw: 'Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.',
+  en: 'Goods that have arrived go back to the seller: agree on it in the transaction chat.',
+  fr: 'Les articles reçus retournent au vendeur : convenez-en dans le chat de la transaction.',
+};
+const OPEN_ANEW = {
+  sw: 'Muuzaji alibadilisha kilichonunuliwa: mnunuzi akifungue tena.',
+  en: 'The seller has replaced what was bought: the buyer can open it again.',
+  fr: 'Le vendeur a remplacé ce qui a été acheté : l’acheteur peut l’ouvrir à nouveau.',
 };
 const MORE_WANTED = {
   sw: 'Taarifa zaidi zinahitajika',

@@ -194,6 +194,10 @@ test('back in automatic mode, a large balance waits for administrators; a reject
   expect(withdrawals[0]).toMatchObject({ status: 'requested', requiredApprovals: 2 });
   const path = `/api/seller-earnings/admin/withdrawals/${withdrawals[0].id}/reject`;
   await client.call('POST', path, { reason: 'Not him.' }, admins.daudi);
+  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  expect(documents).toContainEqual(
+    expect.objectContaining({ userId: 'baraka', message: expect.stringContaining('uihifadhi upya') }),
+  );
   await set('seller-payout-controls', { sellerMinimumWithdrawal: 2_000 });
   expect((await mine('baraka')).summary).toMatchObject({ availableEarnings: balance });
 

@@ -212,8 +212,7 @@ export const isOfRemovedCourse = (service: Service, purchase: TransactionRecord)
 
 /** Whose money it is that was paid for a removed course, an administrator decides. */
 export function disputeRemovedCourse(service: Service, purchase: TransactionRecord): void {
-  const { title, moderationReason } = courseOfPurchase(service, purchase) ?? {};
-  const reason = `${title}: ${moderationReason}`;
+  const { moderationReason: reason = '' } = courseOfPurchase(service, purchase) ?? {};
   const disputed = disputeTransaction(service, purchase.id);
   openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
 }

@@ -219,7 +219,7 @@ function pay(service: Service, id: string): void {
 function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
   const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
-  const told = end === 'failed' && automatic ? 'failedAutomatic' : end;
+  const told = end !== 'paid' && automatic ? 'returnedAutomatic' : end;
   const notice = withdrawalNotice(told, requestedAmount);
   const partnerType = end === 'failed' ? 'payout_profile_changed' : 'system';
   service.notify(personId, side === 'partner' ? { ...notice, type: partnerType } : notice);

@@ -1,7 +1,7 @@
 import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
 
-type End = 'paid' | 'failed' | 'failedAutomatic' | 'rejected';
+type End = 'paid' | 'failed' | 'returnedAutomatic' | 'rejected';
 
 /** Tells a person how their withdrawal has ended. */
 export function withdrawalNotice(end: End, amount: number): Notice {
@@ -15,9 +15,9 @@ const wordsOf = (sum: string) => ({
   paid: {
     title: { sw: 'Umelipwa', en: 'You have been paid', fr: 'Vous avez été payé' },
     message: {
-      sw: `TZS ${sum} ulizoomba kutoa zimetumwa kwako.`,
-      en: `Your withdrawal of TZS ${sum} has been sent.`,
-      fr: `Votre retrait de ${sum} TZS a été envoyé.`,
+      sw: `TZS ${sum} zimetumwa kwako.`,
+      en: `TZS ${sum} has been sent to you.`,
+      fr: `${sum} TZS vous ont été envoyés.`,
     },
   },
   failed: {
@@ -29,7 +29,7 @@ const wordsOf = (sum: string) => ({
     },
   },
   // Whoever is paid without asking has nowhere to ask.
-  failedAutomatic: {
+  returnedAutomatic: {
     title: NOT_ARRIVED,
     message: {
       sw: `TZS ${sum} zimerudi kwenye mapato yako. Kagua njia yako ya kupokea malipo na uihifadhi upya; kisha tutatuma tena.`,

@@ -83,11 +83,13 @@ export function keepTermsOf(service: Service, transaction: TransactionRecord): v
   giveNewestVersion(service, transaction);
 }
 
-export function giveNewestVersion(service: Service, { id, productId = '' }: TransactionRecord): void {
+/** True if the buyer now gets another file or link than at the payment. */
+export function giveNewestVersion(service: Service, purchase: TransactionRecord): boolean {
+  const { id, productId = '', digitalProductVersionSnapshot: paidFor = 1 } = purchase;
   const { versions = [] } = goodsOf(service).get(productId) ?? {};
-  if (versions.length) {
-    transactionsOf(service).patch(id, { digitalProductVersionSnapshot: versions.length });
-  }
+  if (!versions.length || versions.length === paidFor) return false;
+  transactionsOf(service).patch(id, { digitalProductVersionSnapshot: versions.length });
+  return true;
 }
 
 export function noteAccess(service: Service, id: string, fields: Partial<DigitalAccess>): void {

@@ -4,9 +4,10 @@ import { normalizeUser } from '@/rules/accounts';
 import type { Account } from '../../core/account';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import type { Words } from '../../core/words';
+import { sayIn, type Words } from '../../core/words';
 import { disputesOf, type DisputeRecord } from './disputeRecords';
-import type { TransactionRecord } from './transactionRecords';
+import { quotedGoods } from './transactionNotices';
+import { transactionOf, type TransactionRecord } from './transactionRecords';
 
 export type MessageRecord = StoredRecord &
   Omit<DisputeMessage, 'message' | 'attachmentUrl'> & {
@@ -56,7 +57,9 @@ export function openCase(
   say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
   say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
   const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  tellOthers(service, dispute, opener, { type: 'dispute_opened', title, message: claim.reason });
+  // Whose words they are stands before them, or they would pass for the service's own.
+  const message = `${dispute.senderName}: ${claim.reason}`;
+  tellStep(service, dispute, opener, { type: 'dispute_opened', title, message });
   return dispute;
 }
 
@@ -76,6 +79,25 @@ export function say(service: Service, { id, ...dispute }: DisputeRecord, sender:
     senderName: normalizeUser(sender).fullName,
     senderRole: roleIn(dispute, sender),
     createdAt: now,
+  });
+}
+
+/** Tells the others what became of the case. They may have several, so it names the goods. */
+export function tellStep(
+  service: Service,
+  dispute: DisputeRecord,
+  actor: Speaker,
+  notice: DisputeNotice,
+): void {
+  const goods = quotedGoods(transactionOf(service, dispute.id).product ?? 'Vumaro');
+  const { message } = notice;
+  tellOthers(service, dispute, actor, {
+    ...notice,
+    message: {
+      sw: `${goods.sw} – ${sayIn('sw', message)}`,
+      en: `${goods.en} – ${sayIn('en', message)}`,
+      fr: `${goods.fr} – ${sayIn('fr', message)}`,
+    },
   });
 }
 

@@ -316,7 +316,7 @@ export function transactionNotice(
   values: Record<string, string> = {},
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  const named = shorten(product);
+  const goods = quotedGoods(product);
   const known: Record<string, string> = { amount: writtenAmount(amount), ...values };
   const fill = (text: string, quoted: string) =>
     // All in one go: what somebody has typed may itself hold "{{".
@@ -325,16 +325,17 @@ export function transactionNotice(
     type,
     title,
     message: {
-      sw: fill(message.sw, `“${named}”`),
-      en: fill(message.en, `“${named}”`),
-      fr: fill(message.fr, `« ${named} »`),
+      sw: fill(message.sw, goods.sw),
+      en: fill(message.en, goods.en),
+      fr: fill(message.fr, goods.fr),
     },
     transactionId: id,
   };
 }
 
 /** One party typed it, and the other reads it from us: it must not pass for our own words. */
-function shorten(product: string): string {
+export function quotedGoods(product: string): Words {
   const signs = [...product.replaceAll(/[“”«»"]/g, '’')];
-  return signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
+  const named = signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
+  return { sw: `“${named}”`, en: `“${named}”`, fr: `« ${named} »` };
 }

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 
 import AppButton from '@/components/AppButton';
 import { ToggleField } from '@/components/FormKit';
+import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -12,6 +13,7 @@ import type { ProductEditor } from './useProductEditor';
 export default function MediaStep({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
+  const choosing = useAction();
   const { form, change, setError, saving, progress, subcategories, editing, canSave, save } = editor;
   return (
     <>
@@ -42,6 +44,7 @@ export default function MediaStep({ editor }: { editor: ProductEditor }) {
       <ProductPictures
         pictures={form.pictures}
         disabled={saving}
+        choosing={choosing}
         onChange={(pictures) => change({ pictures })}
         onFault={setError}
       />
@@ -54,7 +57,7 @@ export default function MediaStep({ editor }: { editor: ProductEditor }) {
       <AppButton
         title={t(editing ? 'shops.owner.products.saveChangesButton' : 'shops.owner.products.publishButton')}
         loading={saving}
-        disabled={!canSave}
+        disabled={!canSave || choosing.busy !== null}
         onPress={save}
       />
     </>

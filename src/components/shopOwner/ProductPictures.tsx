@@ -5,7 +5,7 @@ import AppButton from '@/components/AppButton';
 import CachedImage from '@/components/CachedImage';
 import { offerCut } from '@/hooks/offerCut';
 import { tellFailure } from '@/hooks/tell';
-import { useAction } from '@/hooks/useAction';
+import type { useAction } from '@/hooks/useAction';
 import { pickPictures, type PickedPicture } from '@/platform/pictures';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import type { ProductPicture } from '@/rules/productForm';
@@ -16,16 +16,23 @@ type ProductPicturesProps = {
   /** The first one stands for the product. */
   pictures: readonly ProductPicture[];
   disabled: boolean;
+  /** Busy while pictures are chosen and cut: what is saved meanwhile would lack them. */
+  choosing: ReturnType<typeof useAction>;
   onChange: (pictures: ProductPicture[]) => void;
   /** Why pictures were not taken; empty once some were. */
   onFault?: (words: string) => void;
 };
 
 /** The pictures of a product: added from the phone, put in order, taken away. */
-export default function ProductPictures({ pictures, disabled, onChange, onFault }: ProductPicturesProps) {
+export default function ProductPictures({
+  pictures,
+  disabled,
+  choosing: { busy, read },
+  onChange,
+  onFault,
+}: ProductPicturesProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { busy, read } = useAction();
 
   const choose = () =>
     read(
@@ -60,7 +67,7 @@ export default function ProductPictures({ pictures, disabled, onChange, onFault 
               key={picture.key}
               pictures={pictures}
               index={index}
-              disabled={disabled}
+              disabled={disabled || busy !== null}
               onChange={onChange}
             />
           ))}
@@ -81,7 +88,7 @@ export default function ProductPictures({ pictures, disabled, onChange, onFault 
 const isSquare = ({ width, height }: PickedPicture) =>
   width > 0 && height > 0 && Math.abs(width - height) <= 1;
 
-type PictureCardProps = Omit<ProductPicturesProps, 'onFault'> & { index: number };
+type PictureCardProps = Omit<ProductPicturesProps, 'choosing' | 'onFault'> & { index: number };
 
 function PictureCard({ pictures, index, disabled, onChange }: PictureCardProps) {
   const { t } = useContentConfig();

@@ -9,14 +9,16 @@ type SearchBoxProps = Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onSubm
   ref?: Ref<TextInput>;
   value: string;
   onChangeText: (value: string) => void;
+  /** False where a button beside the box shows the glass already: small phones need the room for the words. */
+  glass?: boolean;
 };
 
-export default function SearchBox({ value, onChangeText, ...textInputProps }: SearchBoxProps) {
+export default function SearchBox({ value, onChangeText, glass = true, ...textInputProps }: SearchBoxProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <View style={styles.box}>
-      <Text style={styles.icon}>🔍</Text>
+      {glass ? <Text style={styles.icon}>🔍</Text> : null}
       <TextInput
         {...textInputProps}
         accessibilityLabel={textInputProps.placeholder}

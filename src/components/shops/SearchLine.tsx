@@ -6,7 +6,9 @@ import { themedStyles } from '@/theme/themedStyles';
 
 import SearchBox from './SearchBox';
 
-type SearchLineProps = Omit<ComponentProps<typeof SearchBox>, 'onSubmitEditing'> & { onSearch: () => void };
+type SearchLineProps = Omit<ComponentProps<typeof SearchBox>, 'onSubmitEditing' | 'glass'> & {
+  onSearch: () => void;
+};
 
 /** A search that begins only when it is asked for: by the keyboard's search key, or by the button beside the box. */
 export default function SearchLine({ onSearch, ...box }: SearchLineProps) {
@@ -14,7 +16,7 @@ export default function SearchLine({ onSearch, ...box }: SearchLineProps) {
   return (
     <View style={styles.line}>
       <View style={styles.field}>
-        <SearchBox {...box} onSubmitEditing={onSearch} />
+        <SearchBox {...box} glass={false} onSubmitEditing={onSearch} />
       </View>
       <Pressable
         accessibilityRole="button"

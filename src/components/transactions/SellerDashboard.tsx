@@ -11,7 +11,7 @@ import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
-import { tzs } from '@/content/written';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -51,6 +51,9 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const outcome = useOutcome(transaction);
   const { opening, openChat } = useTransactionChat(transaction.id);
   const { canBuyerRequestRefund: late, reason } = getDeadlineStatus(transaction, useDeadlineClock());
+  const sendBy = localizedCopy('delivery.sendBy', {
+    time: writtenMoment(transaction.sellerResponseDeadline),
+  });
 
   // While the report is on its way, the transaction can already show as sent.
   const secured = status === 'payment_secured' || form.saving;
@@ -113,7 +116,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
         <TrustNotice
           tone="success"
           title={`🟢 ${t('uiCopy.paymentSecuredK186eb4')}`}
-          message={t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')}
+          message={`${t('uiCopy.fanyaDeliveryHarakaIliUpokeeMalipoKccf434')} ${sendBy}`}
         />
       ) : null}
       <SummaryCard

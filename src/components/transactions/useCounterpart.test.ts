@@ -79,4 +79,7 @@ test('a search without a network does not say that nobody has that name', async 
   mockOffline = false;
   await waitFor(() => expect(counterpart.current.nobodyFound).toBe(true), { timeout: 10_000 });
   expect(counterpart.current.failure).toBe('');
+  // Also for whoever registers meanwhile.
+  mockFoundByText = [person('baraka', '+255712000002')];
+  await waitFor(() => expect(counterpart.current.results).toHaveLength(1), { timeout: 10_000 });
 });

@@ -10,7 +10,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { readLoginPhone, readOwnPhone } from '@/rules/phones';
 
 const TYPING_PAUSE_MS = 300;
-/** After a search without an answer. */
+/** After a search without an answer, or one that found nobody. */
 const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
 const NOBODY: readonly RegisteredUser[] = [];
@@ -51,8 +51,9 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
     queryKey: ['registered people', settled],
     queryFn: logged('REGISTERED_SELLER_SEARCH_FAILED', () => searchRegisteredUsers(settled)),
     enabled: settled !== '',
-    // Without a network it goes on asking.
-    pollMs: (_people, failure) => (isTransientNetworkError(failure) ? NEXT_TRY_MS : false),
+    // Without a network it goes on asking; and whoever was missing may be registering right now.
+    pollMs: (people, failure) =>
+      people?.length === 0 || isTransientNetworkError(failure) ? NEXT_TRY_MS : false,
   });
   const answered = typed !== '' && typed === settled;
   const results = (answered && found?.filter(({ phone }) => phone !== ownPhone)) || NOBODY;

@@ -11,8 +11,8 @@ export const copy = {
 
   // A parcel on its way, as its buyer sees it
   'delivery.arrives': {
-    sw: 'Unatarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia hapo.',
-    en: 'It should reach you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from then on.',
+    sw: 'Unatarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia siku hiyo.',
+    en: 'It should reach you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from that day on.',
     fr: 'Il devrait arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le dès ce jour.',
   },
   'delivery.wasToArrive': {
@@ -27,6 +27,11 @@ export const copy = {
   },
 
   // Seller dashboard and shipment
+  'delivery.sendBy': {
+    sw: 'Mwisho wa kutuma: {{time}}.',
+    en: 'To be sent by {{time}}.',
+    fr: 'À envoyer avant le {{time}}.',
+  },
   'lit.b336fc5587': { sw: 'WhatsApp', en: 'WhatsApp', fr: 'WhatsApp' },
   'lit.84add5b295': { sw: 'Email', en: 'Email', fr: 'E-mail' },
   'lit.c25c1dfeea': {
@@ -282,7 +287,7 @@ export const copy = {
     fr: 'Si ce travail ne peut pas être fait, écrivez au centre d’aide en donnant le numéro {{v0}}.',
   },
   'service.doNotReport': {
-    sw: 'Usiiwasilishe kama imekamilika.',
+    sw: 'Usiseme kwamba imekamilika.',
     en: 'Do not report it as done.',
     fr: 'Ne le déclarez pas comme terminé.',
   },

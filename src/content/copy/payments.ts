@@ -68,9 +68,9 @@ export const copy = {
     fr: 'La promotion a commencé. Votre produit apparaît désormais avant les autres.',
   },
   'payment.tellWhere': {
-    sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo.',
-    en: 'Tell the seller where to deliver it.',
-    fr: 'Indiquez au vendeur où vous livrer.',
+    sw: 'Mwandikie muuzaji mahali pa kukuletea mzigo. Usipotumwa kufikia {{time}}, unaweza kuomba urudishiwe pesa.',
+    en: 'Tell the seller where to deliver it. If it is not sent by {{time}}, you can ask for a refund.',
+    fr: 'Indiquez au vendeur où vous livrer. Sans envoi d’ici le {{time}}, vous pourrez demander un remboursement.',
   },
   'payment.notStarted.title': {
     sw: 'Malipo hayakuanza',

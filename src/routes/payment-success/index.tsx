@@ -24,7 +24,7 @@ import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
-import { tzs } from '@/content/written';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useAuth } from '@/providers/AuthProvider';
@@ -179,7 +179,8 @@ function useKindMessage(transaction: Transaction): string {
   if (digital && ready) return t('digitalProducts.buyer.readyMessage');
   if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
   if (service) return t('uiCopy.mtoaHudumaAmearifiwaNaAnawezaKuanzaKutekelezaK0699b6');
-  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${localizedCopy('payment.tellWhere')}`;
+  const time = writtenMoment(transaction.sellerResponseDeadline);
+  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${localizedCopy('payment.tellWhere', { time })}`;
 }
 
 function useNextStep(transaction: Transaction): { title: string; onPress: () => void } {

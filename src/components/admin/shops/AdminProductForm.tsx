@@ -5,6 +5,7 @@ import AppInput from '@/components/AppInput';
 import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/FormKit';
 import ProductPictures from '@/components/shopOwner/ProductPictures';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { ADMIN_ACTION_CONTEXTS, HEALTH_PLACEMENTS } from '@/rules/productTerms';
 import { themedStyles } from '@/theme/themedStyles';
@@ -20,6 +21,7 @@ const optionsOf = (records: readonly { id: string; name: string }[]) =>
 export default function AdminProductForm({ desk }: Desk) {
   const { t } = useContentConfig();
   const { form, change, editing, reset, focus, busy, save, askToRemove } = desk;
+  const choosing = useAction();
   const waits = busy !== null;
   return (
     <SectionCard>
@@ -85,12 +87,19 @@ export default function AdminProductForm({ desk }: Desk) {
       <ProductPictures
         pictures={form.pictures}
         disabled={waits}
+        choosing={choosing}
         onChange={(pictures) => change({ pictures })}
       />
       <AppButton
         title={editing ? t('shops.owner.products.saveChangesButton') : localizedCopy('lit.75ec38496c')}
         loading={busy === 'save'}
-        disabled={waits || !form.shopId || !form.categoryId || !(editing || form.subcategoryId)}
+        disabled={
+          waits ||
+          choosing.busy !== null ||
+          !form.shopId ||
+          !form.categoryId ||
+          !(editing || form.subcategoryId)
+        }
         onPress={save}
       />
       {editing ? (
