@@ -385,6 +385,8 @@ test('after closing, no collection but these still knows the person', async () =
 
 test('an account that is bound to one phone opens on no other', async () => {
   expect(await tryPin('+255712000015', '1234')).toBe('UNTRUSTED_DEVICE');
+  const posing = { ...(await newDevice()), deviceKey: 'guessed' };
+  expect(await tryPin(BUYER, '1234', posing)).toBe('UNTRUSTED_DEVICE');
 });
 
 test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {

@@ -257,14 +257,14 @@ function paidElsewhere(service: Service, transaction: TransactionRecord): string
     productId
       ? other.productId === productId
       : !other.productId && other.sellerId === sellerId && other.product === product;
-  const isBought = (other: TransactionRecord) => {
+  const mayBeForgotten = (other: TransactionRecord) => {
     const { status, paymentConfirmedAt } = other;
     if (status === 'waiting') return true;
     if (status === 'refunded' || !paymentConfirmedAt) return false;
     return String(paymentConfirmedAt) > createdAt || (Boolean(productId) && isEnough(other));
   };
   return transactionsOf(service).find(
-    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isBought(other),
+    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && mayBeForgotten(other),
   )?.id;
 }
 
