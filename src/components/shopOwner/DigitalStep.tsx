@@ -176,10 +176,10 @@ function Goods({ editor }: { editor: ProductEditor }) {
         onPress={chooseFile}
       />
       <Text style={styles.value}>{fileName}</Text>
-      {settings.data ? (
-        <Text style={styles.text}>{t('digitalProducts.seller.fileLimits', { size })}</Text>
-      ) : null}
-      <Text style={styles.text}>{localizedCopy('digital.fileTypes')}</Text>
+      <Text style={styles.text}>
+        {settings.data ? `${t('digitalProducts.seller.fileLimits', { size })} ` : null}
+        {localizedCopy('digital.fileTypes')}
+      </Text>
     </>
   );
 }
