@@ -199,7 +199,7 @@ test('a reminder about health says nothing to whoever sees the phone', async () 
   await until(() => reminders().length > 0);
   expect(reminders()[0]).toContain('Una taarifa mpya.');
   expect(reminders()[0]).not.toMatch(/afya|uzito/i);
-  const { documents } = (await backend.client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await backend.client.records('notifications');
   const kept = documents.find(({ type }: { type: string }) => type === 'health_weight_checkin');
   expect(kept.message).toBe('Ni wakati wa kurekodi uzito wako.');
 

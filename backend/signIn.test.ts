@@ -168,7 +168,7 @@ test('who knew the PIN of before, on however many phones, gets no more tries and
 test('others in the same mobile network cannot keep a phone out that has opened the account before', async () => {
   const { device } = await client.signIn(BUYER);
   await client.call('POST', '/api/phone-aliases/lookup', { phone: '+255755000099' });
-  const [network] = (await client.call('GET', '/controls/documents/guesses')).body.documents;
+  const [network] = await client.records('guesses');
   const record = `/controls/documents/guesses/${encodeURIComponent(network.id)}`;
   await client.call('PATCH', record, { waitUntil: '2100-01-01T00:00:00.000Z' });
   const lookUp = async (from: object) =>
@@ -251,7 +251,7 @@ test('a changed PIN locks the person’s other devices, not this one', async () 
 
 test('an owner hears once of each new phone, second number and PIN, but not of the first phone', async () => {
   const told = async () => {
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     return documents
       .filter(({ userId, type }: Record<string, string>) => userId === 'amina' && type === 'system')
       .map(({ message }: Record<string, string>) => message!.split('.')[0]);
@@ -374,7 +374,7 @@ test('after closing, no collection but these still knows the person', async () =
 
   const knowing: string[] = [];
   for (const name of (await client.call('GET', '/controls/documents')).body.collections) {
-    const { documents } = (await client.call('GET', `/controls/documents/${name}`)).body;
+    const documents = await client.records(name);
     if (/"(uid-)?asha"|Asha Mrisho|712000014/.test(JSON.stringify(documents))) knowing.push(name);
   }
   // That it was there and on which phones; whom others dealt with; where money went.
@@ -385,6 +385,8 @@ test('after closing, no collection but these still knows the person', async () =
 
 test('an account that is bound to one phone opens on no other', async () => {
   expect(await tryPin('+255712000015', '1234')).toBe('UNTRUSTED_DEVICE');
+  const posing = { ...(await newDevice()), deviceKey: 'guessed' };
+  expect(await tryPin(BUYER, '1234', posing)).toBe('UNTRUSTED_DEVICE');
 });
 
 test('with an account go its talks with the doctor, its offers and its name in other cases; what was bought stays', async () => {
@@ -400,8 +402,7 @@ test('with an account go its talks with the doctor, its offers and its name in o
     headers: { ...asha, 'Content-Type': 'image/webp', 'X-Vumaro-Attachment-Type': 'image' },
     body: new Uint8Array(100),
   });
-  const documents = async (collection: string) =>
-    (await client.call('GET', `/controls/documents/${collection}`)).body.documents as { id: string }[];
+  const documents = async (collection: string) => (await client.records(collection)) as { id: string }[];
   expect(JSON.stringify(await documents('files'))).toContain(withDoctor);
 
   const lost = { phone: '+255755900100', name: 'Asha Kweka', recoveryAccountId: 'asha' };

@@ -37,6 +37,10 @@ export function createClient(url: string) {
     return { status: reply.status, body: await reply.json() } as Reply;
   }
 
+  /** All that a collection holds. */
+  const records = async (collection: string) =>
+    (await call('GET', `/controls/documents/${collection}`)).body.documents;
+
   /** Signs in with a PIN and then to the cloud; gives the headers that prove it. */
   async function signIn(phone: string, pin = '1234') {
     const device = (await call('POST', '/api/pin-auth/device/bootstrap')).body;
@@ -67,5 +71,5 @@ export function createClient(url: string) {
     return { headers: { Authorization: `Bearer ${body.idToken}` }, cloud: body };
   }
 
-  return { url, call, signIn, signInAll, openPanel, openCloud };
+  return { url, call, records, signIn, signInAll, openPanel, openCloud };
 }

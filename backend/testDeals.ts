@@ -37,10 +37,7 @@ export function backendWithDeals() {
   const transaction = async (id: string) =>
     (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
   const records = async (collection: string) =>
-    (await client.call('GET', `/controls/documents/${collection}`)).body.documents as Record<
-      string,
-      unknown
-    >[];
+    (await client.records(collection)) as Record<string, unknown>[];
   const settle = () => control('/clock', { advanceMs: 1 });
 
   const draft = (fields: object = {}) => ({

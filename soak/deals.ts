@@ -103,10 +103,11 @@ const NOTHING: Order = {
   productEnquiryId: '',
 };
 
+/** A text stands in each field: one that is sent only when filled could else get lost unseen. */
 const entered = (name: string, amount: number): TransactionEntries => ({
   name,
   amount: String(amount),
-  description: '',
+  description: 'Kupaka rangi vyumba viwili.',
   place: { type: 'remote_digital', location: '' },
   duration: { option: null, customDays: '' },
 });
@@ -135,7 +136,6 @@ const AGREEMENTS: Record<
         service: true,
         entries: {
           ...agreed.entries,
-          description: 'Kupaka rangi vyumba viwili.',
           place: onSite
             ? { type: 'physical_location', location: 'Ilala, Dar es Salaam' }
             : { type: 'remote_digital', location: '' },

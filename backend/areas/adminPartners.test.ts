@@ -139,8 +139,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['the partner is paused', () => change('PATCH', 'baraka/status', { commissionEligible: false })],
   ['the partner has left', () => client.call('PATCH', '/controls/documents/users/baraka', { deleted: true })],
 ])('no commission comes while %s', async (_, change) => {
-  const count = async () =>
-    (await client.call('GET', '/controls/documents/partner_commissions')).body.documents.length;
+  const count = async () => (await client.records('partner_commissions')).length;
   const before = await count();
   await change();
   await completeDeal();
@@ -199,7 +198,7 @@ test.each([
   // After eight days, the sign-in of before has run out.
   baraka = (await client.signInAll(['baraka'])).baraka;
   expect((await centre()).withdrawals[0]).toMatchObject({ id, status });
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   expect(documents).toContainEqual(
     expect.objectContaining({
       userId: 'baraka',

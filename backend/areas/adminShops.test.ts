@@ -36,7 +36,7 @@ const isFound = async (productId: string) =>
   (await as('amina', 'GET', `/products/${productId}`)).status === 200;
 type Notice = { userId: string; type: string; message: string };
 const noticesTo = async (userId: string): Promise<Notice[]> => {
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   return documents.filter((one: Notice) => one.userId === userId);
 };
 const noticesOf = async (userId: string) => (await noticesTo(userId)).map(({ type }) => type);

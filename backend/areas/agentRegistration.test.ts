@@ -33,7 +33,7 @@ test('within an hour, a second product leaves the first slip and the details of 
   const again = async () => (await register({ fullName: 'zuhura ally', phone })).body.startPin;
   expect(await again()).toBe(slip.body.startPin);
 
-  const { documents } = (await client.call('GET', '/controls/documents/users')).body;
+  const documents = await client.records('users');
   const zuhura = documents.find((one: Record<string, string>) => one.phone === '+255713555666');
   expect(zuhura).toMatchObject(shop);
   const { id } = zuhura;
@@ -87,7 +87,7 @@ test('a number registered for one person becomes another’s only if the agent s
   const colleague = { phone: '0712000005', territory: 'Ilala' };
   await client.call('POST', '/api/agent-registration/admin/agents', colleague, panel);
   const people = async () =>
-    (await client.call('GET', '/controls/documents/users')).body.documents
+    (await client.records('users'))
       .filter((one: { phone: string }) => one.phone === '+255713555666')
       .map(({ fullName, username }: Record<string, string>) => `${fullName} ${username}`);
   const outcome = async (body: object, headers = neema) => {

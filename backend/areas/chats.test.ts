@@ -30,7 +30,7 @@ test('a repeated message is written once; it tells the other side and is unread 
   expect(second.body).toEqual(first.body);
 
   const unread = async () => {
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     const notices = (documents as NotificationRecord[]).filter(
       ({ userId, conversationId, read }) => userId === 'baraka' && conversationId === 'VMDEMO001' && !read,
     );
@@ -38,8 +38,7 @@ test('a repeated message is written once; it tells the other side and is unread 
     return { notices: notices.length, chat: inbox.find(({ id }) => id === 'VMDEMO001')?.unread };
   };
   expect(await unread()).toEqual({ notices: 1, chat: true });
-  const told = (await client.call('GET', '/controls/documents/notifications')).body
-    .documents as NotificationRecord[];
+  const told = (await client.records('notifications')) as NotificationRecord[];
   expect(told.at(-1)).toMatchObject({
     title: 'Ujumbe mpya wa muamala',
     message: 'Amina Mushi: Nambari yangu ni 0712 345 678',
@@ -94,7 +93,7 @@ test('only what was on a screen counts as read, whoever wrote last', async () =>
   const look = () => as('baraka', 'GET', `${CHAT}/messages`);
   const unread = async () => (await as('baraka', 'GET', CHAT)).body.conversation.unread;
   const unseen = async () =>
-    ((await client.call('GET', '/controls/documents/notifications')).body.documents as NotificationRecord[])
+    ((await client.records('notifications')) as NotificationRecord[])
       .filter(
         ({ userId, conversationId, read }) => userId === 'baraka' && conversationId === 'VMDEMO001' && !read,
       )

@@ -12,15 +12,8 @@ import { flag, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { requirePrintable } from '../shared/courses/certificates';
-import {
-  coursesOf,
-  hasBuyer,
-  lessonsOf,
-  stateOf,
-  studentsOf,
-  tutorsOf,
-  type CourseRecord,
-} from '../shared/courses/courseRecords';
+import { hasBuyer, studentsOf } from '../shared/courses/coursePurchases';
+import { coursesOf, lessonsOf, stateOf, tutorsOf, type CourseRecord } from '../shared/courses/courseRecords';
 import {
   certificateOf,
   creatorCourseOf,

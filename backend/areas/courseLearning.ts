@@ -3,10 +3,10 @@ import type { CoursePlaybackGrant } from '@/api/courses';
 import { flag, number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { protectionOf } from '../shared/courses/coursePurchases';
 import {
   learnerId,
   learningOf,
-  protectionOf,
   type CourseRecord,
   type LearningRecord,
   type LessonRecord,

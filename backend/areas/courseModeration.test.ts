@@ -27,8 +27,7 @@ async function signIn() {
 const advance = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
 const purchase = async (id: string) =>
   (await client.call('GET', `/controls/documents/transactions/${id}`)).body;
-const records = async (collection: string) =>
-  (await client.call('GET', `/controls/documents/${collection}`)).body.documents as Record<string, unknown>[];
+const records = async (collection: string) => (await client.records(collection)) as Record<string, unknown>[];
 
 type Person = keyof typeof headers;
 
@@ -110,7 +109,7 @@ test('a suspended course comes back, a removed one never; both are kept from pay
   expect(await marketHas()).toBe(false);
   expect(await decide('restore')).toBe('COURSE_REMOVED');
 
-  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const notices = await client.records('notifications');
   const told = notices.filter(({ type }: { type: string }) => type === 'course_moderated');
   expect(told.map(({ userId }: { userId: string }) => userId)).toEqual(['neema', 'neema', 'neema']);
 });

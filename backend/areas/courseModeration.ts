@@ -13,13 +13,8 @@ import { Refusal } from '../core/refusal';
 import { permissionDenied } from '../core/rest';
 import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import {
-  coursesOf,
-  disputeRemovedCourse,
-  isCoursePurchase,
-  lessonsOf,
-  type CourseRecord,
-} from '../shared/courses/courseRecords';
+import { disputeRemovedCourse, purchasesOf } from '../shared/courses/coursePurchases';
+import { coursesOf, lessonsOf, type CourseRecord } from '../shared/courses/courseRecords';
 import { noSuchCourse } from '../shared/courses/courseStanding';
 import { modulesOf, summaryOf } from '../shared/courses/courseSummaries';
 import { contentOf, documentAddress, lessonIn, videoAddress } from '../shared/courses/lessons';
@@ -28,7 +23,6 @@ import { refuseOwnMatter } from '../shared/people/accounts';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { requireStepUp } from '../shared/people/stepUp';
 import { disputesOf } from '../shared/transactions/disputeRecords';
-import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const ADMIN = { access: 'admin', permission: 'courses.review' } as const;
 
@@ -119,7 +113,7 @@ function decide(service: Service, call: Call<'admin'>, decision: Decision) {
   // Asked again because the answer was lost, or only for another reason: the tutor knows.
   if (decidedBefore) return;
   if (changed.status === 'REMOVED')
-    for (const purchase of purchasesOf(service, course))
+    for (const purchase of purchasesOf(service, course.id))
       if (purchase.status === 'awaiting_customer_confirmation') disputeRemovedCourse(service, purchase);
   service.notify(course.creatorId, {
     type: 'course_moderated',
@@ -164,9 +158,9 @@ function scanOf({ clock }: Service, course: CourseRecord): Partial<CourseModerat
 /** How often the course was paid for, and what its buyers complain of. */
 function complaintsAbout(
   service: Service,
-  course: CourseRecord,
+  { id }: CourseRecord,
 ): CourseModerationReview['relatedTransactions'] {
-  const purchases = purchasesOf(service, course);
+  const purchases = purchasesOf(service, id).filter(({ paymentConfirmedAt }) => Boolean(paymentConfirmedAt));
   const ids = new Set(purchases.map((purchase) => purchase.id));
   return {
     count: purchases.length,
@@ -183,14 +177,6 @@ function complaintsAbout(
       })),
   };
 }
-
-const purchasesOf = (service: Service, { id }: CourseRecord) =>
-  transactionsOf(service).filter(
-    (transaction) =>
-      transaction.productId === id &&
-      isCoursePurchase(transaction) &&
-      Boolean(transaction.paymentConfirmedAt),
-  );
 
 const SAY_WHY = {
   sw: `Andika sababu yenye angalau herufi ${SHORTEST_REASON.courses}.`,

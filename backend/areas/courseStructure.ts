@@ -10,8 +10,8 @@ import {
 import { flag, number, records, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { hasBuyer } from '../shared/courses/coursePurchases';
 import {
-  hasBuyer,
   watchableLessons,
   type CourseRecord,
   type LessonRecord,

@@ -170,7 +170,7 @@ test.each([
 test('a day before silence pays the tutor, the learner is reminded, once', async () => {
   const id = await buy();
   const reminders = async () => {
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     return documents.filter(
       ({ type, userId, transactionId }: Record<string, string>) =>
         type === 'system' && userId === 'juma' && transactionId === id,

@@ -6,12 +6,12 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { protectionOf } from '../shared/courses/coursePurchases';
 import {
   courseReviewsOf,
   coursesOf,
   isOnMarket,
   learnerId,
-  protectionOf,
   requireCoursesOpen,
   tutorsOf,
   watchableModules,

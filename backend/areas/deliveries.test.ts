@@ -63,7 +63,7 @@ test.each([
     const { body } = await ask(typed);
     expect([body.code, body.message]).toEqual(['FARE_TOO_HIGH', expect.stringContaining(most)]);
     expect((await ask(typed - 1)).status).toBe(200);
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     const { message } = documents.find(
       (notice: Record<string, string>) =>
         notice.userId === 'baraka' &&
@@ -110,7 +110,7 @@ test.each([
       { action: 'approve_refund' },
       decision,
     );
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     const notices = documents.filter(
       (one: Record<string, string>) => one.userId === 'juma' && one.type === 'delivery_rejected',
     );

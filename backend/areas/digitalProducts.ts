@@ -4,7 +4,7 @@ import { isReleased } from '@/rules/transactionStatus';
 import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { protectionDeadline } from '../shared/courses/courseRecords';
+import { protectionDeadline } from '../shared/courses/coursePurchases';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import {
   accessesOf,

@@ -6,8 +6,9 @@ import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { sayTo, type Words } from '../core/words';
-import { isCoursePurchase, learnerId, learningOf } from '../shared/courses/courseRecords';
+import { followed, sayTo, type Words } from '../core/words';
+import { isCoursePurchase } from '../shared/courses/coursePurchases';
+import { learnerId, learningOf } from '../shared/courses/courseRecords';
 import {
   holdPayout,
   refundTransaction,
@@ -204,11 +205,8 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   const replaced =
     (action === 'release_payment' || action === 'resolve_case') &&
     giveNewestVersion(service, transactionOf(service, id));
-  const message = transaction?.expectedDeliveryDate
-    ? followed(DECIDED[action], SEND_BACK)
-    : replaced
-      ? followed(DECIDED[action], OPEN_ANEW)
-      : DECIDED[action];
+  const next = transaction?.expectedDeliveryDate ? SEND_BACK : replaced && OPEN_ANEW;
+  const message = next ? followed(DECIDED[action], next) : DECIDED[action];
   say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
@@ -222,12 +220,6 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
   });
   if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
 }
-
-const followed = (first: Words, next: Words): Words => ({
-  sw: `${first.sw} ${next.sw}`,
-  en: `${first.en} ${next.en}`,
-  fr: `${first.fr} ${next.fr}`,
-});
 
 const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
 

@@ -111,7 +111,7 @@ test('in manual mode seller and agent hear how much they can withdraw, not that 
   await set('seller-payout-controls', { sellerPayoutMode: 'manual' });
   await set('agent-payout-controls', { agentPayoutMode: 'manual' });
   await release('VMDEMO007');
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   const told = documents.filter(({ createdAt }: { createdAt: string }) => createdAt > started);
   expect(told.map(({ userId, type, message }: Record<string, string>) => [userId, type, message])).toEqual([
     ['juma', 'payout_completed', 'TZS 10,800 ziko tayari. Zitoe kwenye Mapato yako.'],
@@ -126,7 +126,7 @@ test('whoever is paid without asking is not told to ask: saving the payout detai
   await client.call('POST', '/controls/payouts', { outcome: 'failed' });
   await set('seller-payout-controls', { sellerPayoutMode: 'automatic' });
   expect((await mine('baraka')).summary.availableEarnings).toBe(balance);
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   const told = documents.filter(
     ({ userId, type, createdAt }: Record<string, string>) =>
       userId === 'baraka' && type === 'payout_failed' && createdAt! > started,
@@ -194,7 +194,7 @@ test('back in automatic mode, a large balance waits for administrators; a reject
   expect(withdrawals[0]).toMatchObject({ status: 'requested', requiredApprovals: 2 });
   const path = `/api/seller-earnings/admin/withdrawals/${withdrawals[0].id}/reject`;
   await client.call('POST', path, { reason: 'Not him.' }, admins.daudi);
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   expect(documents).toContainEqual(
     expect.objectContaining({ userId: 'baraka', message: expect.stringContaining('uihifadhi upya') }),
   );
@@ -275,7 +275,7 @@ test.each(['held', 'silent'])(
     await client.call('POST', '/controls/clock', { advanceMs: 3 * 3600_000 });
     await client.call('POST', '/controls/payouts', { outcome: 'paid' });
     await client.call('POST', '/controls/clock', { advanceMs: 3 * 3600_000 });
-    const { documents } = (await client.call('GET', '/controls/documents/payout_transfers')).body;
+    const documents = await client.records('payout_transfers');
     const sent = documents.filter(({ createdAt }: { createdAt: string }) => createdAt > started);
     expect(sent.map(({ side, status, attempt }: Record<string, string>) => [side, status, attempt])).toEqual([
       ['agent', 'paid', 1],

@@ -1,5 +1,5 @@
-import { choice, number, text } from '../core/body';
 import { moneyOfDeal } from '@/rules/transactionStatus';
+import { choice, number, text } from '../core/body';
 import { requireKey, requireSameWish } from '../core/once';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';

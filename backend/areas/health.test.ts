@@ -74,7 +74,7 @@ test('reminders come on their day, to those who want them, and are gone with the
     });
   const days = (count: number) => client.call('POST', '/controls/clock', { advanceMs: count * 86_400_000 });
   const notices = async () =>
-    (await client.call('GET', '/controls/documents/notifications')).body.documents
+    (await client.records('notifications'))
       .filter(({ type }: { type: string }) => type.startsWith('health_'))
       .map(({ userId, type }: { userId: string; type: string }) => `${userId} ${type}`);
 

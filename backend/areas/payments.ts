@@ -28,7 +28,7 @@ import {
   disputeRemovedCourse,
   isOfRemovedCourse,
   refuseSecondPurchase,
-} from '../shared/courses/courseRecords';
+} from '../shared/courses/coursePurchases';
 import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';
@@ -257,14 +257,14 @@ function paidElsewhere(service: Service, transaction: TransactionRecord): string
     productId
       ? other.productId === productId
       : !other.productId && other.sellerId === sellerId && other.product === product;
-  const isPaidFor = (other: TransactionRecord) => {
+  const mayBeForgotten = (other: TransactionRecord) => {
     const { status, paymentConfirmedAt } = other;
     if (status === 'waiting') return true;
     if (status === 'refunded' || !paymentConfirmedAt) return false;
     return String(paymentConfirmedAt) > createdAt || (Boolean(productId) && isEnough(other));
   };
   return transactionsOf(service).find(
-    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && isPaidFor(other),
+    (other) => other.id !== id && other.buyerId === buyerId && isSame(other) && mayBeForgotten(other),
   )?.id;
 }
 

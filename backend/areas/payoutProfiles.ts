@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { PayoutProfile } from '@/api/payoutProfiles';
-import { copy } from '@/content/copy/earnings';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -45,7 +45,7 @@ export const payoutProfiles: Area = {
         throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', WRONG_NUMBER);
       }
       if (mode === 'mobile' && isNumberOfElsewhere(service, account, accountNumber)) {
-        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', copy['payout.onlyTanzanian']);
+        throw new Refusal(400, 'INVALID_ACCOUNT_NUMBER', copyTextsOf('payout.onlyTanzanian'));
       }
       const before = payoutProfilesOf(service).get(account.id);
       const profile = payoutProfilesOf(service).put({

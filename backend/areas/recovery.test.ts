@@ -57,7 +57,7 @@ test('a failed payout is sent again until it arrives, and then never more, whoev
   expect(both.map(({ status }) => status).sort()).toEqual([200, 409]);
   expect((await act(id, 'retry_payout')).body.code).toBe('ACTION_NOT_AVAILABLE');
 
-  const { documents } = (await client.call('GET', '/controls/documents/payout_transfers')).body;
+  const documents = await client.records('payout_transfers');
   const sent = documents.filter(
     ({ subjectId, status }: Record<string, string>) => subjectId === id && status === 'paid',
   );

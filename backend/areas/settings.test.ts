@@ -120,7 +120,7 @@ test('enforced rent keeps a shop that owes it from buyers, and tells its owner',
 
   // Each closing is told once: when the time ends, and when the rent is collected anew.
   const told = async () => {
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     return documents.filter(({ type }: { type: string }) => type === 'shop_suspended').length;
   };
   const pass = (hours: number) => client.call('POST', '/controls/clock', { advanceMs: hours * 3600_000 });
@@ -222,7 +222,7 @@ test('a clean-up removes files 90 days after the end of their case, however old 
     storageReclaimedBytes: 600,
   });
   expect(body.retention.lastCleanupAt).toBeTruthy();
-  const { documents } = (await client.call('GET', '/controls/documents/files')).body;
+  const documents = await client.records('files');
   const left = documents.flatMap(
     ({ id }: { id: string }) => id.match(/^attachments\/(.*)\/1000_/)?.[1] ?? [],
   );

@@ -176,7 +176,7 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   const offer = (await as('amina', 'GET', `/shops/products/${product.id}`)).body;
   expect(offer).toMatchObject({ product: { isAvailable: false }, protectedOrder: { available: false } });
   // Its seller hears of it once, and still offers it: new codes are all it takes.
-  const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+  const documents = await client.records('notifications');
   expect(documents.filter(({ type }: { type: string }) => type === 'shop_codes_sold_out')).toHaveLength(1);
   await addCodes(['A-2']);
   expect((await order(product)).status).toBe(200);

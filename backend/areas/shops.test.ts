@@ -145,7 +145,7 @@ test('a payment holds its part of the stock until it fails; less than the smalle
     await pay('amina', hers)
   )();
   const told = async () => {
-    const { documents } = (await client.call('GET', '/controls/documents/notifications')).body;
+    const documents = await client.records('notifications');
     return documents.filter(({ type }: { type: string }) => type === 'shop_stock_sold_out').length;
   };
   expect(await told()).toBe(0);

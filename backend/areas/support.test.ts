@@ -54,7 +54,7 @@ test('a case belongs to who asked and to the agents, and each message moves it o
 
   // Amina has read the answer; that it was closed only the agent has seen.
   await client.call('GET', `${path}/messages`, undefined, rehema);
-  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const notices = await client.records('notifications');
   expect(notices.filter((notice: { supportCaseId?: string }) => notice.supportCaseId === id)).toEqual([
     expect.objectContaining({ userId: 'amina', type: 'support_message', read: true }),
     expect.objectContaining({ userId: 'amina', type: 'support_closed', read: false }),
@@ -84,7 +84,7 @@ test('the notice of a doctor’s answer does not repeat it', async () => {
   const { id } = (await client.call('POST', '/api/support/doctor/cases', { message: 'Nina homa.' }, amina))
     .body;
   await client.call('POST', `/api/support/cases/${id}/messages`, { message: 'Pima malaria.' }, await agent());
-  const notices = (await client.call('GET', '/controls/documents/notifications')).body.documents;
+  const notices = await client.records('notifications');
   expect(notices.find((notice: { supportCaseId?: string }) => notice.supportCaseId === id).message).toBe(
     'Una ujumbe mpya. Fungua Vumaro kuusoma.',
   );
@@ -213,7 +213,7 @@ describe('a lost account', () => {
     expect([await marks(aminas, colleague), await marks(lost, colleague)]).toEqual([known, known]);
 
     await client.signIn(PHONES.amina);
-    const { documents } = (await call('GET', '/controls/documents/identity_numbers')).body;
+    const documents = await client.records('identity_numbers');
     const { id } = documents.find(({ accountId }: { accountId: string }) => accountId === 'amina');
     await call('DELETE', `/controls/documents/identity_numbers/${id}`);
     const unpaid = { buyerId: 'amina', product: 'Redio', createdAt: '2100-01-01T00:00:00.000Z' };
@@ -300,7 +300,7 @@ describe('a lost account', () => {
     expect(refused).toMatchObject({ code: 'START_KEY_ELSEWHERE', message: expect.stringContaining(first) });
     expect(await signIn(second.id, startKey)).toBe('new PIN first');
 
-    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
+    const tickets = await client.records('prelogin_cases');
     const { id } = tickets.find((ticket: { ticketNumber: string }) => ticket.ticketNumber === first);
     await client.call('PATCH', `/api/support/prelogin/cases/${id}`, { status: 'closed' }, headers);
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
@@ -384,85 +384,5 @@ describe('a lost account', () => {
       await raise('Sina access na namba zangu', { phone: PHONES.grace, newPhone: '+12025550199' }),
     ];
     expect(tickets).toEqual([expect.stringMatching(/^VMR-/), expect.stringMatching(/^VMR-/)]);
-  });
-});
-
-describe('the assistant', () => {
-  const ask = async (
-    message: string,
-    talk: string,
-    headers?: Record<string, string>,
-    said: string[] = [],
-  ) => {
-    const history = said.map((text) => ({ role: 'user', text }));
-    const path = headers ? '/api/ai-support/message' : '/api/ai-support/public/message';
-    const { body } = await client.call('POST', path, { message, history, conversationId: talk }, headers);
-    return { reply: body.reply as string, action: body.actions?.[0] };
-  };
-
-  test.each([
-    ['Je, nikimlipa muuzaji moja kwa moja malipo yangu ni salama?', '“Ongea na support agent”'],
-    ['The agent wants me to pay outside the app', '“Ongea na support agent”'],
-    ['Muuzaji anataka nimtumie pesa kwa namba yake', 'Lipa ndani ya app pekee'],
-    ['Pesa imekatwa lakini muamala haujabadilika', '“Ongea na support agent”'],
-    ['Risiti yangu iko wapi?', '“Ongea na support agent”'],
-    ['Nataka kurudishiwa pesa yangu, lini?', '“OMBA REFUND”'],
-    ['Muuzaji hajatuma mzigo', '“OMBA REFUND”'],
-    ['My parcel came broken', '“OMBA REFUND”'],
-    ['Mnunuzi hajathibitisha, nitalipwa lini?', '“OMBA MALIPO”'],
-    ['When will I be paid?', '“OMBA MALIPO”'],
-    ['Malipo yangu hayajathibitishwa', 'Kama pesa zimekatwa'],
-    ['Sijapata PIN yangu', 'START PIN'],
-    ['Nimelipa mara mbili', 'Support inaweza kukusaidia'],
-    ['I sent the money to the wrong number', 'Support inaweza kukusaidia'],
-    ['Nimetapeliwa', 'Support inaweza kukusaidia'],
-    ['I confirmed by mistake', 'Support inaweza kukusaidia'],
-    ['Nataka kurudishiwa pesa, muamala vmk3p7q2wxy', 'Support inaweza kukusaidia'],
-  ])('%s – %s', async (message, answer) => {
-    const { reply, action } = await ask(message, 'one');
-    expect(reply).toContain(answer);
-    expect(action?.type).toBe(answer.startsWith('Support') ? 'human_escalation' : undefined);
-  });
-
-  test('passes on all that somebody says, before and after the wish for a person', async () => {
-    const { amina } = await client.signInAll(['amina']);
-    const { action } = await ask('Agent amechukua mzigo wangu', 'one', amina, ['Habari']);
-    const path = `/api/support/cases/${action.caseId}`;
-    // Without an answer she asks again.
-    for (const message of ['Agent amechukua mzigo wangu', 'Ni Juma, 0712000003', 'Ni Juma, 0712000003']) {
-      expect(await ask(message, 'one', amina)).toMatchObject({
-        reply: expect.stringContaining('Nimefungua ticket'),
-        action: { caseId: action.caseId },
-      });
-    }
-    expect((await ask('Nimesahau PIN', 'one', amina)).reply).toContain('START PIN');
-    const { messages } = (await client.call('GET', `${path}/messages`, undefined, amina)).body;
-    expect(messages.map(({ message }: { message: string }) => message)).toEqual([
-      'Habari\nAgent amechukua mzigo wangu',
-      'Ni Juma, 0712000003',
-      'Nimesahau PIN',
-    ]);
-
-    await client.call('POST', `${path}/close`, {}, await agent());
-    expect((await ask('Asante', 'one', amina)).action).toBeUndefined();
-    expect((await ask('Nataka mtu', 'one', amina)).action.caseId).not.toBe(action.caseId);
-  });
-
-  test('does the same for somebody who is signed out', async () => {
-    await ask('Agent amechukua mzigo wangu', 'one', undefined, ['Habari']);
-    const { publicIntentToken } = (await ask('Ni Juma, 0712000003', 'one')).action;
-    expect((await ask('Habari', 'another')).action).toBeUndefined();
-    const request = {
-      category: 'Tatizo jingine',
-      phone: PHONES.amina,
-      message: 'Nisaidieni.',
-      hasScreenshot: false,
-      aiEscalationToken: publicIntentToken,
-    };
-    await client.call('POST', '/api/support/public/cases', request);
-    const tickets = (await client.call('GET', '/controls/documents/prelogin_cases')).body.documents;
-    expect(tickets.find(({ aiHandoff }: { aiHandoff?: object }) => aiHandoff).aiHandoff.customerIssue).toBe(
-      'Habari\nAgent amechukua mzigo wangu\nNi Juma, 0712000003',
-    );
   });
 });

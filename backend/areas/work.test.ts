@@ -125,7 +125,7 @@ test('a day that nobody checked out of ends when the next one is begun', async (
   const { workday, tasks } = await today('joseph');
   expect(workday?.state).toBe('WORKING');
   expect(tasks?.map(({ id }) => id)).not.toContain(first);
-  const days = (await client.call('GET', '/controls/documents/workdays')).body.documents;
+  const days = await client.records('workdays');
   const open = days.filter((day: { employeeId: string; state: string }) => day.state === 'WORKING');
   expect(open.filter((day: { employeeId: string }) => day.employeeId === 'joseph')).toHaveLength(1);
 });

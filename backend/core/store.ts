@@ -66,6 +66,8 @@ export class Store {
 
   /** Does many writes as one: listeners hear of each record once, when all is written. */
   together(work: () => void): void {
+    // Already part of a larger change.
+    if (this.held) return work();
     this.held = new Map();
     try {
       work();

@@ -17,3 +17,10 @@ export const sayTo = (person: Speaker, words: Words | string) => sayIn(person?.p
 
 /** The words in the caller's language. */
 export const say = (call: { account: Speaker }, words: Words | string) => sayTo(call.account, words);
+
+/** Two sentences, one after the other. */
+export const followed = (first: Words, next: Words): Words => ({
+  sw: `${first.sw} ${next.sw}`,
+  en: `${first.en} ${next.en}`,
+  fr: `${first.fr} ${next.fr}`,
+});

@@ -1,4 +1,5 @@
 import { seedAdminTeam } from '../areas/adminTeam';
+import { markRead, noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { publish } from '../shared/publishedTexts';
 import { seedAccounts } from './accounts';
@@ -13,7 +14,7 @@ import { seedPublicDemos } from './publicDemos';
 import { seedSettings } from './settings';
 import { seedShops } from './shops';
 import { seedSupport } from './support';
-import { markOldNoticesRead, seedTransactions } from './transactions';
+import { seedTransactions } from './transactions';
 import { seedWork } from './work';
 
 /** Fills an empty service with people and what they did so far. Each seed may refer to what stands above it. */
@@ -37,6 +38,12 @@ const SEEDS: ((service: Service) => void)[] = [
   seedWork,
   seedHealth,
 ];
+
+function markOldNoticesRead({ store, clock }: Service): void {
+  const yesterday = clock.iso(-24 * 3600_000);
+  const old = noticesOf(store).filter(({ createdAt }) => createdAt < yesterday);
+  markRead(store, old);
+}
 
 export function seed(service: Service): void {
   for (const write of SEEDS) write(service);

@@ -8,11 +8,10 @@ import { moneyOf } from '../shared/money/currencyRates';
 import { collectionsOf } from '../shared/money/paymentCollections';
 import { payoutProfilesOf } from '../shared/money/payoutProfiles';
 import type { Account } from '../core/account';
-import { noticesOf } from '../core/notify';
 import type { Service } from '../core/service';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import { agentsOf, publicAgent } from '../shared/people/agentRecords';
-import { isCoursePurchase } from '../shared/courses/courseRecords';
+import { isCoursePurchase } from '../shared/courses/coursePurchases';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
 import { openCase } from '../shared/transactions/disputeCases';
 import { expirePickup, type Delivery } from '../shared/transactions/deliveryRecords';
@@ -421,13 +420,6 @@ function seedLongHistory(service: Service): void {
     put(`VMASHA${String(number).padStart(3, '0')}`, number * 2, partiesOf(asha, baraka), number);
   }
   put('VMASHASALE', 500, partiesOf(baraka, asha), 0);
-}
-
-export function markOldNoticesRead({ store, clock }: Service): void {
-  const notices = noticesOf(store);
-  const yesterday = clock.iso(-24 * HOUR_MS);
-  for (const { id } of notices.filter(({ createdAt }) => createdAt < yesterday))
-    notices.patch(id, { read: true });
 }
 
 /** A wall, half of it painted. */

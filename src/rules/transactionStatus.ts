@@ -67,13 +67,9 @@ const MONEY: Record<
 export const moneyOfDeal = (status: string | null | undefined) =>
   Object.hasOwn(MONEY, status ?? '') ? MONEY[status as TransactionStatus] : 'unpaid';
 
-/** The buyer has confirmed, and the seller has yet to be paid. */
-export const payoutRuns = (status: string | null | undefined): boolean =>
-  moneyOfDeal(status) === 'on its way to the seller';
-
 /** The money is the seller's, wherever it has got to. */
 export const isReleased = (status: string | null | undefined): boolean =>
-  payoutRuns(status) || moneyOfDeal(status) === 'paid out';
+  moneyOfDeal(status) === 'on its way to the seller' || moneyOfDeal(status) === 'paid out';
 
 /** The buyer has paid, and did not get the money back. */
 export const isPaidFor = (status: string | null | undefined): boolean =>

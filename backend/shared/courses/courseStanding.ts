@@ -2,13 +2,13 @@ import type { CourseProgress } from '@/api/courses';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
+import { purchaseOf } from './coursePurchases';
 import {
   coursesOf,
   isOnMarket,
   learnerId,
   learningOf,
   lessonsOf,
-  purchaseOf,
   requireCoursesOpen,
   watchableLessons,
   type CourseRecord,

@@ -4,11 +4,11 @@ import { moneyOf } from '../money/currencyRates';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
+import { studentsOf } from './coursePurchases';
 import {
   coursesOf,
   learningOf,
   lessonsOf,
-  studentsOf,
   stateOf,
   tutorsOf,
   watchableLessons,

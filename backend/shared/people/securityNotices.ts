@@ -1,5 +1,5 @@
 import type { Service } from '../../core/service';
-import type { Words } from '../../core/words';
+import { followed, type Words } from '../../core/words';
 import { currentWords } from '../publishedTexts';
 
 /** Tells the owner what was done to the account, for it may have been somebody else who knows the PIN. */
@@ -7,11 +7,7 @@ export function warnOwner(service: Service, accountId: string, done: Words): voi
   service.notify(accountId, {
     type: 'system',
     title: currentWords(service, 'notifications.accountSecurity.title'),
-    message: {
-      sw: `${done.sw} ${IF_NOT_YOU.sw}`,
-      en: `${done.en} ${IF_NOT_YOU.en}`,
-      fr: `${done.fr} ${IF_NOT_YOU.fr}`,
-    },
+    message: followed(done, IF_NOT_YOU),
   });
 }
 

@@ -5,7 +5,7 @@ import { isReleased } from '@/rules/transactionStatus';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import { isCoursePurchase } from '../courses/courseRecords';
+import { isCoursePurchase } from '../courses/coursePurchases';
 import { productsOf } from './shopRecords';
 import { transactionsOf, type TransactionRecord } from '../transactions/transactionRecords';
 

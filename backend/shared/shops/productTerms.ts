@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Shop, ShopProduct, WholesalePriceTier } from '@/api/shops';
+import type { Shop, ShopProduct, ShopProductUpdateInput, WholesalePriceTier } from '@/api/shops';
 import { currencyForCountry } from '@/rules/currencies';
 import {
   ADMIN_ACTION_CONTEXTS,
@@ -132,11 +132,17 @@ function readPlacements({
   return placements.map((placement) => choice({ placement }, 'placement', HEALTH_PLACEMENTS));
 }
 
+/** What a seller sends of a product, without what is read together below. */
+type ReadAlone = Omit<
+  Required<ShopProductUpdateInput>,
+  'categoryId' | 'subcategoryId' | 'price' | 'regularPrice' | 'stock' | `${'wholesale' | 'digital'}${string}`
+>;
+
 function changesOf(service: Service, product: ProductRecord, call: Call<'user'>): Partial<ProductRecord> {
   const { body } = call;
   const wholesale = shopsOf(service).get(product.shopId)?.storeType === 'WHOLESALE';
   return {
-    ...readChanges(body, {
+    ...readChanges<ReadAlone>(body, {
       name: () => text(body, 'name', 200),
       description: () => text(body, 'description', 5000),
       isAvailable: () => flag(body, 'isAvailable'),

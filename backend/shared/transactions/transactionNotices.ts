@@ -2,12 +2,13 @@ import type { Transaction } from '@/api/transactions';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
-import type { Words } from '../../core/words';
+import { followed, type Words } from '../../core/words';
 
-/** For whoever is paid only on request. */
-const READY = copyTextsOf('payout.ready');
-/** For an agent who may have the parcel all the same. */
-const ASK_AGAIN = copyTextsOf('agentWork.askAgain');
+const PAID = { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' };
+const NEARLY_DUE = { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' };
+const CONFIRMED = { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' };
+const ON_ITS_WAY = { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' };
+const REJECTED = { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' };
 
 /**
  * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks,
@@ -16,7 +17,7 @@ const ASK_AGAIN = copyTextsOf('agentWork.askAgain');
 const TEXTS = {
   paidSeller: {
     type: 'payment_confirmed',
-    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    title: PAID,
     message: {
       sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa sasa ili ulipwe.',
       en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods now to be paid.',
@@ -26,7 +27,7 @@ const TEXTS = {
   /** The buyer typed what it is and what it costs. */
   paidSellerAsTyped: {
     type: 'payment_confirmed',
-    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    title: PAID,
     message: {
       sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Tuma bidhaa kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
       en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Send the goods if that is what you agreed; otherwise, write to the customer first.',
@@ -35,7 +36,7 @@ const TEXTS = {
   },
   paidProvider: {
     type: 'payment_confirmed',
-    title: { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' },
+    title: PAID,
     message: {
       sw: 'TZS {{amount}} ziko salama Vumaro kwa ajili ya {{product}}. Anza kazi kama ndivyo mlivyokubaliana; la sivyo, mwandikie mteja kwanza.',
       en: 'TZS {{amount}} is safe with Vumaro for {{product}}. Start the work if that is what you agreed; otherwise, write to the customer first.',
@@ -98,7 +99,7 @@ const TEXTS = {
   },
   workDue: {
     type: 'service_due_reminder',
-    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    title: NEARLY_DUE,
     message: {
       sw: 'Zimebaki saa chache kumaliza {{product}}.',
       en: 'A few hours are left to finish {{product}}.',
@@ -129,7 +130,7 @@ const TEXTS = {
   },
   sendingDue: {
     type: 'system',
-    title: { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' },
+    title: NEARLY_DUE,
     message: {
       sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja.',
       en: 'A few hours are left to send {{product}}. If you cannot, write to the customer.',
@@ -182,26 +183,30 @@ const TEXTS = {
   },
   confirmed: {
     type: 'buyer_confirmed',
-    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
+    title: CONFIRMED,
     message: {
       sw: 'Mteja amethibitisha {{product}}. Malipo yako yanashughulikiwa.',
       en: 'The customer has confirmed {{product}}. Your payout is under way.',
       fr: 'Le client a confirmé {{product}}. Votre versement est en cours.',
     },
   },
+  /** The seller is paid only on request. */
   confirmedAndReady: {
     type: 'buyer_confirmed',
-    title: { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' },
-    message: {
-      sw: `Mteja amethibitisha {{product}}. ${READY.sw}`,
-      en: `The customer has confirmed {{product}}. ${READY.en}`,
-      fr: `Le client a confirmé {{product}}. ${READY.fr}`,
-    },
+    title: CONFIRMED,
+    message: followed(
+      {
+        sw: 'Mteja amethibitisha {{product}}.',
+        en: 'The customer has confirmed {{product}}.',
+        fr: 'Le client a confirmé {{product}}.',
+      },
+      copyTextsOf('payout.ready'),
+    ),
   },
   fareReady: {
     type: 'payout_completed',
     title: { sw: 'Nauli yako iko tayari', en: 'Your fare is ready', fr: 'Votre course est disponible' },
-    message: READY,
+    message: copyTextsOf('payout.ready'),
   },
   profileMissing: {
     type: 'payout_profile_changed',
@@ -255,11 +260,15 @@ const TEXTS = {
       en: 'Pickup time is over',
       fr: 'Délai de retrait dépassé',
     },
-    message: {
-      sw: `Kazi ya {{product}} imerudishwa kwa muuzaji. ${ASK_AGAIN.sw}`,
-      en: `The job for {{product}} went back to the seller. ${ASK_AGAIN.en}`,
-      fr: `La mission pour {{product}} est revenue au vendeur. ${ASK_AGAIN.fr}`,
-    },
+    // The agent may have the parcel all the same.
+    message: followed(
+      {
+        sw: 'Kazi ya {{product}} imerudishwa kwa muuzaji.',
+        en: 'The job for {{product}} went back to the seller.',
+        fr: 'La mission pour {{product}} est revenue au vendeur.',
+      },
+      copyTextsOf('agentWork.askAgain'),
+    ),
   },
   pickupExpired: {
     type: 'delivery_pickup_expired',
@@ -272,7 +281,7 @@ const TEXTS = {
   },
   pickedUp: {
     type: 'delivery_in_transit',
-    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    title: ON_ITS_WAY,
     message: {
       sw: 'Agent amechukua {{product}} na anaileta.',
       en: 'The agent has picked up {{product}} and is bringing it.',
@@ -281,7 +290,7 @@ const TEXTS = {
   },
   fareTaken: {
     type: 'delivery_in_transit',
-    title: { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' },
+    title: ON_ITS_WAY,
     message: {
       sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}.',
       en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}.',
@@ -290,7 +299,7 @@ const TEXTS = {
   },
   deliveryRejected: {
     type: 'delivery_rejected',
-    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    title: REJECTED,
     message: {
       sw: 'Mteja amerudishiwa pesa ya {{product}}.',
       en: 'The customer got the money for {{product}} back.',
@@ -299,7 +308,7 @@ const TEXTS = {
   },
   rejectedOnTheWay: {
     type: 'delivery_rejected',
-    title: { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' },
+    title: REJECTED,
     message: {
       sw: 'Mteja amerudishiwa pesa ya {{product}}. Muulize muuzaji mzigo uende wapi: {{phone}}. Vumaro itaamua kama nauli yako italipwa; utaona kwenye mapato yako.',
       en: 'The customer got the money for {{product}} back. Ask the seller where the parcel goes: {{phone}}. Vumaro decides whether your fare is paid; your earnings show it.',

@@ -4,12 +4,11 @@ import { getLoginPhoneSuggestions, mayHaveSuggestions, type PhoneSuggestion } fr
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useSettled } from '@/hooks/useSettled';
 
-const PAUSE_MS = 300;
 const NONE: readonly PhoneSuggestion[] = [];
 
 /** Accounts whose number the typed one may be, asked for when the person pauses. */
 export function usePhoneSuggestions(text: string) {
-  const settled = useSettled(text, PAUSE_MS);
+  const settled = useSettled(text);
   const [forgottenFor, forgetFor] = useState<string | null>(null);
   // Those of the text before stay until the answer is there, so that nothing jumps under the finger. Without an
   // answer the person types on and presses the button.

@@ -10,6 +10,7 @@ import { channelName } from '@/content/moneyChannels';
 import { useStayWhileEditing } from '@/hooks/useStayWhileEditing';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { countryCode } from '@/rules/currencies';
 import { PAYOUT_ICONS, PAYOUT_MODES, PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -30,7 +31,7 @@ export type PayoutEditorProps = {
 export default function PayoutEditor(props: PayoutEditorProps) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const livesAbroad = (currentUser?.country || 'TZ') !== 'TZ';
+  const livesAbroad = countryCode(currentUser?.country) !== 'TZ';
   const styles = useStyles();
   const form = usePayoutForm(props);
   useStayWhileEditing();

@@ -9,7 +9,6 @@ import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { readLoginPhone, readOwnPhone } from '@/rules/phones';
 
-const TYPING_PAUSE_MS = 300;
 /** After a search without an answer, or one that found nobody. */
 const NEXT_TRY_MS = 3_000;
 const SHORTEST_SEARCH = 2;
@@ -46,7 +45,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   const selected = chosen === undefined ? (named.data ?? null) : chosen;
 
   const typed = chosen === null && text.trim().length >= SHORTEST_SEARCH ? text.trim() : '';
-  const settled = useSettled(typed, TYPING_PAUSE_MS);
+  const settled = useSettled(typed);
   const { data: found, error } = useScreenQuery<readonly RegisteredUser[]>({
     queryKey: ['registered people', settled],
     queryFn: logged('REGISTERED_SELLER_SEARCH_FAILED', () => searchRegisteredUsers(settled)),

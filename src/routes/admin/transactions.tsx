@@ -23,7 +23,6 @@ import { getTransactionType, transactionNumberIn } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
 const PAGE = 100;
-const TYPING_PAUSE_MS = 300;
 
 /** Every protected transaction, by the days and words that an administrator looks for. */
 export default function AdminTransactionsScreen() {
@@ -87,7 +86,7 @@ export default function AdminTransactionsScreen() {
 
 /** The deal whose number was typed whole, of whatever day; null while other words are looked for. */
 function useNumbered(search: string, loaded: readonly Transaction[]) {
-  const number = transactionNumberIn(useSettled(search, TYPING_PAUSE_MS));
+  const number = transactionNumberIn(useSettled(search));
   const held = loaded.find(({ id }) => id === number);
   const {
     data: found,

@@ -20,7 +20,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { getTransactionType } from '@/rules/transactions';
-import { payoutRuns, STATUS } from '@/rules/transactionStatus';
+import { moneyOfDeal, STATUS } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function CompletedScreen() {
@@ -35,7 +35,7 @@ function Completed({ transaction }: { transaction: Transaction }) {
   const { alreadyRated } = useRatingCheck(transaction, 'COMPLETED_RATING_CHECK_FAILED');
   const styles = useStyles();
   const { status, product = '', seller = '', courier, trackingNumber, serviceCompletion } = transaction;
-  const running = payoutRuns(status);
+  const running = moneyOfDeal(status) === 'on its way to the seller';
   const service = getTransactionType(transaction) === 'service';
   // What Vumaro itself sells has nobody to rate.
   const mayRate = !alreadyRated && !running && !purchaseKind(transaction).promotion;

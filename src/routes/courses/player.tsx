@@ -2,7 +2,6 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
-import { openTransactionChat } from '@/api/chats';
 import { courseLearning } from '@/api/courseCache';
 import {
   courseReviewStatusQuery,
@@ -27,12 +26,12 @@ import LoadState from '@/components/LoadState';
 import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Skeleton from '@/components/Skeleton';
+import { useTransactionChat } from '@/components/transactions/useTransactionChat';
 import { localizedCopy } from '@/content/localizedCopy';
 import { NO_TEXT } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
-import { messageOf, useAction } from '@/hooks/useAction';
+import { tellFailureAs } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
-import { showAlert } from '@/platform/alerts';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { durationText, lessonsBeside, lessonsInOrder, playingTime } from '@/rules/courses';
 import { firstParam } from '@/rules/routeParams';
@@ -240,8 +239,11 @@ type ContentsProps = {
 function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
-  const { busy, read } = useAction();
-  const { id: courseId, title, owned, purchaseTransactionId } = details.course;
+  const { id: courseId, title, owned, purchaseTransactionId = '' } = details.course;
+  const { opening, openChat } = useTransactionChat(
+    purchaseTransactionId,
+    tellFailureAs(t('courses.player.chatTutor'), t('courses.common.error')),
+  );
   const learner = owned && !ownerPreview;
   const { data: review } = useScreenQuery({
     ...courseReviewStatusQuery(courseId),
@@ -252,17 +254,6 @@ function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
     0,
   );
 
-  const openChat = (transactionId: string) =>
-    read(
-      'chat',
-      async () => {
-        const { id } = await openTransactionChat(transactionId);
-        return () => instantPush({ pathname: '/chat/transaction', params: { transactionId: id } });
-      },
-      (error) => () =>
-        showAlert(t('courses.player.chatTutor'), messageOf(error) || t('courses.common.error')),
-    );
-
   return (
     <Card>
       {learner && purchaseTransactionId ? (
@@ -270,8 +261,8 @@ function Contents({ details, ownerPreview, currentId, onOpen }: ContentsProps) {
           title={`💬 ${t('courses.player.chatTutor')}`}
           variant="secondary"
           size="sm"
-          loading={busy === 'chat'}
-          onPress={() => openChat(purchaseTransactionId)}
+          loading={opening}
+          onPress={openChat}
         />
       ) : null}
       {learner && review?.eligible && !review.alreadyRated ? (

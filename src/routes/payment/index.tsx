@@ -36,6 +36,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
+import { countryCode } from '@/rules/currencies';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The one method that is not paid by phone. */
@@ -48,7 +49,7 @@ export default function PaymentScreen() {
 function Payment({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
-  const ownCountry = currentUser?.country || 'TZ';
+  const ownCountry = countryCode(currentUser?.country);
   const styles = useStyles();
   const {
     data: offered,

@@ -24,7 +24,7 @@ import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
 import { isTransactionBuyer, isTransactionSeller } from '@/rules/transactions';
-import { displayStatus, payoutRuns } from '@/rules/transactionStatus';
+import { displayStatus, moneyOfDeal } from '@/rules/transactionStatus';
 import { themedStyles } from '@/theme/themedStyles';
 
 export default function TransactionDetailsScreen() {
@@ -79,7 +79,7 @@ function Details({ transaction }: { transaction: Transaction }) {
           {
             label: t('uiCopy.statusKbae7d5'),
             value:
-              payoutRuns(status) || refunded ? (
+              moneyOfDeal(status) === 'on its way to the seller' || refunded ? (
                 <StatePill badge status={status} label={outcome?.title} />
               ) : (
                 <StatusBadge status={displayStatus(status)} />

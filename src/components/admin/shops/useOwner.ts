@@ -3,8 +3,6 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useSettled } from '@/hooks/useSettled';
 import { phonesMeantBy } from '@/rules/phones';
 
-const TYPING_PAUSE_MS = 300;
-
 /** Whom an administrator means by a user id or by a whole phone number. */
 export async function findOwner(typed: string): Promise<RegisteredUser | null> {
   const phones = phonesMeantBy(typed);
@@ -15,7 +13,7 @@ export async function findOwner(typed: string): Promise<RegisteredUser | null> {
 
 /** The same while it is being typed: undefined until it is known, null for nobody. */
 export function useOwner(typed: string): RegisteredUser | null | undefined {
-  const wanted = useSettled(typed.trim(), TYPING_PAUSE_MS);
+  const wanted = useSettled(typed.trim());
   const { data } = useScreenQuery({
     queryKey: ['shop owner', wanted],
     queryFn: () => findOwner(wanted),

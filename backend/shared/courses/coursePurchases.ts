@@ -1,0 +1,108 @@
+import type { CourseProtection } from '@/api/courses';
+import type { Transaction } from '@/api/transactions';
+import { readTime } from '@/rules/time';
+import { isTransactionBuyer } from '@/rules/transactions';
+import { isPaidFor, moneyOfDeal } from '@/rules/transactionStatus';
+import type { Account } from '../../core/account';
+import { Refusal } from '../../core/refusal';
+import type { Service } from '../../core/service';
+import { HOUSE, openCase } from '../transactions/disputeCases';
+import {
+  disputeTransaction,
+  transactionsOf,
+  type TransactionRecord,
+} from '../transactions/transactionRecords';
+import { coursesOf, watchableLessons } from './courseRecords';
+
+/** How long a buyer can look at a course before the tutor is paid. */
+const PROTECTION_MS = 7 * 24 * 3600_000;
+
+export const isCoursePurchase = ({ commerceTypeAtOrder }: TransactionRecord) =>
+  commerceTypeAtOrder === 'COURSE';
+
+/** Also those that nobody has paid for. */
+export const purchasesOf = (service: Service, courseId: string) =>
+  transactionsOf(service).filter(
+    (transaction) => transaction.productId === courseId && isCoursePurchase(transaction),
+  );
+
+/** The transaction by which somebody owns a course. */
+export const purchaseOf = (service: Service, courseId: string, buyer: Account) =>
+  purchasesOf(service, courseId).find(
+    (purchase) => isPaidFor(purchase.status) && isTransactionBuyer(purchase, buyer),
+  );
+
+/** Somebody has paid for the course, or is paying now. */
+export const hasBuyer = (service: Service, courseId: string) =>
+  purchasesOf(service, courseId).some(({ status }) => moneyOfDeal(status) !== 'unpaid');
+
+/** How many people own a course. */
+export const studentsOf = (service: Service, courseId: string) =>
+  purchasesOf(service, courseId).filter(({ status }) => isPaidFor(status)).length;
+
+/** Nobody pays twice for a course: neither for one that is owned, nor while a payment for it is under way. */
+export function refuseSecondPurchase(
+  service: Service,
+  buyer: Account,
+  { id, productId, commerceTypeAtOrder }: Partial<Transaction>,
+): void {
+  if (commerceTypeAtOrder !== 'COURSE' || !productId) return;
+  if (purchaseOf(service, productId, buyer)) throw new Refusal(409, 'COURSE_OWNED', OWNED);
+  const payingElsewhere = purchasesOf(service, productId).some(
+    (other) => other.id !== id && other.status === 'waiting' && isTransactionBuyer(other, buyer),
+  );
+  if (id && payingElsewhere) throw new Refusal(409, 'COURSE_PAYMENT_IN_PROGRESS', BEING_PAID);
+}
+
+/**
+ * Until then the buyer can look at it and say so. The time counts only while there is something to watch, and while
+ * administrators have no doubts about it.
+ */
+export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
+  const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
+  if (!isCoursePurchase(purchase)) return paidAt + PROTECTION_MS;
+  const course = courseOfPurchase(service, purchase);
+  const inDoubt = course?.moderationStatus === 'SUSPENDED' || course?.moderationStatus === 'QUARANTINED';
+  if (!course || inDoubt || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
+  return Math.max(paidAt, readTime(course.watchableSince) ?? 0) + PROTECTION_MS;
+}
+
+const courseOfPurchase = (service: Service, { productId = '' }: TransactionRecord) =>
+  coursesOf(service).get(productId);
+
+/** Whether what was paid for is a course that administrators have removed meanwhile. */
+export const isOfRemovedCourse = (service: Service, purchase: TransactionRecord) =>
+  isCoursePurchase(purchase) && courseOfPurchase(service, purchase)?.moderationStatus === 'REMOVED';
+
+/** Whose money it is that was paid for a removed course, an administrator decides. */
+export function disputeRemovedCourse(service: Service, purchase: TransactionRecord): void {
+  const { moderationReason: reason = '' } = courseOfPurchase(service, purchase) ?? {};
+  const disputed = disputeTransaction(service, purchase.id);
+  openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
+}
+
+export function protectionOf(
+  service: Service,
+  purchase: TransactionRecord,
+  firstAccessAt?: string,
+): CourseProtection {
+  const { status } = purchase;
+  const standing = status === 'awaiting_customer_confirmation' ? 'ACTIVE' : 'RELEASED';
+  return {
+    status: status === 'disputed' ? 'DISPUTED' : standing,
+    deadline: new Date(protectionDeadline(service, purchase)).toISOString(),
+    firstAccessAt,
+  };
+}
+
+const OWNED = {
+  sw: 'Tayari unamiliki course hii. Ifungue kwenye "Course ulizonunua".',
+  en: 'You already own this course. Open it from your courses.',
+  fr: 'Vous possédez déjà ce cours. Ouvrez-le depuis vos cours.',
+};
+
+const BEING_PAID = {
+  sw: 'Malipo ya course hii tayari yanaendelea. Yathibitishe kwenye simu yako, au subiri yaishe muda.',
+  en: 'A payment for this course is already under way. Confirm it on your phone, or wait until it lapses.',
+  fr: 'Un paiement pour ce cours est déjà en cours. Confirmez-le sur votre téléphone ou attendez son expiration.',
+};
