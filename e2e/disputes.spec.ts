@@ -97,6 +97,16 @@ test('an administrator finds a deal by its number, and opens the case that neith
   const amina = await person('Amina', PHONES.amina);
   await amina.goto('/dispute/chat?disputeId=VMOLDWORK');
   await expect(amina.getByText('Fundi amesema hawezi')).toBeVisible();
+
+  // The buyer confirms another one while the question stands.
+  await openDesk(rehema, '/admin/transaction-detail?transactionId=VMDEMO003');
+  await press(rehema, 'FUNGUA MALALAMIKO');
+  await question.getByRole('textbox').fill('Mzigo haujafika');
+  await backend.control('PATCH', '/documents/transactions/VMDEMO003', { status: 'completed' });
+  await question.getByRole('button', { name: 'FUNGUA MALALAMIKO' }).click();
+  await dismiss(rehema, 'hauko tena katika hatua hiyo');
+  await expect(rehema.getByText('Imekamilika', { exact: true })).toBeVisible();
+  await expect(rehema.getByRole('button', { name: 'FUNGUA MALALAMIKO' })).toHaveCount(0);
 });
 
 test('the screens that were open before a refund was asked for show the case', async ({ person }) => {

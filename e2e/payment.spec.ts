@@ -499,6 +499,29 @@ test('an old notice does not sell again what was paid for since', async ({ perso
   expect(await collections(backend)).toEqual(['failed', 'secured', 'secured']);
 });
 
+test('what was paid for on another phone, while the question stood, is not paid for again', async ({
+  person,
+  backend,
+}) => {
+  await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+  const [page, otherPhone] = await Promise.all([
+    person('Amina', PHONES.amina),
+    person('Amina, on another phone', PHONES.amina),
+  ]);
+  await agree(page);
+  await press(page, 'FANYA MALIPO');
+  await chooseMethod(page);
+  await press(page, 'LIPA TZS 152,000');
+  await agree(otherPhone);
+  await pay(otherPhone);
+  await saysProtected(otherPhone);
+  await press(page, 'Endelea Kulipa');
+  await press(page, 'OK');
+  await press(page, 'FUNGUA MUAMALA HUO');
+  await saysProtected(page);
+  expect(await collections(backend)).toEqual(['secured']);
+});
+
 test('a reload in the middle of the road leads back to the transactions', async ({ person }) => {
   const page = await person('Amina', PHONES.amina);
   await agree(page);

@@ -310,9 +310,9 @@ const QUOTE_OVER = {
 };
 
 const BOUGHT_MEANWHILE = {
-  sw: 'Tayari umelipia hiki, au malipo yake yanaendelea, katika muamala mwingine. Chagua njia ya malipo tena ili uuone.',
-  en: 'This has been paid for, or is being paid for, in another of your transactions. Choose the payment method again to see it.',
-  fr: 'Ceci est déjà payé, ou en cours de paiement, dans une autre de vos transactions. Choisissez à nouveau le mode de paiement pour la voir.',
+  sw: 'Tayari umelipia hiki, au malipo yake yanaendelea, katika muamala mwingine.',
+  en: 'This has been paid for, or is being paid for, in another of your transactions.',
+  fr: 'Ceci est déjà payé, ou en cours de paiement, dans une autre de vos transactions.',
 };
 
 const WRONG_PHONE = {

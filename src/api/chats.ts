@@ -1,6 +1,7 @@
 import { apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
 import { send } from './core/send';
+import { sendSurely } from './core/sendSurely';
 
 /** A buyer's questions about a product, or the talk between the two parties of a protected transaction. */
 export type ConversationType = 'product_enquiry' | 'transaction_chat';
@@ -65,14 +66,17 @@ type Post = { type: ConversationType; conversationId: string; idempotencyKey: st
 
 const PAGE_SIZE = 60;
 
-export async function openProductEnquiry(productId: string): Promise<ChatConversation> {
-  const reply = await send<ConversationReply>('POST', '/chats/product-enquiries/open', { productId });
-  return reply.conversation;
+export function openProductEnquiry(productId: string): Promise<ChatConversation> {
+  return open('/chats/product-enquiries/open', { productId });
 }
 
-export async function openTransactionChat(transactionId: string): Promise<ChatConversation> {
-  const path = `${conversationPath('transaction_chat', transactionId)}/open`;
-  return (await send<ConversationReply>('POST', path)).conversation;
+export function openTransactionChat(transactionId: string): Promise<ChatConversation> {
+  return open(`${conversationPath('transaction_chat', transactionId)}/open`);
+}
+
+/** Opened twice, a chat is the same one. */
+async function open(path: string, about?: object): Promise<ChatConversation> {
+  return (await sendSurely(() => send<ConversationReply>('POST', path, about))).conversation;
 }
 
 export async function getChatConversation(type: ConversationType, id: string): Promise<ChatConversation> {

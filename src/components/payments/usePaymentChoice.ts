@@ -64,8 +64,11 @@ export function usePaymentChoice(transactionId: string, tellNoPrice: FailureTell
 
   /** The held quote, or a new one when it is about to end or has had its payment. */
   async function ensureFreshQuote(spentQuoteId: string | null): Promise<PaymentQuote> {
+    return quote && quote.quoteId !== spentQuoteId && !endsSoon(quote) ? quote : renewQuote();
+  }
+
+  async function renewQuote(): Promise<PaymentQuote> {
     if (!market || !method) throw new Error('Payment market is not selected.');
-    if (quote && quote.quoteId !== spentQuoteId && !endsSoon(quote)) return quote;
     const fresh = await askQuote(market, method);
     setChoice((held) => ({ ...held, quote: fresh }));
     return fresh;
@@ -87,6 +90,7 @@ export function usePaymentChoice(transactionId: string, tellNoPrice: FailureTell
     reopenMethods,
     typeDigits,
     ensureFreshQuote,
+    renewQuote,
   };
 }
 

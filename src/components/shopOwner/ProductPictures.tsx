@@ -19,7 +19,7 @@ type ProductPicturesProps = {
   /** Busy while pictures are chosen and cut: what is saved meanwhile would lack them. */
   choosing: ReturnType<typeof useAction>;
   onChange: (pictures: ProductPicture[]) => void;
-  /** Why pictures were not taken; empty once some were. */
+  /** Why pictures were not taken; empty as soon as others are chosen. */
   onFault?: (words: string) => void;
 };
 
@@ -40,6 +40,7 @@ export default function ProductPictures({
       async () => {
         const chosen = await pickPictures({ quality: 0.9, limit: MOST_PICTURES - pictures.length });
         if (!chosen.length) return;
+        onFault?.('');
         const title = t('shops.owner.products.imageAlertTitle');
         const message = t('shops.owner.products.squareImageMessage');
         const picked = chosen.every(isSquare) ? chosen : await offerCut(chosen, [1, 1], { title, message });
@@ -50,7 +51,6 @@ export default function ProductPictures({
           remote: false,
         }));
         onChange([...pictures, ...added].slice(0, MOST_PICTURES));
-        onFault?.('');
       },
       tellFailure('lit.86bfbd2c66', 'deep.3fa15ca4e6e7'),
     );

@@ -44,7 +44,9 @@ export default function AdminTransactionDetailScreen() {
     <Screen
       header={{ title: localizedCopy('adminTransactions.detail'), fallbackHref: '/admin/transactions' }}
       refresh={id ? { refreshing: reading.refreshing, onRefresh: reading.reload } : undefined}
-      footer={transaction && mayOpenCase ? <OpenCase transaction={transaction} /> : null}
+      footer={
+        transaction && mayOpenCase ? <OpenCase transaction={transaction} reload={reading.reload} /> : null
+      }
     >
       {transaction ? (
         <Details transaction={transaction} />
@@ -61,7 +63,9 @@ export default function AdminTransactionDetailScreen() {
   );
 }
 
-function OpenCase({ transaction }: { transaction: Transaction }) {
+type OpenCaseProps = { transaction: Transaction; reload: () => Promise<unknown> };
+
+function OpenCase({ transaction, reload }: OpenCaseProps) {
   const { t } = useContentConfig();
   const [asked, setAsked] = useState(false);
   const { opening, open } = useOpenCase(transaction, '/admin/dispute-detail');
@@ -79,10 +83,11 @@ function OpenCase({ transaction }: { transaction: Transaction }) {
           busy={opening}
           onCancel={() => setAsked(false)}
           onConfirm={({ reason }) =>
-            open(
-              { openedByRole: 'admin', caseType: 'buyer_claim', reason, description: '' },
-              tellFailure('lit.f2650d85f4', 'deep.ca307e556fdb'),
-            )
+            open({ openedByRole: 'admin', caseType: 'buyer_claim', reason, description: '' }, (error) => {
+              tellFailure('lit.f2650d85f4', 'deep.ca307e556fdb')(error);
+              // The parties may have gone on while the question stood.
+              return reload;
+            })
           }
         />
       ) : null}

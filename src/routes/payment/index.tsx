@@ -245,6 +245,10 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
       : t('errors.payment.temporarilyUnavailable', undefined, toFriendlyNetworkMessage(error));
     if (refused && error.code === 'INVALID_PHONE') field.refuseAs('phone', title, message);
     else showAlert(title, message);
+    // Paid for on another phone while the question stood: the new price knows of it, and shows the way there.
+    if (refused && error.code === 'PAID_ELSEWHERE') {
+      return () => void read('price', async () => void (await choice.renewQuote()), tellNoPrice);
+    }
     return wayToGoods(error);
   }
 
