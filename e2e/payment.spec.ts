@@ -82,7 +82,9 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await pay(buyer);
   await says(buyer, 'Angalia Simu Yako');
   // Whoever waits in vain sees whether the number was mistyped.
-  await expect(buyer.getByText('+255 712 000 001').filter({ visible: true })).toBeVisible();
+  await expect(
+    buyer.getByText('Ombi limetumwa kwa +255 712 000 001').filter({ visible: true }),
+  ).toBeVisible();
   // Back at the payment, nothing asks for the money once more, and its arrival shows.
   await buyer.goBack();
   // Two moves to one screen within half a second count as a double press.
