@@ -303,6 +303,7 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
 
 /** How many messages somebody may write to a person who does not answer. */
 const MOST_UNANSWERED = 20;
+
 /** Nobody can be flooded by a stranger; while money is held, both may write as much as it takes. */
 function mustWait(service: Service, { id, type }: Chat, sender: Account): boolean {
   const money = moneyOfDeal(transactionsOf(service).get(id)?.status);
