@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { RegisteredProduct, RegistrationAgent } from '@/api/agentRegistration';
+import type { RegistrationAgent } from '@/api/agentRegistration';
 import { BUSINESS_TYPES } from '@/rules/businessTypes';
 import { readPhone } from '@/rules/phones';
 import { isEmailOrEmpty } from '@/rules/registration';
@@ -20,6 +20,7 @@ import {
   TEMPORARY_PIN_MS,
 } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
+import { registrationsOf, type FieldRegistration } from '../shared/people/fieldRegistrations';
 import { shutOutOthers } from '../shared/people/handBack';
 import { refuseHouseName } from '../shared/people/houseName';
 import {
@@ -35,16 +36,6 @@ import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 /** Where somebody registers others. Name and phone are those of the account with the same id. */
 type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;
-
-/** Whom an agent has brought, under the id of the account that was opened. */
-type FieldRegistration = StoredRecord & {
-  agentId: string;
-  product: RegisteredProduct;
-  createdAt: string;
-  address?: string;
-  industryId?: string;
-  businessCategory?: string;
-};
 
 type Newcomer = Pick<Account, 'fullName' | 'businessName' | 'email'> &
   Pick<FieldRegistration, 'product' | 'address' | 'industryId' | 'businessCategory'>;
@@ -292,7 +283,6 @@ const usernameFrom = (fullName: string) =>
     .replace(/[^a-z0-9.]/g, '') || 'vumaro';
 
 const registrationAgentsOf = ({ store }: Service) => store.collection<AgentRecord>('registration_agents');
-const registrationsOf = ({ store }: Service) => store.collection<FieldRegistration>('field_registrations');
 
 const ROLE = { sw: 'Registration Agent', en: 'Registration Agent', fr: 'Agent d’inscription' };
 
