@@ -126,9 +126,15 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await press(rehema, 'THIBITISHA');
   await expect(rehema.getByRole('alert')).toContainText('Ukaguzi wa recovery umehifadhiwa');
 
+  // Amina may still hold a phone that is signed in, and has a day to object.
+  await press(stranger, 'KAMILISHA RECOVERY');
+  await expect(stranger.getByRole('alert')).toContainText('baada ya saa 24');
+  await closeAlert(stranger);
+  await backend.control('POST', '/clock', { advanceMs: 24 * 3600_000 });
   await loseAnswer('/pin-auth/recovery/complete');
   await press(stranger, 'KAMILISHA RECOVERY');
   await press(stranger, 'RUDI KWENYE LOGIN');
+  await stolen.reload();
   await expect(stolen).toHaveURL(/auth\/login/);
   await signIn(stranger, '+255755900100', '4821');
   await expect(stranger).toHaveURL(/dashboard/);

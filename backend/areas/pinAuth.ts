@@ -10,6 +10,7 @@ import {
   checkPin,
   checkPinUsable,
   credentialsOf,
+  duration,
   hasPin,
   newPin,
   saveCredentials,
@@ -20,7 +21,7 @@ import {
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
-import { shutOutOthers } from '../shared/people/handBack';
+import { moveToNumber, requireFreeNumber, shutOutOthers } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountsOf,
@@ -213,21 +214,20 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   }
   if (!isApprovalLive(service, recovery)) throw new Refusal(403, 'RECOVERY_EXPIRED', APPROVAL_OVER);
   if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
-  const holder = accountByPhone(service, phone);
-  if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+  requireFreeNumber(service, account, phone);
+  const waitMs = Date.parse(recovery.opensAt ?? '') - service.clock.now();
+  if (waitMs > 0) throw new Refusal(403, 'RECOVERY_NOT_OPEN', opensIn(Math.ceil(waitMs / 60_000)));
   const pin = newPin(body, 'pin');
   const { onlyDeviceId } = credentialsOf(service, account.id);
-  accountsOf(service.store).patch(account.id, { phone });
-  // Both numbers are in other hands by now.
-  const secondPhones = secondaryPhonesOf(service.store);
-  for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
+  moveToNumber(service, account.id, phone);
   setPin(service, account.id, pin);
   shutOutOthers(service, account.id);
   if (onlyDeviceId) {
     saveCredentials(service, { ...credentialsOf(service, account.id), onlyDeviceId: deviceId });
   }
   bindDevice(service, account, deviceId);
-  recoveries.patch(recovery.id, { status: 'completed', deviceId });
+  const move = { formerPhone: account.phone, completedAt: service.clock.iso() };
+  recoveries.patch(recovery.id, { status: 'completed', deviceId, ...move });
   ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
   return account;
 }
@@ -292,12 +292,22 @@ const APPROVAL_OVER = {
   fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
 };
 
-const notApproved = ({ recoveryState = '' }: Partial<StoredTicket> = {}) =>
-  new Refusal(
-    403,
-    'RECOVERY_NOT_APPROVED',
-    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ? NOT_CONFIRMED : NOT_APPROVED,
-  );
+function opensIn(minutes: number) {
+  const { sw, en, fr } = duration(minutes);
+  return {
+    sw: `Ombi lako limeidhinishwa. Kwa usalama wako akaunti itafunguka baada ya ${sw}. Rudi hapa wakati huo na ticket hii.`,
+    en: `Your request is approved. For your safety, the account opens in ${en}. Come back here then with this ticket.`,
+    fr: `Votre demande est approuvée. Pour votre sécurité, le compte s’ouvrira dans ${fr}. Revenez ici à ce moment-là avec ce ticket.`,
+  };
+}
+
+function notApproved({ recoveryState = '', status }: Partial<StoredTicket> = {}): Refusal {
+  const isTurnedDown =
+    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ||
+    // Nobody decides about it any more.
+    (status === 'closed' && recoveryState === 'RECOVERY_REQUESTED');
+  return new Refusal(403, 'RECOVERY_NOT_APPROVED', isTurnedDown ? NOT_CONFIRMED : NOT_APPROVED);
+}
 
 const NOT_CONFIRMED = {
   sw: 'Support haikuweza kuthibitisha akaunti hii ni ya nani. Waandikie tena na ueleze zaidi.',

@@ -244,7 +244,8 @@ function locked(minutes: number): Refusal {
   });
 }
 
-function duration(minutes: number) {
+/** As people say how long something lasts. */
+export function duration(minutes: number) {
   const hours = Math.ceil(minutes / 60);
   return minutes > 60
     ? { sw: `saa ${hours}`, en: `${hours} hours`, fr: `${hours} heures` }
