@@ -136,6 +136,10 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await press(stranger, 'RUDI KWENYE LOGIN');
   await stolen.reload();
   await expect(stolen).toHaveURL(/auth\/login/);
+  // Had it been the other way round, a new account would keep its owner from getting back the old one.
+  await stolen.getByRole('textbox').fill('0712000001');
+  await press(stolen, 'ENDELEA');
+  await expect(stolen.getByRole('alert')).toContainText('Akaunti hiyo imehamia kwenye namba nyingine');
   await signIn(stranger, '+255755900100', '4821');
   await expect(stranger).toHaveURL(/dashboard/);
 });

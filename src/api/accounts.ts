@@ -68,8 +68,8 @@ export async function getAuthenticatedAccount(): Promise<Account> {
   return apiRequest<Account>('/accounts/session');
 }
 
-/** Asks whether an account holds this number, given in international form. */
-export async function checkPhone(phone: string): Promise<{ exists?: boolean }> {
+/** Asks whether an account holds this number, given in international form, or did until it was moved to another one. */
+export async function checkPhone(phone: string): Promise<{ exists?: boolean; moved?: boolean }> {
   // A phone that has opened the account before gets its answer also when others in its network ask too much.
   const device = await readTrustedDevice().catch(() => null);
   return send('POST', '/phone-aliases/lookup', { phone, ...device });

@@ -434,6 +434,17 @@ export const copy = {
     en: 'Outside Tanzania, start with your country code, such as +254.',
     fr: 'Hors de Tanzanie, commencez par l’indicatif du pays, par exemple +254.',
   },
+  'signIn.movedTitle': {
+    sw: 'Namba hii ilikuwa na akaunti',
+    en: 'This number had an account',
+    fr: 'Ce numéro avait un compte',
+  },
+  'signIn.moved': {
+    sw: 'Akaunti hiyo imehamia kwenye namba nyingine. Kama ni yako na si wewe uliyeihamisha, andika kwa support. Kama namba hii ni mpya kwako, jisajili.',
+    en: 'That account was moved to another number. If it is yours and you did not move it, write to support. If this number is new to you, register.',
+    fr: 'Ce compte est passé à un autre numéro. S’il est à vous et que vous ne l’avez pas déplacé, écrivez au support. Si ce numéro est nouveau pour vous, inscrivez-vous.',
+  },
+  'signIn.register': { sw: 'JISAJILI', en: 'REGISTER', fr: 'S’INSCRIRE' },
   'signIn.easyPin': {
     sw: 'PIN hii ni rahisi kukisia: wezi huijaribu kwanza. Chagua nyingine.',
     en: 'This PIN is easy to guess: thieves try it first. Choose another one.',
