@@ -174,10 +174,11 @@ test('others in the same mobile network cannot keep a phone out that has opened 
   const lookUp = async (from: object) =>
     (await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER, ...from })).status;
   expect([await lookUp(device), await lookUp(await newDevice())]).toEqual([200, 429]);
-  expect([await tryPin(BUYER, '1234', device), await tryPin(BUYER, '1234')]).toEqual([
-    'signed in',
-    'TOO_MANY_TRIES',
-  ]);
+  expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
+  const newcomer = { ...(await newDevice()), phone: BUYER, pin: '1234' };
+  const refused = (await client.call('POST', '/api/pin-auth/login', newcomer)).body;
+  // Who has not mistyped anything reads where the wrong tries come from.
+  expect(refused).toMatchObject({ code: 'TOO_MANY_TRIES', message: expect.stringContaining('mtandao wako') });
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
