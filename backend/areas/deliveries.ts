@@ -197,6 +197,7 @@ export function bookAgent(
     deliveryId: delivery.id,
     pickupLocation: order.pickupLocation,
     deliveryDestination: order.destination,
+    receiverPhone: order.receiverPhone,
     sellerAcknowledgedNoDirectPayment: true,
   });
   announceJob(service, delivery);
