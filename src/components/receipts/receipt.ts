@@ -22,7 +22,8 @@ export type ReceiptData = {
   /** The total paid, or the net amount received. */
   totalOrNet: number;
   currency?: string;
-  status?: string;
+  /** What was paid to Vumaro may not be the seller's yet. */
+  status?: 'HELD' | 'COMPLETED';
 };
 
 export type ReceiptLine = { label: string; value: string; kind?: 'amount' | 'total' };
@@ -37,6 +38,10 @@ const TITLES: Record<ReceiptData['variant'], CopyKey> = {
 };
 
 export const receiptTitle = ({ variant }: ReceiptData) => localizedCopy(TITLES[variant]);
+
+/** Whoever is shown a receipt must not take money that is only held for money that they have. */
+export const receiptStatus = ({ status }: ReceiptData) =>
+  localizedCopy(status === 'HELD' ? 'lang.receipt.held' : 'lang.common.completedUpper');
 
 /** The rows of a receipt, the same on the screen and on paper. */
 export function receiptLines(data: ReceiptData): ReceiptLine[] {
@@ -79,7 +84,7 @@ export function receiptHtml(data: ReceiptData, { thanks, disclaimer, poweredBy }
 <main class="ticket">
 <h1 class="brand">VUMARO</h1>
 <h2 class="title">${escaped(receiptTitle(data))}</h2>
-<div class="status">${escaped(localizedCopy('lang.common.completedUpper'))}</div>
+<div class="status">${escaped(receiptStatus(data))}</div>
 <hr class="rule">
 ${facts.join('\n')}
 ${data.item ? `<section class="item"><strong>${escaped(data.item)}</strong></section>` : ''}
@@ -100,9 +105,9 @@ export function ticketPaper(data: ReceiptData): PaperSize {
   const lines = receiptLines(data).reduce(
     (count, { label, value }) =>
       count + Math.max(1, Math.ceil(Math.max(label.length, value.length) / CHARACTERS_A_LINE)),
-    Math.ceil((data.item?.length ?? 0) / 32),
+    Math.ceil((data.item?.length ?? 0) / 32) + Math.ceil(receiptStatus(data).length / 40),
   );
-  return { widthMm: 80, heightMm: 82 + lines * 6 };
+  return { widthMm: 80, heightMm: 76 + lines * 6 };
 }
 
 /** The name, without its ending, under which a receipt is saved. */
