@@ -39,7 +39,7 @@ const TITLES: Record<ReceiptData['variant'], CopyKey> = {
 
 export const receiptTitle = ({ variant }: ReceiptData) => localizedCopy(TITLES[variant]);
 
-/** Whoever is shown a receipt must not take money that is only held for money that they have. */
+/** Buyers show it to sellers, too: while the money is held, it must not pass for paid to them. */
 export const receiptStatus = ({ status }: ReceiptData) =>
   localizedCopy(status === 'HELD' ? 'lang.receipt.held' : 'lang.common.completedUpper');
 
@@ -105,9 +105,9 @@ export function ticketPaper(data: ReceiptData): PaperSize {
   const lines = receiptLines(data).reduce(
     (count, { label, value }) =>
       count + Math.max(1, Math.ceil(Math.max(label.length, value.length) / CHARACTERS_A_LINE)),
-    Math.ceil((data.item?.length ?? 0) / 32) + Math.ceil(receiptStatus(data).length / 40),
+    Math.ceil((data.item?.length ?? 0) / 32),
   );
-  return { widthMm: 80, heightMm: 76 + lines * 6 };
+  return { widthMm: 80, heightMm: 82 + lines * 6 };
 }
 
 /** The name, without its ending, under which a receipt is saved. */

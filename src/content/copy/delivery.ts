@@ -21,7 +21,7 @@ export const copy = {
     fr: 'Il aurait dû arriver avant le {{time}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le maintenant.',
   },
   'delivery.farePaid': {
-    sw: 'Nauli imeshalipwa: usimpe agent pesa yoyote.',
+    sw: 'Nauli imeshalipwa: usimpe agent pesa.',
     en: 'The fare is paid: give the agent no money.',
     fr: 'Le transport est déjà payé : ne donnez pas d’argent à l’agent.',
   },

@@ -48,7 +48,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
       time && localizedCopy(canBuyerOpenDispute ? 'delivery.wasToArrive' : 'delivery.arrives', { time }),
       carried && localizedCopy('delivery.farePaid'),
     ];
-    return sentences.filter(Boolean).join(' ');
+    return sentences.filter(Boolean).join('\n');
   }
 
   function actions() {
