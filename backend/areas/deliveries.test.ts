@@ -46,8 +46,10 @@ test.each([
   { earned: 37_050, typed: 18_526, most: 'TZS 18,525' },
   { earned: 8_000, typed: 5_001, most: 'TZS 5,000' },
   { earned: 4_000, typed: 4_000, most: 'TZS 3,999' },
+  { earned: 240_000, typed: 50_001, most: 'TZS 50,000' },
+  { earned: 337_410, typed: 67_483, most: 'TZS 67,482' },
 ])(
-  'of $earned an agent takes $most at most, and the seller learns how much',
+  'of $earned an agent takes $most at most, and the seller learns how much, and what to say if that is false',
   async ({ earned, typed, most }) => {
     await client.call('POST', '/controls/reset');
     const { headers } = await client.signIn(PHONES.juma);
@@ -71,6 +73,7 @@ test.each([
         notice.type === 'delivery_in_transit',
     );
     expect(message).toContain(`${most}, na wewe utapokea TZS ${(earned - typed + 1).toLocaleString('en')}.`);
+    expect(message).toContain(`utaje namba ${transactionId}.`);
   },
 );
 

@@ -360,6 +360,9 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     status: 'payment_secured',
     deliveryStatus: 'new',
     assignedAgentId: 'musa',
+    // The buyer sees to whom the seller has the parcel brought.
+    receiverPhone: '0712000001',
+    deliveryDestination: 'Mwanza mjini',
   });
 
   await control('/clock', { advanceMs: 3 * HOUR });
