@@ -43,12 +43,17 @@ export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent
 
 export const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
 
-/** Takes somebody off the agents. What they have not picked up yet goes to another one. */
+/** Takes somebody off the agents. */
 export function dismissAgent(service: Service, id: string): void {
   // Whoever asks again did not hear the answer.
   if (!agentsOf(service).get(id)) return;
   agentsOf(service).remove(id);
   accountsOf(service.store).patch(id, { role: 'user' });
+  takeJobsFrom(service, id);
+}
+
+/** What an agent has not picked up yet goes to another one. */
+export function takeJobsFrom(service: Service, id: string): void {
   for (const job of deliveriesOf(service).filter(
     ({ agentId, status }) => agentId === id && status === 'new',
   )) {
