@@ -230,8 +230,15 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     expect(await collections(backend)).toEqual(['failed', 'secured']);
   });
 
-  for (const { length, serviceWaitsMs, title, asked } of [
+  for (const { length, serviceWaitsMs, checks, title, asked } of [
     { length: 'two minutes', serviceWaitsMs: 0, title: 'MALIPO YAMELINDWA', asked: ['secured'] },
+    {
+      length: 'two minutes, and the buyer looks whether it is back',
+      serviceWaitsMs: 0,
+      checks: true,
+      title: 'MALIPO YAMELINDWA',
+      asked: ['secured'],
+    },
     {
       length: 'longer than the price holds',
       serviceWaitsMs: 11 * MINUTE,
@@ -258,7 +265,8 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
       await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
       await page.unroute('**/payments/initiate');
-      await page.clock.runFor(10_000);
+      if (checks) await press(page, 'ANGALIA TENA');
+      else await page.clock.runFor(10_000);
       await says(page, title);
       expect(await collections(backend)).toEqual(asked);
     });

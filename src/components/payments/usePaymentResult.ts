@@ -111,8 +111,14 @@ export function usePaymentResult(transaction: Transaction) {
     read(
       'check',
       async () => {
-        const answer = await getTransaction(id);
-        if (answer.status === 'draft') return leaveUnstarted;
+        let answer = await getTransaction(id);
+        if (answer.status === 'draft') {
+          // The line may have come back this moment: the request need not wait for its next turn.
+          const { held } = latest.current;
+          const sent = isAskedByPhone(held) ? await startAgain(held) : 'refused';
+          if (sent === 'refused' || sent === 'fault') return leaveUnstarted;
+          answer = await getTransaction(id);
+        }
         receive(answer);
         setCheckedAt(Date.now());
       },
