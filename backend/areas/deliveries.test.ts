@@ -131,9 +131,12 @@ test('an agent who is turned off brings what is on the way, and loses what waits
   const { deliveries } = (await client.call('GET', '/api/deliveries/mine', undefined, headers)).body;
   const open = deliveries.map(({ status }: { status: string }) => status);
   expect([open.includes('new'), open.includes('in_transit')]).toEqual([false, true]);
-  expect(await client.records('notifications')).toContainEqual(
-    expect.objectContaining({ userId: sellerId, transactionId, type: 'delivery_pickup_expired' }),
-  );
+  const told = (await client.records('notifications'))
+    .filter((notice: Record<string, string>) => notice.transactionId === transactionId)
+    .map(({ userId, type }: Record<string, string>) => `${userId} ${type}`);
+  expect(told).toContain(`${sellerId} delivery_pickup_expired`);
+  // He did not come too late.
+  expect(told).not.toContain('juma delivery_missed_pickup');
   expect((await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body.status).toBe(
     'awaiting_reassignment',
   );

@@ -2,7 +2,7 @@ import type { DeliveryAgent } from '@/api/deliveries';
 import { servesPlace } from '@/rules/deliveryAreas';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import { deliveriesOf, expirePickup } from '../transactions/deliveryRecords';
+import { deliveriesOf, returnJob } from '../transactions/deliveryRecords';
 import type { TransactionRecord } from '../transactions/transactionRecords';
 import { accountsOf } from './accounts';
 import { controlsOf } from '../settingsRecords';
@@ -57,6 +57,6 @@ export function takeJobsFrom(service: Service, id: string): void {
   for (const job of deliveriesOf(service).filter(
     ({ agentId, status }) => agentId === id && status === 'new',
   )) {
-    expirePickup(service, job);
+    returnJob(service, job);
   }
 }
