@@ -112,13 +112,13 @@ export function usePaymentResult(transaction: Transaction) {
       'check',
       async () => {
         let answer = await getTransaction(id);
-        if (answer.status === 'draft') {
+        const { held } = latest.current;
+        if (answer.status === 'draft' && isAskedByPhone(held)) {
           // The line may have come back this moment: the request need not wait for its next turn.
-          const { held } = latest.current;
-          const sent = isAskedByPhone(held) ? await startAgain(held) : 'refused';
-          if (sent === 'refused' || sent === 'fault') return leaveUnstarted;
+          await startAgain(held);
           answer = await getTransaction(id);
         }
+        if (answer.status === 'draft') return leaveUnstarted;
         receive(answer);
         setCheckedAt(Date.now());
       },
