@@ -31,6 +31,7 @@ import {
   unknownPerson,
 } from '../shared/people/accounts';
 import { freeUsername, requireRegistrations } from '../shared/people/registration';
+import { tellStopped } from '../shared/people/stoppedNotices';
 import { shopOwnedBy } from '../shared/shops/shopRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 
@@ -112,6 +113,7 @@ export const agentRegistration: Area = {
       const status = choice(body, 'status', ['active', 'inactive']);
       const territory = optionalText(body, 'territory', 200) || agent.territory;
       accountsOf(service.store).patch(agent.id, { registrationAgentActive: status === 'active' });
+      if (status === 'inactive') tellIfWorking(service, agent);
       return { agent: publicAgent(service, agents.patch(agent.id, { status, territory })) };
     });
 
@@ -120,6 +122,7 @@ export const agentRegistration: Area = {
       if (agent) {
         agents.remove(agent.id);
         accountsOf(service.store).patch(agent.id, { registrationAgentActive: false });
+        tellIfWorking(service, agent);
       }
       // Whoever asks again did not hear the answer.
       return { removed: true };
@@ -258,6 +261,11 @@ function knownAgent(service: Service, id = ''): AgentRecord {
   return agent;
 }
 
+/** Whoever was turned off before knows it. */
+function tellIfWorking(service: Service, before: AgentRecord): void {
+  if (before.status === 'active') tellStopped(service, before.id, TURNED_OFF);
+}
+
 function publicAgent({ store }: Service, { id, territory, status }: AgentRecord): RegistrationAgent {
   const { fullName = '', phone = '' } = accountsOf(store).get(id) ?? {};
   return { id, name: fullName, phone, territory, status };
@@ -296,6 +304,12 @@ const NO_AGENT = {
   sw: 'Mtu huyu si Registration Agent tena.',
   en: 'This person is no longer a registration agent.',
   fr: 'Cette personne n’est plus agent d’inscription.',
+};
+
+const TURNED_OFF = {
+  sw: 'Vumaro imesimamisha kazi yako ya kusajili watu. Wasiliana na Kituo cha Msaada.',
+  en: 'Vumaro has paused your work as a registration agent. Contact the Help Center.',
+  fr: 'Vumaro a suspendu votre activité d’agent d’inscription. Contactez le centre d’aide.',
 };
 
 const NUMBER_TAKEN = {

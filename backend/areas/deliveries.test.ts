@@ -121,6 +121,30 @@ test.each([
   },
 );
 
+test('an agent who is turned off brings what is on the way, and loses what waits; the seller chooses anew', async () => {
+  await client.call('POST', '/controls/reset');
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const { headers } = await client.signIn(PHONES.juma);
+  const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+  const { sellerId } = (await client.call('GET', `/controls/documents/transactions/${transactionId}`)).body;
+  await client.call('PATCH', '/api/deliveries/admin/agents/juma', { status: 'inactive' }, panel);
+
+  const pickup = await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+  expect(pickup.body.code).toBe('NOT_YOUR_JOB');
+  const { deliveries } = (await client.call('GET', '/api/deliveries/mine', undefined, headers)).body;
+  const open = deliveries.map(({ status }: { status: string }) => status);
+  expect([open.includes('new'), open.includes('in_transit')]).toEqual([false, true]);
+  const told = (await client.records('notifications'))
+    .filter((notice: Record<string, string>) => notice.transactionId === transactionId)
+    .map(({ userId, type }: Record<string, string>) => `${userId} ${type}`);
+  expect(told).toContain(`${sellerId} delivery_pickup_expired`);
+  // He did not come too late.
+  expect(told).not.toContain('juma delivery_missed_pickup');
+  expect((await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body.status).toBe(
+    'awaiting_reassignment',
+  );
+});
+
 test('an agent keeps the role while a parcel of theirs is on the way', async () => {
   await client.call('POST', '/controls/reset');
   const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);

@@ -17,6 +17,8 @@ export type AppUser = {
   /** The name to show, not the legal name; `profileName` holds the same. */
   fullName: string;
   profileName: string;
+  /** How the person is greeted: the first word of their own name. */
+  firstName?: string;
   businessName?: string;
   email?: string;
   username: string;
@@ -40,7 +42,10 @@ export type AppUser = {
 };
 
 /** The service's own record of a person. */
-export type Account = Omit<AppUser, 'role'> & { role: 'user' | 'agent' | 'admin'; deleted?: boolean };
+export type Account = Omit<AppUser, 'role' | 'firstName'> & {
+  role: 'user' | 'agent' | 'admin';
+  deleted?: boolean;
+};
 
 export type PhoneSuggestion = { country: string; countryName: string; maskedPhone: string };
 
