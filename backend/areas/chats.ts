@@ -79,9 +79,9 @@ export const chats: Area = {
         if (!before) noteShown(service, chat, sideOf(chat, call.account));
         const written = chatMessagesOf(service).filter(({ chatId }) => chatId === chat.id);
         const { items, pagination } = pageOf(written, { cursor: before, limit });
-        const protectedDeal = isProtected(service, chat);
+        const inDeal = isInDeal(service, chat);
         return {
-          messages: items.reverse().map((one) => describeMessage(service, chat, one, protectedDeal)),
+          messages: items.reverse().map((one) => describeMessage(service, chat, one, inDeal)),
           nextCursor: pagination.nextCursor,
         };
       });
@@ -90,7 +90,7 @@ export const chats: Area = {
         service.once(call, () => {
           const chat = chatOf(call);
           const written = write(service, chat, call.account, readMessage(service, chat, call));
-          const message = describeMessage(service, chat, written, isProtected(service, chat));
+          const message = describeMessage(service, chat, written, isInDeal(service, chat));
           return { message, safetyWarning: message.safetyWarning };
         }),
       );
@@ -292,16 +292,10 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
   };
 }
 
-/** Whether what the two talk about has been paid into the protection, and is still there. */
-const isProtected = (service: Service, chat: Chat) =>
+const isInDeal = (service: Service, chat: Chat) =>
   chat.type === 'transaction_chat' || protectedDealAfter(service, chat) !== undefined;
 
-function describeMessage(
-  service: Service,
-  chat: Chat,
-  message: Message,
-  protectedDeal: boolean,
-): ChatMessage {
+function describeMessage(service: Service, chat: Chat, message: Message, inDeal: boolean): ChatMessage {
   const { chatId: _chatId, attachmentStoragePath: file, ...shown } = message;
   const senderRole: Side = message.senderId === chat.sellerId ? 'seller' : 'buyer';
   const readByOther = chatsOf(service).get(chat.id)?.readAt[senderRole === 'buyer' ? 'seller' : 'buyer'];
@@ -311,7 +305,7 @@ function describeMessage(
     senderName: nameOf(service, message.senderId),
     senderRole,
     ...(file && (there ? { attachmentUrl: service.files.address(file) } : { attachmentUnavailable: true })),
-    safetyWarning: isRisky(message.body, { protectedDeal, bySeller: senderRole === 'seller' }),
+    safetyWarning: isRisky(message.body, { inDeal, bySeller: senderRole === 'seller' }),
     read: readByOther !== undefined && readByOther >= message.createdAt,
   };
 }

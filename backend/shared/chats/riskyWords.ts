@@ -1,16 +1,16 @@
 type Setting = {
-  /** The buyer has paid into the protection. */
-  protectedDeal: boolean;
+  /** The two have a deal, and not only questions about one. */
+  inDeal: boolean;
   bySeller: boolean;
 };
 
 /** Talk of secrets, or of money that would go past the protection. */
-export function isRisky(words: string, { protectedDeal, bySeller }: Setting): boolean {
+export function isRisky(words: string, { inDeal, bySeller }: Setting): boolean {
   if (SECRET.test(words) || PAY_NUMBER.test(words)) return true;
   const others = words.replace(PHONES, ' ');
   if (others === words) return false;
   // Whoever has paid must say where to deliver, and whom to call there.
-  return !protectedDeal || DEMAND.test(others) || (bySeller && SUM.test(others));
+  return !inDeal || DEMAND.test(others) || (bySeller && SUM.test(others));
 }
 
 const SECRET = /\b(pin|password|otp|nywila|nenosiri)\b/i;
