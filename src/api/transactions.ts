@@ -110,7 +110,7 @@ export type Transaction = {
   assignedAgentPhone?: string;
   pickupLocation?: string;
   deliveryDestination?: string;
-  /** Whom the agent calls there. */
+  /** Whom the agent calls there, as the seller gave it. */
   receiverPhone?: string;
   sellerAcknowledgedNoDirectPayment?: boolean;
 
