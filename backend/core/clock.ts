@@ -70,7 +70,10 @@ export class Clock {
   }
 
   private next(): [string, Timer] | undefined {
-    return [...this.timers].sort(([, a], [, b]) => a.due - b.due)[0];
+    let earliest: [string, Timer] | undefined;
+    // Not sorted: a start with thousands of deals asks this for each timer that it sets.
+    for (const entry of this.timers) if (!earliest || entry[1].due < earliest[1].due) earliest = entry;
+    return earliest;
   }
 
   private async act(key: string, timer: Timer): Promise<void> {
