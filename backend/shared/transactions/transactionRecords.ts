@@ -44,6 +44,8 @@ const SELLER_RESPONSE_MS = 2 * DAY_MS;
 const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
 /** The same for what is opened in the app. */
 const DIGITAL_CONFIRMATION_MS = 7 * DAY_MS;
+/** How long whoever is next may take at least, once a dispute has ended without a decision about the money. */
+const AFTER_DISPUTE_MS = 2 * DAY_MS;
 
 /** Every step that a transaction can take. */
 const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
@@ -236,12 +238,29 @@ export function disputeTransaction(service: Service, id: string): TransactionRec
 
 /** The dispute ended without a decision about the money: the transaction goes on where it stood. */
 export function resumeTransaction(service: Service, id: string): TransactionRecord {
-  const { status, statusBeforeDispute } = transactionOf(service, id);
-  if (status !== 'disputed') throw illegalMove(status);
+  const transaction = transactionOf(service, id);
+  if (transaction.status !== 'disputed') throw illegalMove(transaction.status);
+  const { statusBeforeDispute: status = 'shipped' } = transaction;
   return changeTransaction(service, id, {
-    status: statusBeforeDispute ?? 'shipped',
+    ...timeAfterDispute(service, transaction, status),
+    status,
     statusBeforeDispute: undefined,
   });
+}
+
+/** The deadline that counts from then on: it may have passed during the dispute. */
+function timeAfterDispute(
+  { clock }: Service,
+  transaction: TransactionRecord,
+  status: TransactionStatus,
+): Partial<TransactionRecord> {
+  const { serviceDetails, sellerResponseDeadline, buyerConfirmationDeadline } = transaction;
+  const extended = (deadline: unknown) =>
+    new Date(Math.max(readTime(deadline) ?? 0, clock.now() + AFTER_DISPUTE_MS)).toISOString();
+  if (status !== 'payment_secured') return { buyerConfirmationDeadline: extended(buyerConfirmationDeadline) };
+  if (!isService(transaction)) return { sellerResponseDeadline: extended(sellerResponseDeadline) };
+  const expectedCompletionAt = extended(serviceDetails?.expectedCompletionAt);
+  return { serviceDetails: { ...serviceDetails, expectedCompletionAt } };
 }
 
 /**
