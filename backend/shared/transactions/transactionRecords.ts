@@ -265,16 +265,24 @@ function timeAfterDispute(
 
 /**
  * What happens later if a transaction stays as it is: whoever keeps the other side waiting is reminded once, and both
- * learn what they can do when a time is over. Planned with every step of a transaction, and again after a restart.
+ * learn what they can do when a time is over. Planned with every step of a transaction, and again after a restart. What
+ * has fallen due since a given moment, and was told to nobody, is told at once.
  */
-export function planDeadlines(service: Service, transaction: TransactionRecord): void {
+export function planDeadlines(
+  service: Service,
+  transaction: TransactionRecord,
+  since = service.clock.now(),
+): void {
   // Whatever is opened in the app is there at once, and released in time by itself.
   if (isDigital(transaction)) return;
+  const { clock } = service;
   const { id, status } = transaction;
   const tell = (side: 'buyer' | 'seller', time: number | null, notice: TransactionNoticeName) => {
-    if (time === null || time <= service.clock.now()) return;
-    service.clock.after(time - service.clock.now(), `${notice}/${side}/${id}`, () => {
-      if (transactionsOf(service).get(id)?.status !== status) return;
+    if (time === null || time <= since) return;
+    clock.after(time - clock.now(), `${notice}/${side}/${id}`, () => {
+      const current = transactionsOf(service).get(id);
+      // While an agent is on the way to the parcel, its seller has done their part.
+      if (current?.status !== status || current.deliveryStatus === 'new') return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
   };
@@ -282,7 +290,7 @@ export function planDeadlines(service: Service, transaction: TransactionRecord):
   if (status === 'payment_secured') {
     const { serviceDetails, sellerResponseDeadline } = transaction;
     const due = readTime(work ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline);
-    tell('seller', due && due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
+    if (due && due > clock.now()) tell('seller', due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
     tell('seller', due, work ? 'workLate' : 'sendingLate');
     tell('buyer', due, work ? 'workLate' : 'notSent');
   }
