@@ -48,6 +48,13 @@ export class Clock {
     this.setAlarm();
   }
 
+  /** Does all that is due by now. */
+  async actOnDue(): Promise<void> {
+    for (let next = this.next(); next && next[1].due <= this.now(); next = this.next())
+      await this.act(...next);
+    this.setAlarm();
+  }
+
   /** How far the service's time runs ahead of the machine's. */
   get ahead(): number {
     return this.aheadMs;
@@ -92,11 +99,5 @@ export class Clock {
     const wait = Math.min(Math.max(0, next[1].due - this.now()), LONGEST_WAIT_MS);
     this.alarm = setTimeout(() => void this.actOnDue(), wait);
     this.alarm.unref();
-  }
-
-  private async actOnDue(): Promise<void> {
-    for (let next = this.next(); next && next[1].due <= this.now(); next = this.next())
-      await this.act(...next);
-    this.setAlarm();
   }
 }

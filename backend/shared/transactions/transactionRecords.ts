@@ -273,8 +273,8 @@ export function planDeadlines(
   transaction: TransactionRecord,
   since = service.clock.now(),
 ): void {
-  // Whatever is opened in the app is there at once, and released in time by itself.
-  if (isDigital(transaction)) return;
+  // What is opened or promoted in the app is there at once, and ends in time by itself.
+  if (isDigital(transaction) || transaction.commerceTypeAtOrder === 'PROMOTION') return;
   const { clock } = service;
   const { id, status } = transaction;
   const tell = (side: 'buyer' | 'seller', time: number | null, notice: TransactionNoticeName) => {
