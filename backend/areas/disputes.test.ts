@@ -82,6 +82,66 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
 });
 
+describe.each(['resolve_case', 'reject_claim'])('after a case of nine days that ends with %s', (action) => {
+  test.each<[what: string, id: string, claim: object, first: string[], then: string[]]>([
+    [
+      'a parcel can still be sent',
+      'VMDEMO002',
+      { caseType: 'refund_request' },
+      ['baraka: Muda unakaribia kuisha'],
+      ['amina: Muuzaji amechelewa', 'baraka: Muda wa kutuma umeisha'],
+    ],
+    ['a parcel can be checked', GOODS, {}, ['amina: Umepokea mzigo wako?'], ['baraka: Mteja hajathibitisha']],
+    [
+      'work can be finished',
+      'VMDEMO019',
+      {},
+      ['emmanuel: Muda unakaribia kuisha'],
+      ['amina: Huduma imechelewa', 'emmanuel: Huduma imechelewa'],
+    ],
+    [
+      'work can be reviewed',
+      'VMDEMO020',
+      {},
+      ['amina: Kazi inasubiri ukaguzi wako'],
+      ['emmanuel: Mteja hajathibitisha'],
+    ],
+    [
+      'a file can be opened',
+      FILE,
+      {},
+      ['amina: Kagua ulichonunua'],
+      ['baraka: Mteja amethibitisha', 'baraka: Umelipwa'],
+    ],
+    [
+      'a course can be watched',
+      'VMDEMO041',
+      {},
+      ['amina: Kagua ulichonunua'],
+      ['neema: Mteja amethibitisha', 'neema: Umelipwa'],
+    ],
+  ])('%s for two days, and both hear what comes next', async (_what, id, claim, first, then) => {
+    const told = async (hours: number) => {
+      const before = (await document('notifications')).documents.length;
+      await control('/clock', { advanceMs: hours * 3600_000 });
+      return (await document('notifications')).documents
+        .slice(before)
+        .filter(({ transactionId }: Record<string, string>) => transactionId === id)
+        .map(({ userId, title }: Record<string, string>) => `${userId}: ${title}`)
+        .sort();
+    };
+    await enter(3 * DAY);
+    const { status } = await document(`transactions/${id}`);
+    await open('amina', id, claim);
+    expect((await document(`transactions/${id}`)).status).toBe('disputed');
+    await enter(9 * DAY);
+    await decide(action, id);
+    expect(await told(47)).toEqual(first);
+    expect((await document(`transactions/${id}`)).status).toBe(status);
+    expect(await told(2)).toEqual(then);
+  });
+});
+
 test.each<[what: string, record: string, concerned: object, path: string, body: object]>([
   [
     'the dispute about a parcel that they carried',
