@@ -10,7 +10,9 @@ import {
   checkPin,
   checkPinUsable,
   credentialsOf,
+  hasChosenPin,
   hasPin,
+  mustChoosePin,
   newPin,
   saveCredentials,
   setPin,
@@ -20,7 +22,7 @@ import {
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
-import { shutOutOthers } from '../shared/people/handBack';
+import { takeOver } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountsOf,
@@ -63,7 +65,7 @@ export const pinAuth: Area = {
       checkPinUsable(service, account, triedBy);
       noteRefusal(noteMiss, () => checkPin(service, account, pin, triedBy));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
-      if (!temporaryPinExpiresAt) {
+      if (!temporaryPinExpiresAt && !mustChoosePin(service, account.id, deviceId)) {
         bindDevice(service, account, deviceId);
         return { customToken: await identities.issue(account) };
       }
@@ -87,15 +89,15 @@ export const pinAuth: Area = {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', NO_TEMPORARY_PIN);
       }
       const pin = newPin(body, 'pin');
-      // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
-      if (endOfTemporaryPin(service, account)) {
+      const isTemporary = endOfTemporaryPin(service, account) !== undefined;
+      // The session outlives the choice. It may repeat one whose answer was lost, but make no other.
+      if (isTemporary || !hasChosenPin(service, account.id, deviceId)) {
         // Whoever gave it out, or saw it, would get in with it for good.
         if (hasPin(service, account.id, pin)) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
-        setPin(service, account.id, pin);
+        // The phones that were in the account hear it now, and nothing more from here on.
+        if (!isTemporary) warnOwner(service, account.id, PIN_CHANGED);
+        takeOver(service, account, pin, { deviceId, sid: claims.sid, isFirst: isTemporary });
       } else checkPin(service, account, pin, claims.sid);
-      // Only now: others may have seen the temporary PIN, and come in with it as well.
-      bindDevice(service, account, deviceId);
-      identities.expireSessions(account.id, claims.sid);
       return {
         // A session of its own: the phone signs out of the one with the temporary PIN.
         customToken: await identities.issue(account),
@@ -188,13 +190,13 @@ function noteRefusal<T>(noteMiss: () => void, check: () => T): T {
   }
 }
 
-/** Until when the account's PIN is one from an operator; null for a PIN of one's own. Refuses one that is over. */
-function endOfTemporaryPin(service: Service, account: Account): string | null {
+/** Until when the account's PIN is one from an operator; undefined for a PIN of one's own. Refuses one that is over. */
+function endOfTemporaryPin(service: Service, account: Account): string | undefined {
   const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
   if (temporaryPinExpiresAt && Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
     throw temporaryPinOver();
   }
-  return temporaryPinExpiresAt ?? null;
+  return temporaryPinExpiresAt;
 }
 
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */
@@ -216,17 +218,11 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
   const pin = newPin(body, 'pin');
-  const { onlyDeviceId } = credentialsOf(service, account.id);
   accountsOf(service.store).patch(account.id, { phone });
   // Both numbers are in other hands by now.
   const secondPhones = secondaryPhonesOf(service.store);
   for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
-  setPin(service, account.id, pin);
-  shutOutOthers(service, account.id);
-  if (onlyDeviceId) {
-    saveCredentials(service, { ...credentialsOf(service, account.id), onlyDeviceId: deviceId });
-  }
-  bindDevice(service, account, deviceId);
+  takeOver(service, account, pin, { deviceId, isFirst: true });
   recoveries.patch(recovery.id, { status: 'completed', deviceId });
   ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
   return account;

@@ -167,7 +167,7 @@ describe('a lost account', () => {
       await signIn(NEW_PHONE, '1234'),
       await signIn(PHONES.amina, '4821'),
       await signIn(second.id, '4821'),
-    ]).toEqual(['in', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
+    ]).toEqual(['new PIN first', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
     expect(await review('REJECT')).toBe(409);
   });
 
@@ -315,7 +315,7 @@ describe('a lost account', () => {
     const claim = { ...device, ticketNumber, phone: second.id, pin: '4821', confirmPin: '4821' };
     await client.call('POST', '/api/pin-auth/recovery/complete', claim);
     expect([await signIn(second.id, '4821'), await signIn(PHONES.amina, '4821')]).toEqual([
-      'in',
+      'new PIN first',
       'ACCOUNT_NOT_FOUND',
     ]);
   });

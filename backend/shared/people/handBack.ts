@@ -8,8 +8,12 @@ import { forgetOtherPayoutProfile } from '../money/payoutProfiles';
 import { endApprovals } from '../supportRecords';
 import { transactionsOf } from '../transactions/transactionRecords';
 import { identityNumbersOf, ownMatter } from './accounts';
-import { releaseDevices } from './devices';
+import { credentialsOf, saveCredentials, setPin } from './credentials';
+import { bindDevice, releaseDevices } from './devices';
 import { isRootOwner } from './rootOwner';
+
+/** So long after a way in that others had opened was used, it may have been they, and the owner still to come. */
+const HANDED_OVER_MS = 7 * 24 * 3600_000;
 
 /**
  * Why this administrator may not give the account back, if anything. An administrator's account carries rights: whoever
@@ -45,11 +49,34 @@ export function ownerMarksOf(
 }
 
 /**
+ * Somebody chooses the account's PIN on this phone, and nobody else is in it any more. `isFirst` where others had opened
+ * the way in: whoever comes after that, on another phone, may be the owner, and chooses a PIN as well.
+ */
+export function takeOver(
+  service: Service,
+  account: Account,
+  pin: string,
+  { deviceId, sid, isFirst }: { deviceId: string; sid?: string; isFirst: boolean },
+): void {
+  const { onlyDeviceId, handedOver } = credentialsOf(service, account.id);
+  const { until, chosenOn } =
+    handedOver && !isFirst ? handedOver : { until: service.clock.iso(HANDED_OVER_MS), chosenOn: [] };
+  setPin(service, account.id, pin);
+  shutOutOthers(service, account.id, sid);
+  saveCredentials(service, {
+    ...credentialsOf(service, account.id),
+    handedOver: { until, chosenOn: [...chosenOn, deviceId] },
+    onlyDeviceId: onlyDeviceId && deviceId,
+  });
+  bindDevice(service, account, deviceId);
+}
+
+/**
  * The account is its owner's again: whoever was in it before sees, hears and is paid nothing any more, and whoever
  * else has claimed it must ask anew.
  */
-export function shutOutOthers(service: Service, accountId: string): void {
-  service.identities.endSessions(accountId);
+export function shutOutOthers(service: Service, accountId: string, exceptSid?: string): void {
+  service.identities.endSessions(accountId, exceptSid);
   service.push.unregisterAll(accountId);
   releaseDevices(service, accountId);
   forgetOtherPayoutProfile(service, accountId);

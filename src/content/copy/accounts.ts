@@ -129,6 +129,16 @@ export const copy = {
     en: 'Vumaro did not answer, so your PIN may or may not have changed. Try the new PIN first; if it is refused, the old one still works.',
     fr: 'Vumaro n’a pas répondu : votre code PIN a peut-être changé. Essayez d’abord le nouveau ; s’il est refusé, l’ancien fonctionne toujours.',
   },
+  'session.pinKnownToOthers': {
+    sw: 'Akaunti ni mpya au imerudishwa karibuni: wengine wanaweza kujua PIN hii. Weka PIN mpya; simu zako nyingine zitaiomba pia.',
+    en: 'This account is new or was given back lately, so others may know this PIN. Set a new one; your other phones will ask for it, too.',
+    fr: 'Ce compte est nouveau ou a été rendu récemment : d’autres connaissent peut-être ce code PIN. Définissez-en un nouveau ; vos autres téléphones le demanderont aussi.',
+  },
+  'session.keepPinToYourself': {
+    sw: 'Usimwambie mtu yeyote PIN mpya.',
+    en: 'Tell nobody your new PIN.',
+    fr: 'Ne donnez votre nouveau code PIN à personne.',
+  },
 
   // Account lookup service
   'deep.1bdba8b96374': {
