@@ -174,10 +174,11 @@ test('others in the same mobile network cannot keep a phone out that has opened 
   const lookUp = async (from: object) =>
     (await client.call('POST', '/api/phone-aliases/lookup', { phone: BUYER, ...from })).status;
   expect([await lookUp(device), await lookUp(await newDevice())]).toEqual([200, 429]);
-  expect([await tryPin(BUYER, '1234', device), await tryPin(BUYER, '1234')]).toEqual([
-    'signed in',
-    'TOO_MANY_TRIES',
-  ]);
+  expect(await tryPin(BUYER, '1234', device)).toBe('signed in');
+  const newcomer = { ...(await newDevice()), phone: BUYER, pin: '1234' };
+  const refused = (await client.call('POST', '/api/pin-auth/login', newcomer)).body;
+  // Who has not mistyped anything reads where the wrong tries come from.
+  expect(refused).toMatchObject({ code: 'TOO_MANY_TRIES', message: expect.stringContaining('mtandao wako') });
 });
 
 test('a temporary PIN opens only the way to a PIN of one’s own, and only for a while', async () => {
@@ -212,6 +213,99 @@ test('a temporary PIN opens only the way to a PIN of one’s own, and only for a
   await client.call('POST', '/controls/reset');
   await advance(8 * 24 * 60 * MINUTE);
   expect(await tryPin(TEMPORARY, '1234')).toBe('TEMPORARY_PIN_EXPIRED');
+});
+
+describe('an account that others opened for its owner, or gave back', () => {
+  const DAY = 24 * 60 * MINUTE;
+
+  /** Signs in on a phone. `newPin` says that one has to be chosen there first. */
+  const enter = async (phone: string, pin: string, known?: object) => {
+    const device = known ?? (await newDevice());
+    const { body } = await client.call('POST', '/api/pin-auth/login', { ...device, phone, pin });
+    const { headers } = await client.openCloud(body.customToken);
+    return { device, headers, newPin: body.requiresPinChange === true };
+  };
+  const choose = async ({ device, headers }: Awaited<ReturnType<typeof enter>>, pin: string) => {
+    const pins = { ...device, pin, confirmPin: pin };
+    const { body } = await client.call('POST', '/api/pin-auth/temporary/change', pins, headers);
+    return body.customToken ? (await client.openCloud(body.customToken)).headers : body.code;
+  };
+  const session = async (headers: Record<string, string>) =>
+    (await client.call('GET', '/api/accounts/session', undefined, headers)).status;
+
+  test('is the owner’s alone once a PIN was chosen on her phone, whatever the agent did in it before', async () => {
+    const phone = '+255713555666';
+    const neema = (await client.signIn(PHONES.neema)).headers;
+    const newcomer = { fullName: 'Zuhura Ally', phone };
+    const { startPin } = (await client.call('POST', '/api/agent-registration/mvp', newcomer, neema)).body;
+    const first = await choose(await enter(phone, startPin), '5831');
+    const pins = { currentPin: '5831', newPin: '5832', confirmPin: '5832' };
+    await client.call('POST', '/api/pin-auth/change', pins, first);
+    const agent = await choose(await enter(phone, '5832'), '5833');
+    await client.call('POST', '/api/notifications/register-token', { token: 'agent' }, agent);
+    const { id } = (await client.call('GET', '/api/accounts/session', undefined, agent)).body;
+    const payout = { mode: 'mobile', accountNumber: '712000004' };
+    await client.call('PUT', `/controls/documents/payout_profiles/${id}`, payout);
+    await client.call('PATCH', `/controls/documents/users/${id}`, { payoutConfigured: true });
+    const { code } = (await client.call('POST', '/controls/handoffs', { userId: id })).body;
+    const handOff = { path: '/api/internal/vumaro-identity/web-handoff/redeem', body: { code } };
+    expect((await client.call('POST', handOff.path, handOff.body)).body.code).toBe('PIN_REQUIRED');
+
+    const hers = await enter(phone, '5833');
+    const told = async () =>
+      (await client.records('notifications')).filter(
+        ({ userId, message }: Record<string, string>) =>
+          userId === id && message!.startsWith('PIN yako imebadilishwa'),
+      ).length;
+    const before = await told();
+    expect([hers.newPin, await session(hers.headers), await session(agent)]).toEqual([true, 403, 200]);
+    expect(await choose(hers, '5833')).toBe('PIN_UNCHANGED');
+    const own = await choose(hers, '9071');
+    // The answer may have got lost; whoever finds the phone makes no other choice.
+    expect(await session(await choose(hers, '9071'))).toBe(200);
+    expect(await choose(hers, '9072')).toBe('INVALID_PIN');
+
+    expect([await session(own), await session(agent), await told()]).toEqual([200, 401, before + 1]);
+    expect((await client.call('POST', '/controls/push', { userId: id })).body.devices).toBe(0);
+    const account = await client.call('GET', `/controls/documents/users/${id}`);
+    expect(account.body.payoutConfigured).toBe(false);
+    expect(await tryPin(phone, '5833')).toBe('INVALID_PIN');
+  });
+
+  test.each([
+    {
+      after: 'a PIN from an operator',
+      phone: TEMPORARY as string,
+      begin: async (device: object) => choose(await enter(TEMPORARY, '1234', device), '4821'),
+    },
+    {
+      after: 'a recovery',
+      phone: '+255655000009',
+      begin: async (device: object) => {
+        await approveRecovery('+255655000009');
+        const claim = { ticketNumber: 'VMR-123456', phone: '+255655000009', pin: '4821', confirmPin: '4821' };
+        await client.call('POST', '/api/pin-auth/recovery/complete', { ...device, ...claim });
+      },
+    },
+  ])('after $after, asks for a new PIN once on each phone, and a week later on none', async (way) => {
+    const { phone } = way;
+    const device = await newDevice();
+    await way.begin(device);
+    expect((await enter(phone, '4821', device)).newPin).toBe(false);
+    const second = await enter(phone, '4821');
+    expect(second.newPin).toBe(true);
+    await choose(second, '4822');
+    for (const known of [device, second.device, device]) {
+      expect((await enter(phone, '4822', known)).newPin).toBe(false);
+    }
+
+    await advance(7 * DAY - MINUTE);
+    const late = await enter(phone, '4822');
+    expect(late.newPin).toBe(true);
+    await advance(MINUTE);
+    expect(await session(await choose(late, '4823'))).toBe(200);
+    expect((await enter(phone, '4823')).newPin).toBe(false);
+  });
 });
 
 test('an idle session asks for the PIN and nothing else; activity keeps it awake', async () => {
@@ -496,6 +590,14 @@ describe('the administrators’ panel', () => {
     const pins = { newPin: '4821', confirmPin: '4821', currentPin: '1234' };
     expect((await client.call('POST', '/api/pin-auth/change', pins, headers)).status).toBe(200);
     expect((await unlock(headers)).code).toBe('ADMIN_PANEL_LOCKED');
+  });
+
+  test('its password brings nobody past a new PIN, for others would stay in the account', async () => {
+    const handedOver = { until: '2100-01-01T00:00:00.000Z', chosenOn: [] };
+    await client.call('PATCH', '/controls/documents/credentials/rehema', { handedOver });
+    const device = await newDevice();
+    for (let miss = 0; miss < 3; miss += 1) await tryPin(ADMIN, '0000', device);
+    expect(await tryPin(ADMIN, '0000', device)).toBe('PIN_TEMPORARILY_LOCKED');
   });
 
   test('its password stands in for a PIN that is locked on the device, and on that device alone', async () => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, press, signIn, test } from './support';
+import { dismiss, expect, PHONES, press, signIn, test } from './support';
 
 async function enterPhone(page: Page, phone: string) {
   await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill(phone);
@@ -127,6 +127,22 @@ test('a temporary PIN opens nothing until it is replaced, and then the shared co
   await expect(page.getByRole('alert')).toContainText('PIN yako mpya imewekwa.');
   await press(page, 'ENDELEA');
   await page.waitForURL('**/courses/details?courseId=upishi');
+
+  // Others may have used the temporary PIN first, and given her theirs.
+  const another = await person('Salma, on another phone');
+  await another.goto('/auth/login');
+  await enterPhone(another, '0712000012');
+  await enterPin(another, '2468');
+  await expect(another.getByText('wengine wanaweza kujua PIN hii')).toBeVisible();
+  await another.getByLabel('PIN mpya', { exact: true }).fill('1357');
+  await another.getByLabel('Thibitisha PIN mpya').fill('1357');
+  await press(another, 'WEKA PIN NA ENDELEA');
+  await press(another, 'ENDELEA');
+  await another.waitForURL('**/dashboard');
+  await dismiss(page, 'Muda wako wa kuingia umeisha');
+  await enterPhone(page, '0712000012');
+  await enterPin(page, '1357');
+  await page.waitForURL('**/dashboard');
 });
 
 test('an administrator with a locked PIN comes in with the panel password', async ({ person, backend }) => {

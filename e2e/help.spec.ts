@@ -126,10 +126,20 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await press(rehema, 'THIBITISHA');
   await expect(rehema.getByRole('alert')).toContainText('Ukaguzi wa recovery umehifadhiwa');
 
+  // Amina may still hold a phone that is signed in, and has a day to object.
+  await press(stranger, 'KAMILISHA RECOVERY');
+  await expect(stranger.getByRole('alert')).toContainText('baada ya saa 24');
+  await closeAlert(stranger);
+  await backend.control('POST', '/clock', { advanceMs: 24 * 3600_000 });
   await loseAnswer('/pin-auth/recovery/complete');
   await press(stranger, 'KAMILISHA RECOVERY');
   await press(stranger, 'RUDI KWENYE LOGIN');
+  await stolen.reload();
   await expect(stolen).toHaveURL(/auth\/login/);
+  // Had it been the other way round, a new account would keep its owner from getting back the old one.
+  await stolen.getByRole('textbox').fill('0712000001');
+  await press(stolen, 'ENDELEA');
+  await expect(stolen.getByRole('alert')).toContainText('Akaunti hiyo imehamia kwenye namba nyingine');
   await signIn(stranger, '+255755900100', '4821');
   await expect(stranger).toHaveURL(/dashboard/);
 });

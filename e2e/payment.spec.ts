@@ -46,6 +46,7 @@ async function pay(page: Page) {
 
 const says = (page: Page, title: string) =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+const wayBack = (page: Page) => page.getByRole('button', { name: 'RUDI MIAMALA YANGU', exact: true });
 const saysProtected = (page: Page) => says(page, 'MALIPO YAMELINDWA');
 
 type Transaction = { id: string; product: string; seller: string; status: string; total: number };
@@ -229,8 +230,15 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     expect(await collections(backend)).toEqual(['failed', 'secured']);
   });
 
-  for (const { length, serviceWaitsMs, title, asked } of [
+  for (const { length, serviceWaitsMs, checks, title, asked } of [
     { length: 'two minutes', serviceWaitsMs: 0, title: 'MALIPO YAMELINDWA', asked: ['secured'] },
+    {
+      length: 'two minutes, and the buyer looks whether it is back',
+      serviceWaitsMs: 0,
+      checks: true,
+      title: 'MALIPO YAMELINDWA',
+      asked: ['secured'],
+    },
     {
       length: 'longer than the price holds',
       serviceWaitsMs: 11 * MINUTE,
@@ -249,10 +257,16 @@ test.describe('however a payment goes wrong, the screen says the truth and money
       await says(page, 'Angalia Simu Yako');
       for (let beat = 0; beat < 60; beat++) await page.clock.runFor(2_000);
       await says(page, 'Bado tunathibitisha malipo yako');
+      // Only this screen sends the request again.
+      await expect(
+        page.getByText('Ombi lako litatumwa lenyewe ukibaki hapa').filter({ visible: true }),
+      ).toBeVisible();
+      await expect(wayBack(page)).toHaveCount(0);
 
       await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
       await page.unroute('**/payments/initiate');
-      await page.clock.runFor(10_000);
+      if (checks) await press(page, 'ANGALIA TENA');
+      else await page.clock.runFor(10_000);
       await says(page, title);
       expect(await collections(backend)).toEqual(asked);
     });
@@ -287,6 +301,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await says(page, 'Angalia Simu Yako');
     await page.clock.runFor(PATIENCE_MS);
     await says(page, 'Bado tunathibitisha malipo yako');
+    await expect(wayBack(page)).toBeVisible();
     await press(page, 'ANGALIA TENA');
     await expect(page.getByText('malipo bado hayajathibitishwa')).toBeVisible();
     expect(await collections(backend)).toEqual(['pending']);
@@ -335,8 +350,8 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await pay(page);
     await page.clock.runFor(5_000);
     await says(page, 'Angalia Simu Yako');
-    await page.clock.runFor(4_000);
-    await says(page, 'Angalia Simu Yako');
+    await page.clock.runFor(PATIENCE_MS);
+    await says(page, 'Bado tunathibitisha malipo yako');
     await page.unroute('**/payments/initiate');
     await page.clock.runFor(10_000);
     await expect.poll(() => collections(backend)).toEqual(['failed', 'pending']);

@@ -8,11 +8,19 @@ import { choice, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { credentialsOf, isTemporaryPinLive, randomPin, setTemporaryPin } from '../shared/people/credentials';
-import { shutOutOthers, whyNotGiveBack } from '../shared/people/handBack';
+import {
+  accountMovedFrom,
+  moveToNumber,
+  requireFreeNumber,
+  shutOutOthers,
+  whyNotGiveBack,
+} from '../shared/people/handBack';
 import { accountByPhone, accountsOf } from '../shared/people/accounts';
 import { isApprovalLive, recoveriesOf, ticketsOf, type StoredTicket } from '../shared/supportRecords';
 
 const START_KEY_MS = 24 * 3600_000;
+/** So long the owner has to say that the account is not to go to another number. */
+const OBJECTION_MS = 24 * 3600_000;
 const APPROVAL_MS = 7 * 24 * 3600_000;
 
 /** Administrators give people back their accounts: to a new number, or with a temporary PIN. */
@@ -40,22 +48,22 @@ function reviewRecovery(service: Service, call: Call<'admin'>) {
     const account = accountsOf(service.store).get(text(call.body, 'accountId', 128));
     if (!account || account.deleted) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', NO_SUCH_ACCOUNT);
     mayGiveBack(service, call.account, account);
-    const newPhone = ticket.newPhone ?? '';
-    const holder = accountByPhone(service, newPhone);
-    if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+    requireFreeNumber(service, account, ticket.newPhone ?? '');
     const earlier = recoveries.get(id);
+    // Whoever never got the answer approves once more: a second warning would frighten the owner.
+    const isRepeat = earlier?.accountId === account.id && isApprovalLive(service, earlier);
     recoveries.put({
       id,
       accountId: account.id,
       status: 'approved',
+      opensAt: isRepeat ? earlier.opensAt : service.clock.iso(OBJECTION_MS),
       expiresAt: service.clock.iso(APPROVAL_MS),
     });
-    // Whoever never got the answer approves once more: a second warning would frighten the owner.
-    if (earlier?.accountId !== account.id || !isApprovalLive(service, earlier)) {
+    if (!isRepeat) {
       service.notify(account.id, {
         type: 'account_recovery_approved',
         title: RECOVERY_TITLE,
-        message: RECOVERY_APPROVED,
+        message: GOES_TO_ANOTHER_NUMBER,
       });
     }
   } else {
@@ -82,13 +90,16 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   const ticket = ticketOf(service, call, FORGOT_PIN);
   if (ticket.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
   const review = readReview(call.body, 2);
-  const account = accountByPhone(service, ticket.phone);
-  if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+  const holder = accountByPhone(service, ticket.phone);
   // It may have been mistyped, or have passed to somebody else, who would get the account.
-  if (account.phone !== ticket.phone) throw new Refusal(409, 'SECOND_NUMBER', FIRST_NUMBER_ONLY);
+  if (holder && holder.phone !== ticket.phone) {
+    throw new Refusal(409, 'SECOND_NUMBER', firstNumberOnly(holder));
+  }
+  const account = holder ?? accountMovedFrom(service, ticket.phone);
+  if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
   mayGiveBack(service, call.account, account);
 
-  const opening = ticketWithLiveKey(service, account);
+  const opening = ticketWithLiveKey(service, account.id, ticket.phone);
   const isLive = opening?.id === ticket.id;
   if (isLive && call.body.rotate !== true) throw new Refusal(409, 'START_KEY_LIVE', ROTATE_IT);
   if (opening && !isLive && opening.status !== 'closed') {
@@ -99,6 +110,7 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   if (!opening) {
     service.notify(account.id, { type: 'system', title: RECOVERY_TITLE, message: RECOVERY_APPROVED });
   }
+  if (!holder) moveToNumber(service, account.id, ticket.phone);
   const startKey = randomPin();
   const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
   shutOutOthers(service, account.id);
@@ -120,8 +132,8 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   return { startKey, expiresAt, signature: { id: signature.id } };
 }
 
-/** The ticket whose Start Key opens the account now, if that is how it opens. */
-function ticketWithLiveKey(service: Service, { id, phone }: Account): StoredTicket | undefined {
+/** The ticket of this number whose Start Key opens the account now, if that is how it opens. */
+function ticketWithLiveKey(service: Service, id: string, phone: string): StoredTicket | undefined {
   const { temporaryPinExpiresAt } = credentialsOf(service, id);
   if (!isTemporaryPinLive(service, id)) return undefined;
   return ticketsOf(service).find(
@@ -177,11 +189,6 @@ const NO_SUCH_ACCOUNT = {
   en: 'No account has that ID.',
   fr: 'Aucun compte n’a cet ID.',
 };
-const NUMBER_TAKEN = {
-  sw: 'Namba mpya tayari inatumika kwenye akaunti nyingine.',
-  en: 'The new number is already used by another account.',
-  fr: 'Le nouveau numéro est déjà utilisé par un autre compte.',
-};
 const UNKNOWN_NUMBER = {
   sw: 'Hakuna akaunti yenye namba ya ticket hii.',
   en: 'No account has the number of this ticket.',
@@ -208,15 +215,20 @@ const rotateThere = (ticketNumber: string) => ({
   fr: `La Start Key de ${ticketNumber} ouvre encore ce compte. Renouvelez-la dans ce ticket.`,
 });
 const NO_NUMBERS = copyTextsOf('manual.supportNoNumbers');
-const FIRST_NUMBER_ONLY = {
-  sw: `Hii ni namba ya pili ya akaunti, na Start Key hutolewa kwa namba ya kwanza pekee. Mteja mwenye laini ya kwanza aandike tena kwa namba hiyo. Asiye nayo aandike chini ya “${NO_NUMBERS.sw}”: namba ya kwanza kama ya zamani, na hii kama mpya.`,
-  en: `This is the second number of an account, and a Start Key is made for the first one only. A customer who has the first SIM should write again with that number. Without it, they should write under “${NO_NUMBERS.en}”, with the first number as the old one and this one as the new one.`,
-  fr: `Ce numéro est le second d’un compte, et une Start Key n’est créée que pour le premier. Le client qui a la première SIM doit réécrire avec ce numéro-là. Sinon, il doit écrire sous « ${NO_NUMBERS.fr} », avec le premier numéro comme ancien et celui-ci comme nouveau.`,
-};
+const firstNumberOnly = ({ fullName, phone }: Account) => ({
+  sw: `Hii ni namba ya pili ya akaunti ya ${fullName}. Start Key hutolewa kwa namba ya kwanza pekee: ${phone}. Mteja mwenye laini hiyo aandike tena kwa namba hiyo. Asiye nayo aandike chini ya “${NO_NUMBERS.sw}”: namba ya kwanza kama ya zamani, na hii kama mpya. Mteja asiyelijua jina wala namba hiyo, mpigie mwenye akaunti: anaweza kuondoa namba ya pili.`,
+  en: `This is the second number of the account of ${fullName}. A Start Key is made for the first one only: ${phone}. A customer who has that SIM should write again with that number. Without it, they should write under “${NO_NUMBERS.en}”, with the first number as the old one and this one as the new one. If the customer knows neither that name nor that number, call the owner, who can remove the second number.`,
+  fr: `Ce numéro est le second du compte de ${fullName}. Une Start Key n’est créée que pour le premier : ${phone}. Le client qui a cette SIM doit réécrire avec ce numéro-là. Sinon, il doit écrire sous « ${NO_NUMBERS.fr} », avec le premier numéro comme ancien et celui-ci comme nouveau. S’il ne connaît ni ce nom ni ce numéro, appelez le titulaire du compte, qui peut retirer le second numéro.`,
+});
 const RECOVERY_TITLE = {
   sw: 'Urejeshaji wa akaunti',
   en: 'Account recovery',
   fr: 'Récupération du compte',
+};
+const GOES_TO_ANOTHER_NUMBER = {
+  sw: 'Saa 24 baada ya ujumbe huu, akaunti yako itahamia kwenye namba nyingine. Kama si wewe uliyeomba, andika kwenye Kituo cha Msaada kabla ya hapo.',
+  en: '24 hours after this message, your account goes to another number. If you did not ask for it, write to the Help Center before then.',
+  fr: '24 heures après ce message, votre compte passera à un autre numéro. Si vous ne l’avez pas demandé, écrivez au centre d’aide avant cela.',
 };
 const RECOVERY_APPROVED = {
   sw: 'Ombi la kurudisha akaunti yako limeidhinishwa. Kama si wewe uliyeomba, wasiliana na support mara moja.',

@@ -20,6 +20,7 @@ import {
 import { dismissAgent } from '../shared/people/agentRecords';
 import { hasOpened } from '../shared/people/devices';
 import { allowGuess } from '../shared/people/guesses';
+import { accountMovedFrom } from '../shared/people/handBack';
 import { coursesOf, tutorsOf } from '../shared/courses/courseRecords';
 import { refuseWithOpenMoney } from '../shared/money/openMoney';
 import { referralCodesOf } from '../shared/people/referrals';
@@ -61,12 +62,13 @@ export const accounts: Area = {
     });
 
     rest('POST', '/phone-aliases/lookup', { access: 'public' }, ({ body, address }) => {
-      const account = accountByPhone(service, text(body, 'phone'));
+      const phone = text(body, 'phone');
+      const account = accountByPhone(service, phone);
       // Others in the same mobile network must not keep the owner from the PIN.
       if (account && hasOpened(service, account, body)) return { exists: true };
       const noteMiss = allowGuess(service, { address });
       if (!account) noteMiss();
-      return { exists: Boolean(account) };
+      return { exists: Boolean(account), moved: Boolean(accountMovedFrom(service, phone)) };
     });
 
     rest('POST', '/phone-aliases/suggestions', { access: 'public' }, ({ body, headers, address }) => {

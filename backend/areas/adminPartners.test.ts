@@ -68,6 +68,18 @@ test('a new code is the one that registration takes, and whom the old one brough
   expect(await isValid('DUKA7')).toBe(true);
 });
 
+test('a suspended partner takes no money out, and hears of a withdrawal from before', async () => {
+  expect((await withdraw(5_000)).status).toBe(200);
+  await change('PATCH', 'baraka/status', { status: 'suspended' });
+  const { availableBalance } = (await centre()).partner;
+  expect((await withdraw(6_000)).body.code).toBe('PARTNER_SUSPENDED');
+  // The answer to the first may have been lost.
+  expect((await withdraw(5_000)).body.amount).toBe(5_000);
+  expect((await centre()).partner.availableBalance).toBe(availableBalance);
+  await change('PATCH', 'baraka/status', { status: 'active' });
+  expect((await withdraw(6_000)).status).toBe(200);
+});
+
 test('a reversed commission leaves the balance, whether it was still there, reserved or paid out', async () => {
   const business = (status: string) =>
     overview().then(({ businessCommissionHistory: list }) =>

@@ -13,8 +13,15 @@ import {
   type Commission,
 } from '../shared/money/commissions';
 import { refuseOwnMatter } from '../shared/people/accounts';
-import { currentCodeOf, partnersOf, referralCodesOf, standingOf } from '../shared/people/referrals';
+import {
+  currentCodeOf,
+  PARTNER_SUSPENDED,
+  partnersOf,
+  referralCodesOf,
+  standingOf,
+} from '../shared/people/referrals';
 import { requireStepUp } from '../shared/people/stepUp';
+import { tellStopped } from '../shared/people/stoppedNotices';
 
 /** What a partner gets for a business in each month after it joined. */
 export type CommissionPolicy = StoredRecord & {
@@ -60,13 +67,16 @@ export const adminPartners: Area = {
       text(body, 'reason', 500);
       const code = codeOfPartner(service, params.id);
       refuseOwnMatter(account, code.accountId);
+      const before = standingOf(service, code.accountId);
       const partner = partnersOf(service).put({
-        ...standingOf(service, code.accountId),
+        ...before,
         ...('status' in body && { status: choice(body, 'status', ['active', 'suspended']) }),
         ...('commissionEligible' in body && { commissionEligible: flag(body, 'commissionEligible') }),
       });
       // Nobody registers with the code of a suspended partner.
       referralCodesOf(service.store).patch(code.id, { active: partner.status === 'active' });
+      if (partner.status === 'suspended' && before.status === 'active')
+        tellStopped(service, partner.id, PARTNER_SUSPENDED);
     });
 
     change('PATCH', ':id/referral-code', ({ params, body }) => {

@@ -170,3 +170,34 @@ test('each block of a person keeps its own reason, whatever a colleague does abo
   expect(await change({ reason: 'Ulaghai' })).toEqual(['Ulaghai', 'Ulaghai', '']);
   expect(await change({ createOrderBlocked: false, reason: 'Ulaghai' })).toEqual(['Ulaghai', '', '']);
 });
+
+test('whoever is stopped hears of it once, and of what was stopped', async () => {
+  const rehema = await panelOf(PHONES.rehema);
+  await client.call('GET', '/api/partners/me', undefined, (await client.signIn(PHONES.baraka)).headers);
+  const prove = async () => {
+    const { code } = (await client.call('GET', '/controls/authenticator/rehema')).body;
+    const { body } = await client.call('POST', '/api/admin/mfa/verify', { code }, rehema);
+    return { ...rehema, 'X-Vumaro-Admin-Step-Up': body.stepUpToken };
+  };
+  const acts = [
+    ['PATCH', '/admin/partners/baraka/status', { status: 'suspended', ...because }],
+    ['PATCH', '/accounts/admin/users/baraka/activity-controls', { payoutBlocked: true, ...because }],
+    ['PATCH', '/deliveries/admin/agents/juma', { status: 'inactive' }],
+    ['PATCH', '/agent-registration/admin/agents/neema', { status: 'inactive' }],
+    ['DELETE', '/agent-registration/admin/agents/neema', because],
+  ] as const;
+  for (const [method, path, body] of acts) {
+    // The first answer may have been lost.
+    for (let press = 0; press < 2; press++)
+      expect(await codeOf(await prove(), method, path, body)).toBe('done');
+  }
+  const told = (await client.records('notifications'))
+    .filter(({ type }: { type: string }) => type === 'activity_stopped')
+    .map(({ userId, message }: { userId: string; message: string }) => [userId, message]);
+  expect(told.sort()).toEqual([
+    ['baraka', expect.stringMatching(/^Malipo ya mapato yako yamezuiwa.*Kituo cha Msaada/)],
+    ['baraka', expect.stringMatching(/Partner Program.*Kituo cha Msaada/)],
+    ['juma', expect.stringMatching(/seller hawezi kukuchagua.*Kituo cha Msaada/)],
+    ['neema', expect.stringMatching(/kusajili watu.*Kituo cha Msaada/)],
+  ]);
+});

@@ -6,6 +6,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import {
   activityControlsOf,
+  BLOCKED,
   BLOCKS,
   blocksOf,
   type Block,
@@ -13,6 +14,7 @@ import {
 } from '../shared/people/activityControls';
 import { pageOf } from '../shared/paging';
 import { accountsOf, unknownPerson } from '../shared/people/accounts';
+import { tellStopped } from '../shared/people/stoppedNotices';
 
 const ADMIN = { access: 'admin', permission: 'users.view' } as const;
 
@@ -31,7 +33,12 @@ export const adminUsers: Area = {
       const person = accountsOf(store).get(params.id ?? '');
       if (!person || person.deleted) throw unknownPerson();
       if (person.id === account.id) throw new Refusal(409, 'OWN_ACCOUNT', NOT_YOURSELF);
-      activityControlsOf(service).put({ id: person.id, ...blocksAfter(blocksOf(service, person.id), body) });
+      const before = blocksOf(service, person.id);
+      const after = blocksAfter(before, body);
+      activityControlsOf(service).put({ id: person.id, ...after });
+      for (const block of NAMES) {
+        if (after[block] && !before[block]) tellStopped(service, person.id, BLOCKED[block]);
+      }
       return { user: adminUser(service, person) };
     });
   },

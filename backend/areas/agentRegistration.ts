@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { RegisteredProduct, RegistrationAgent } from '@/api/agentRegistration';
+import type { RegistrationAgent } from '@/api/agentRegistration';
 import { BUSINESS_TYPES } from '@/rules/businessTypes';
 import { readPhone } from '@/rules/phones';
 import { isEmailOrEmpty } from '@/rules/registration';
@@ -20,6 +20,7 @@ import {
   TEMPORARY_PIN_MS,
 } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
+import { registrationsOf, type FieldRegistration } from '../shared/people/fieldRegistrations';
 import { shutOutOthers } from '../shared/people/handBack';
 import { refuseHouseName } from '../shared/people/houseName';
 import {
@@ -30,21 +31,12 @@ import {
   unknownPerson,
 } from '../shared/people/accounts';
 import { freeUsername, requireRegistrations } from '../shared/people/registration';
+import { tellStopped } from '../shared/people/stoppedNotices';
 import { shopOwnedBy } from '../shared/shops/shopRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 /** Where somebody registers others. Name and phone are those of the account with the same id. */
 type AgentRecord = StoredRecord & Pick<RegistrationAgent, 'territory' | 'status'>;
-
-/** Whom an agent has brought, under the id of the account that was opened. */
-type FieldRegistration = StoredRecord & {
-  agentId: string;
-  product: RegisteredProduct;
-  createdAt: string;
-  address?: string;
-  industryId?: string;
-  businessCategory?: string;
-};
 
 type Newcomer = Pick<Account, 'fullName' | 'businessName' | 'email'> &
   Pick<FieldRegistration, 'product' | 'address' | 'industryId' | 'businessCategory'>;
@@ -121,6 +113,7 @@ export const agentRegistration: Area = {
       const status = choice(body, 'status', ['active', 'inactive']);
       const territory = optionalText(body, 'territory', 200) || agent.territory;
       accountsOf(service.store).patch(agent.id, { registrationAgentActive: status === 'active' });
+      if (status === 'inactive') tellIfWorking(service, agent);
       return { agent: publicAgent(service, agents.patch(agent.id, { status, territory })) };
     });
 
@@ -129,6 +122,7 @@ export const agentRegistration: Area = {
       if (agent) {
         agents.remove(agent.id);
         accountsOf(service.store).patch(agent.id, { registrationAgentActive: false });
+        tellIfWorking(service, agent);
       }
       // Whoever asks again did not hear the answer.
       return { removed: true };
@@ -267,6 +261,11 @@ function knownAgent(service: Service, id = ''): AgentRecord {
   return agent;
 }
 
+/** Whoever was turned off before knows it. */
+function tellIfWorking(service: Service, before: AgentRecord): void {
+  if (before.status === 'active') tellStopped(service, before.id, TURNED_OFF);
+}
+
 function publicAgent({ store }: Service, { id, territory, status }: AgentRecord): RegistrationAgent {
   const { fullName = '', phone = '' } = accountsOf(store).get(id) ?? {};
   return { id, name: fullName, phone, territory, status };
@@ -292,7 +291,6 @@ const usernameFrom = (fullName: string) =>
     .replace(/[^a-z0-9.]/g, '') || 'vumaro';
 
 const registrationAgentsOf = ({ store }: Service) => store.collection<AgentRecord>('registration_agents');
-const registrationsOf = ({ store }: Service) => store.collection<FieldRegistration>('field_registrations');
 
 const ROLE = { sw: 'Registration Agent', en: 'Registration Agent', fr: 'Agent d’inscription' };
 
@@ -306,6 +304,12 @@ const NO_AGENT = {
   sw: 'Mtu huyu si Registration Agent tena.',
   en: 'This person is no longer a registration agent.',
   fr: 'Cette personne n’est plus agent d’inscription.',
+};
+
+const TURNED_OFF = {
+  sw: 'Vumaro imesimamisha kazi yako ya kusajili watu. Wasiliana na Kituo cha Msaada.',
+  en: 'Vumaro has paused your work as a registration agent. Contact the Help Center.',
+  fr: 'Vumaro a suspendu votre activité d’agent d’inscription. Contactez le centre d’aide.',
 };
 
 const NUMBER_TAKEN = {

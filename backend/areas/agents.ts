@@ -1,4 +1,5 @@
 import type { DeliveryAgent } from '@/api/deliveries';
+import { copyTextsOf } from '@/content/copyCatalogue';
 import { mergeAreaTags } from '@/rules/deliveryAreas';
 import type { Account } from '../core/account';
 import { choice, flag, text } from '../core/body';
@@ -9,9 +10,11 @@ import {
   mostDestinations,
   publicAgent,
   dismissAgent,
+  takeJobsFrom,
   type AgentRecord,
 } from '../shared/people/agentRecords';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
+import { tellStopped } from '../shared/people/stoppedNotices';
 import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 
 const MOST_AREAS = 30;
@@ -69,10 +72,14 @@ export const agents: Area = {
     });
 
     rest('PATCH', '/deliveries/admin/agents/:id', overAgents, (call) => {
-      const { id } = knownAgent(service, call.params.id);
-      const agent = records.patch(id, {
+      const before = knownAgent(service, call.params.id);
+      const agent = records.patch(before.id, {
         status: choice(call.body, 'status', ['active', 'inactive'] as const),
       });
+      if (agent.status === 'inactive') {
+        takeJobsFrom(service, agent.id);
+        tellIfWorking(service, before);
+      }
       return { agent: publicAgent(service, agent) };
     });
 
@@ -83,7 +90,9 @@ export const agents: Area = {
         ({ agentId, status }) => agentId === id && status === 'in_transit',
       );
       if (carries.length) throw new Refusal(409, 'AGENT_CARRIES_PARCEL', STILL_CARRIES);
+      const agent = records.get(id);
       dismissAgent(service, id);
+      tellIfWorking(service, agent);
       return { removed: true };
     });
   },
@@ -99,6 +108,11 @@ function knownAgent(service: Service, id = ''): AgentRecord {
   const agent = agentsOf(service).get(id);
   if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NO_AGENT);
   return agent;
+}
+
+/** Whoever was turned off before knows it. */
+function tellIfWorking(service: Service, before: AgentRecord | undefined): void {
+  if (before?.status === 'active') tellStopped(service, before.id, copyTextsOf('agentPlaces.turnedOff'));
 }
 
 const places = (list: unknown, most: number) =>

@@ -25,6 +25,8 @@ test.each([
   ['Risiti yangu iko wapi?', '“Ongea na support agent”'],
   ['Nataka kurudishiwa pesa yangu, lini?', '“OMBA REFUND”'],
   ['Muuzaji hajatuma mzigo', '“OMBA REFUND”'],
+  ['Oda yangu iko wapi?', 'Fungua “Activity”'],
+  ['Course niliyonunua iko wapi?', '“COURSE ZANGU”'],
   ['My parcel came broken', '“OMBA REFUND”'],
   ['Mnunuzi hajathibitisha, nitalipwa lini?', '“OMBA MALIPO”'],
   ['When will I be paid?', '“OMBA MALIPO”'],

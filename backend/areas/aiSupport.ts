@@ -155,10 +155,12 @@ function answersOf(service: Service): [Topic, Words][] {
   const person = currentWords(service, 'ai.support.humanAgent');
   const refund = currentWords(service, 'refund.request.title');
   const payment = currentWords(service, 'uiCopy.requestPaymentK784113');
+  const activity = currentWords(service, 'dashboard.nav.activity');
+  const myCourses = currentWords(service, 'courses.market.myCourses');
   const deals = {
-    sw: `Fungua Shughuli kuona hali ya kila muamala na hatua inayofuata. Kama bidhaa haijafika au si sahihi, usithibitishe. Muuzaji akichelewa kutuma, muamala una kitufe “${refund.sw}”; kitufe cha kuripoti tatizo huonekana mara unapoweza kuripoti.`,
-    en: `Open Activity to see how each deal stands and what comes next. If the goods have not arrived or are wrong, do not confirm. Once the seller is late in sending, the deal has the button “${refund.en}”, and one to report a problem as soon as you can.`,
-    fr: `Ouvrez Activité pour voir l’état de chaque transaction et l’étape suivante. Si l’article n’est pas arrivé ou n’est pas conforme, ne confirmez pas. Si le vendeur tarde à envoyer, la transaction a le bouton « ${refund.fr} », et un autre pour signaler un problème dès que c’est possible.`,
+    sw: `Fungua “${activity.sw}” kuona hali ya kila muamala na hatua inayofuata. Kama bidhaa haijafika au si sahihi, usithibitishe. Muuzaji akichelewa kutuma, muamala una kitufe “${refund.sw}”; kitufe cha kuripoti tatizo huonekana mara unapoweza kuripoti.`,
+    en: `Open “${activity.en}” to see how each deal stands and what comes next. If the goods have not arrived or are wrong, do not confirm. Once the seller is late in sending, the deal has the button “${refund.en}”, and one to report a problem as soon as you can.`,
+    fr: `Ouvrez « ${activity.fr} » pour voir l’état de chaque transaction et l’étape suivante. Si l’article n’est pas arrivé ou n’est pas conforme, ne confirmez pas. Si le vendeur tarde à envoyer, la transaction a le bouton « ${refund.fr} », et un autre pour signaler un problème dès que c’est possible.`,
   };
   const payouts = {
     sw: `Malipo yako hutumwa baada ya mnunuzi kuthibitisha kuwa amepokea. Muda wake ukiisha, muamala una kitufe “${payment.sw}”. Hakikisha namba yako ya malipo ni sahihi kwenye Taarifa Zangu.`,
@@ -197,9 +199,9 @@ function answersOf(service: Service): [Topic, Words][] {
     [
       [/course|kozi|digital|cours/],
       {
-        sw: 'Kozi ulizonunua ziko kwenye Kozi Zangu, na bidhaa za kidigitali hufunguliwa kutoka kwenye muamala wake.',
-        en: 'Your courses are in My Courses; digital products open from their deal.',
-        fr: 'Vos cours se trouvent dans Mes cours ; les produits numériques s’ouvrent depuis leur transaction.',
+        sw: `Kozi ulizonunua ziko kwenye “${myCourses.sw}”, na bidhaa za kidigitali hufunguliwa kutoka kwenye muamala wake.`,
+        en: `Your courses are in “${myCourses.en}”; digital products open from their deal.`,
+        fr: `Vos cours se trouvent dans « ${myCourses.fr} » ; les produits numériques s’ouvrent depuis leur transaction.`,
       },
     ],
   ];

@@ -5,7 +5,7 @@ import type { Area } from '../core/service';
 import { sha256 } from '../core/sha256';
 import type { StoredRecord } from '../core/store';
 import { accountsOf } from '../shared/people/accounts';
-import { credentialsOf } from '../shared/people/credentials';
+import { credentialsOf, mustChoosePin } from '../shared/people/credentials';
 
 /** A way into the app for somebody who is signed in to VUBusiness. Its id is made of the code, which is kept nowhere. */
 type Handoff = StoredRecord & { accountId: string; expiresAt: string };
@@ -26,7 +26,9 @@ export const businessHandoff: Area = {
         throw new Refusal(403, 'WEB_HANDOFF_INVALID', LINK_OVER);
       // The code shows neither a device nor a PIN: whose account needs more than that signs in at the front door.
       const { onlyDeviceId, temporaryPinExpiresAt } = credentialsOf(service, account.id);
-      if (onlyDeviceId || temporaryPinExpiresAt) throw new Refusal(403, 'PIN_REQUIRED', USE_PIN);
+      if (onlyDeviceId || temporaryPinExpiresAt || mustChoosePin(service, account.id)) {
+        throw new Refusal(403, 'PIN_REQUIRED', USE_PIN);
+      }
       return { customToken: await identities.issue(account) };
     });
 

@@ -46,8 +46,10 @@ test.each([
   { earned: 37_050, typed: 18_526, most: 'TZS 18,525' },
   { earned: 8_000, typed: 5_001, most: 'TZS 5,000' },
   { earned: 4_000, typed: 4_000, most: 'TZS 3,999' },
+  { earned: 240_000, typed: 50_001, most: 'TZS 50,000' },
+  { earned: 337_410, typed: 67_483, most: 'TZS 67,482' },
 ])(
-  'of $earned an agent takes $most at most, and the seller learns how much',
+  'of $earned an agent takes $most at most, and the seller learns how much, and what to say if that is false',
   async ({ earned, typed, most }) => {
     await client.call('POST', '/controls/reset');
     const { headers } = await client.signIn(PHONES.juma);
@@ -71,6 +73,7 @@ test.each([
         notice.type === 'delivery_in_transit',
     );
     expect(message).toContain(`${most}, na wewe utapokea TZS ${(earned - typed + 1).toLocaleString('en')}.`);
+    expect(message).toContain(`utaje namba ${transactionId}.`);
   },
 );
 
@@ -117,6 +120,30 @@ test.each([
     expect(notices.map(({ message }: { message: string }) => message)).toEqual([expect.stringMatching(told)]);
   },
 );
+
+test('an agent who is turned off brings what is on the way, and loses what waits; the seller chooses anew', async () => {
+  await client.call('POST', '/controls/reset');
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const { headers } = await client.signIn(PHONES.juma);
+  const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+  const { sellerId } = (await client.call('GET', `/controls/documents/transactions/${transactionId}`)).body;
+  await client.call('PATCH', '/api/deliveries/admin/agents/juma', { status: 'inactive' }, panel);
+
+  const pickup = await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+  expect(pickup.body.code).toBe('NOT_YOUR_JOB');
+  const { deliveries } = (await client.call('GET', '/api/deliveries/mine', undefined, headers)).body;
+  const open = deliveries.map(({ status }: { status: string }) => status);
+  expect([open.includes('new'), open.includes('in_transit')]).toEqual([false, true]);
+  const told = (await client.records('notifications'))
+    .filter((notice: Record<string, string>) => notice.transactionId === transactionId)
+    .map(({ userId, type }: Record<string, string>) => `${userId} ${type}`);
+  expect(told).toContain(`${sellerId} delivery_pickup_expired`);
+  // He did not come too late.
+  expect(told).not.toContain('juma delivery_missed_pickup');
+  expect((await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body.status).toBe(
+    'awaiting_reassignment',
+  );
+});
 
 test('an agent keeps the role while a parcel of theirs is on the way', async () => {
   await client.call('POST', '/controls/reset');

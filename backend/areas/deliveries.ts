@@ -38,6 +38,8 @@ const PICKUP_MS = 3 * 3600_000;
 const PHOTO_MS = 10 * 60_000;
 /** A short way costs as much, however little the seller earns. */
 const SMALL_FARE = 5_000;
+/** Above it, a fare may only take a fifth of what the seller earns. */
+const LARGE_FARE = 50_000;
 
 export const deliveries: Area = {
   resume(service) {
@@ -197,6 +199,7 @@ export function bookAgent(
     deliveryId: delivery.id,
     pickupLocation: order.pickupLocation,
     deliveryDestination: order.destination,
+    receiverPhone: order.receiverPhone,
     sellerAcknowledgedNoDirectPayment: true,
   });
   announceJob(service, delivery);
@@ -295,8 +298,9 @@ export function pickUp(
   return moved;
 }
 
-/** Nobody asks the seller, so half of what they earn is safe from a slip or from greed. */
-const highestFare = (earned: number) => Math.min(earned - 1, Math.max(SMALL_FARE, Math.floor(earned / 2)));
+/** Nobody asks the seller, so half of what they earn is safe from a slip or from greed, and more of large sums. */
+const highestFare = (earned: number) =>
+  Math.min(earned - 1, Math.floor(Math.max(SMALL_FARE, Math.min(LARGE_FARE, earned / 2), earned / 5)));
 
 /** Sets the pickup clock of a booked job. Its deadline may be moved meanwhile, so the time is read again. */
 function watchPickup(service: Service, { id, status, pickupDeadline }: Delivery): void {

@@ -156,6 +156,25 @@ test('whoever of the staff opens a case leaves its money to a colleague', async 
   expect((await decide('approve_refund', id, 'zawadi')).status).toBe(200);
 });
 
+test.each([
+  { sent: false, left: 190 },
+  { sent: true, left: 180 },
+])(
+  'after a refund, wholesale goods are for sale again unless they were sent: $sent',
+  async ({ sent, left }) => {
+    const arrival = sent ? {} : { expectedDeliveryDate: undefined };
+    await patch(`transactions/${GOODS}`, {
+      ...arrival,
+      storeTypeAtOrder: 'WHOLESALE',
+      productId: 'soap',
+      quantity: 10,
+    });
+    await open('zawadi', GOODS);
+    expect((await decide('approve_refund')).status).toBe(200);
+    expect((await document('products/soap')).stock).toBe(left);
+  },
+);
+
 test('an administrator whom nobody answers asks once more', async () => {
   await enter(3 * DAY);
   await open('amina', GOODS);

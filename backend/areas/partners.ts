@@ -25,7 +25,14 @@ import {
   type Commission,
 } from '../shared/money/commissions';
 import { accountsOf } from '../shared/people/accounts';
-import { referralCodesOf, referralsOf, currentCodeOf, type ReferralCode } from '../shared/people/referrals';
+import {
+  currentCodeOf,
+  PARTNER_SUSPENDED,
+  referralCodesOf,
+  referralsOf,
+  standingOf,
+  type ReferralCode,
+} from '../shared/people/referrals';
 import { controlsOf } from '../shared/settingsRecords';
 
 /** How many administrators have to agree to a partner's withdrawal. */
@@ -55,6 +62,8 @@ export const partners: Area = {
       requireProgramme(service);
       const amount = number(call.body, 'amount', { min: 1, whole: true });
       const answer = await service.once(call, () => {
+        if (standingOf(service, call.account.id).status === 'suspended')
+          throw new Refusal(403, 'PARTNER_SUSPENDED', PARTNER_SUSPENDED);
         const approvals = rulesOf(service).get('partners')?.requiredApprovals ?? 0;
         const withdrawal = requestWithdrawal(service, 'partner', call.account, amount, approvals);
         awaitDecision(service, withdrawal);

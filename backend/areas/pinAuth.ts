@@ -10,7 +10,10 @@ import {
   checkPin,
   checkPinUsable,
   credentialsOf,
+  duration,
+  hasChosenPin,
   hasPin,
+  mustChoosePin,
   newPin,
   saveCredentials,
   setPin,
@@ -20,7 +23,7 @@ import {
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
-import { shutOutOthers } from '../shared/people/handBack';
+import { moveToNumber, requireFreeNumber, takeOver } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountsOf,
@@ -63,7 +66,7 @@ export const pinAuth: Area = {
       checkPinUsable(service, account, triedBy);
       noteRefusal(noteMiss, () => checkPin(service, account, pin, triedBy));
       const temporaryPinExpiresAt = endOfTemporaryPin(service, account);
-      if (!temporaryPinExpiresAt) {
+      if (!temporaryPinExpiresAt && !mustChoosePin(service, account.id, deviceId)) {
         bindDevice(service, account, deviceId);
         return { customToken: await identities.issue(account) };
       }
@@ -87,15 +90,15 @@ export const pinAuth: Area = {
         throw new Refusal(403, 'PIN_CHANGE_NOT_REQUIRED', NO_TEMPORARY_PIN);
       }
       const pin = newPin(body, 'pin');
-      // The session outlives the temporary PIN. It may repeat a change whose answer was lost, but make no other.
-      if (endOfTemporaryPin(service, account)) {
+      const isTemporary = endOfTemporaryPin(service, account) !== undefined;
+      // The session outlives the choice. It may repeat one whose answer was lost, but make no other.
+      if (isTemporary || !hasChosenPin(service, account.id, deviceId)) {
         // Whoever gave it out, or saw it, would get in with it for good.
         if (hasPin(service, account.id, pin)) throw new Refusal(400, 'PIN_UNCHANGED', SAME_PIN);
-        setPin(service, account.id, pin);
+        // The phones that were in the account hear it now, and nothing more from here on.
+        if (!isTemporary) warnOwner(service, account.id, PIN_CHANGED);
+        takeOver(service, account, pin, { deviceId, sid: claims.sid, isFirst: isTemporary });
       } else checkPin(service, account, pin, claims.sid);
-      // Only now: others may have seen the temporary PIN, and come in with it as well.
-      bindDevice(service, account, deviceId);
-      identities.expireSessions(account.id, claims.sid);
       return {
         // A session of its own: the phone signs out of the one with the temporary PIN.
         customToken: await identities.issue(account),
@@ -188,13 +191,13 @@ function noteRefusal<T>(noteMiss: () => void, check: () => T): T {
   }
 }
 
-/** Until when the account's PIN is one from an operator; null for a PIN of one's own. Refuses one that is over. */
-function endOfTemporaryPin(service: Service, account: Account): string | null {
+/** Until when the account's PIN is one from an operator; undefined for a PIN of one's own. Refuses one that is over. */
+function endOfTemporaryPin(service: Service, account: Account): string | undefined {
   const { temporaryPinExpiresAt } = credentialsOf(service, account.id);
   if (temporaryPinExpiresAt && Date.parse(temporaryPinExpiresAt) <= service.clock.now()) {
     throw temporaryPinOver();
   }
-  return temporaryPinExpiresAt ?? null;
+  return temporaryPinExpiresAt;
 }
 
 /** Gives the account back to its owner: a new number, a new PIN, and no device of before. */
@@ -213,21 +216,14 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   }
   if (!isApprovalLive(service, recovery)) throw new Refusal(403, 'RECOVERY_EXPIRED', APPROVAL_OVER);
   if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
-  const holder = accountByPhone(service, phone);
-  if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+  requireFreeNumber(service, account, phone);
+  const waitMs = Date.parse(recovery.opensAt ?? '') - service.clock.now();
+  if (waitMs > 0) throw new Refusal(403, 'RECOVERY_NOT_OPEN', opensIn(Math.ceil(waitMs / 60_000)));
   const pin = newPin(body, 'pin');
-  const { onlyDeviceId } = credentialsOf(service, account.id);
-  accountsOf(service.store).patch(account.id, { phone });
-  // Both numbers are in other hands by now.
-  const secondPhones = secondaryPhonesOf(service.store);
-  for (const { id } of secondPhones.filter((one) => one.accountId === account.id)) secondPhones.remove(id);
-  setPin(service, account.id, pin);
-  shutOutOthers(service, account.id);
-  if (onlyDeviceId) {
-    saveCredentials(service, { ...credentialsOf(service, account.id), onlyDeviceId: deviceId });
-  }
-  bindDevice(service, account, deviceId);
-  recoveries.patch(recovery.id, { status: 'completed', deviceId });
+  moveToNumber(service, account.id, phone);
+  takeOver(service, account, pin, { deviceId, isFirst: true });
+  const move = { formerPhone: account.phone, completedAt: service.clock.iso() };
+  recoveries.patch(recovery.id, { status: 'completed', deviceId, ...move });
   ticketsOf(service).patch(ticket.id, { recoveryState: 'RECOVERY_COMPLETED' });
   return account;
 }
@@ -292,12 +288,22 @@ const APPROVAL_OVER = {
   fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
 };
 
-const notApproved = ({ recoveryState = '' }: Partial<StoredTicket> = {}) =>
-  new Refusal(
-    403,
-    'RECOVERY_NOT_APPROVED',
-    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ? NOT_CONFIRMED : NOT_APPROVED,
-  );
+function opensIn(minutes: number) {
+  const { sw, en, fr } = duration(minutes);
+  return {
+    sw: `Ombi lako limeidhinishwa. Kwa usalama wako akaunti itafunguka baada ya ${sw}. Rudi hapa wakati huo na ticket hii.`,
+    en: `Your request is approved. For your safety, the account opens in ${en}. Come back here then with this ticket.`,
+    fr: `Votre demande est approuvée. Pour votre sécurité, le compte s’ouvrira dans ${fr}. Revenez ici à ce moment-là avec ce ticket.`,
+  };
+}
+
+function notApproved({ recoveryState = '', status }: Partial<StoredTicket> = {}): Refusal {
+  const isTurnedDown =
+    ['MORE_INFORMATION', 'RECOVERY_REJECTED'].includes(recoveryState) ||
+    // Nobody decides about it any more.
+    (status === 'closed' && recoveryState === 'RECOVERY_REQUESTED');
+  return new Refusal(403, 'RECOVERY_NOT_APPROVED', isTurnedDown ? NOT_CONFIRMED : NOT_APPROVED);
+}
 
 const NOT_CONFIRMED = {
   sw: 'Support haikuweza kuthibitisha akaunti hii ni ya nani. Waandikie tena na ueleze zaidi.',

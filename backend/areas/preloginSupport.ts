@@ -10,7 +10,7 @@ import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import { accountByPhone, accountsOf, invalidPhone, maskPhone } from '../shared/people/accounts';
-import { ownerMarksOf, whyNotGiveBack } from '../shared/people/handBack';
+import { accountMovedFrom, ownerMarksOf, whyNotGiveBack } from '../shared/people/handBack';
 import {
   newTicketNumber,
   pageOfCases,
@@ -143,7 +143,9 @@ function readClaim(service: Service, body: Body, phone: string, name: string): P
   const secondary =
     optionalText(body, 'previousSecondaryPhone', 20) && phoneOf(body, 'previousSecondaryPhone');
   const account =
-    accountByPhone(service, phone) ?? (secondary ? accountByPhone(service, secondary) : undefined);
+    accountByPhone(service, phone) ??
+    accountMovedFrom(service, phone) ??
+    (secondary ? accountByPhone(service, secondary) : undefined);
   return {
     newPhone,
     recoveryState: 'RECOVERY_REQUESTED',
@@ -172,7 +174,7 @@ function inDetail(service: Service, ticket: StoredTicket, agent: Account): Prelo
     !whyNotGiveBack(service, agent, account);
   return {
     ...shown(service, ticket, agent),
-    ...(mayGiveBack && { claimedAccount: ownerMarksOf(service, account) }),
+    ...(mayGiveBack && { claimedAccount: ownerMarksOf(service, account, ticket.phone) }),
   };
 }
 
@@ -180,8 +182,9 @@ function claimedAccount(service: Service, ticket: StoredTicket): Account | undef
   const { category, phone, recoveryAccountId = '' } = ticket;
   const accounts = accountsOf(service.store);
   if (category === LOST_NUMBERS) return accounts.get(recoveryAccountId);
+  if (category !== FORGOT_PIN) return undefined;
   // A second number gets no Start Key.
-  return category === FORGOT_PIN ? accounts.find((account) => account.phone === phone) : undefined;
+  return accounts.find((account) => account.phone === phone) ?? accountMovedFrom(service, phone);
 }
 
 function shown({ files }: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {

@@ -212,6 +212,30 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   expect(entitlement).toMatchObject({ deliveryStatus: 'DELIVERED', entitlementStatus: 'CONFIRMED' });
 });
 
+test('a code that stands in two products of a shop is sold once', async () => {
+  const listed = (accessCodes: string[]) =>
+    list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: { ...CODES, accessCodes } });
+  const [one, other] = [await listed(['C-1']), await listed(['C-1', 'C-2'])];
+  const [first, second, third] = [
+    (await order(one)).body.id,
+    (await order(other)).body.id,
+    (await order(other)).body.id,
+  ];
+  const codeOf = async (id: string) =>
+    (await as('amina', 'POST', `/digital-products/purchases/${id}/access`, {})).body.code;
+
+  // While somebody tries to pay for it, it is nobody else's; after that it is free in both.
+  await pay('amina', first, 'failed');
+  await pay('amina', second);
+  expect((await pay('amina', third)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
+  await settle();
+  expect(await codeOf(second)).toBe('C-2');
+  await pay('amina', third);
+  expect((await pay('amina', first)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
+  await settle();
+  expect(await codeOf(third)).toBe('C-1');
+});
+
 test('each purchase of a licence key has a key of its own, and keeps it', async () => {
   const config = { ...CODES, accessCodes: ['B-1', 'B-2'] };
   const product = await list('baraka', { price: 25_000, productType: 'DIGITAL', digitalConfig: config });

@@ -106,6 +106,13 @@ describe('a lost account', () => {
       })
     ).body.ticketNumber as string;
 
+  const idOf = async (ticketNumber: string): Promise<string> =>
+    (await client.records('prelogin_cases')).find(
+      (ticket: { ticketNumber: string }) => ticket.ticketNumber === ticketNumber,
+    ).id;
+
+  const wait = (hours: number) => client.call('POST', '/controls/clock', { advanceMs: hours * 3600_000 });
+
   const signIn = async (phone: string, pin: string) => {
     const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
     const { body } = await client.call('POST', '/api/pin-auth/login', { ...device, phone, pin });
@@ -153,7 +160,10 @@ describe('a lost account', () => {
       return code ? `${code}: ${message}` : 'done';
     };
 
+    const path = `/api/support/prelogin/cases/${await idOf(ticketNumber)}`;
     expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: Admin bado/);
+    await client.call('PATCH', path, { status: 'closed' }, headers);
+    expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: .*Waandikie tena/);
     expect(await review('APPROVE', (await client.signIn(PHONES.zawadi)).headers)).toBe(403);
     for (const decision of ['REJECT', 'NEEDS_MORE_INFORMATION']) {
       expect(await review('APPROVE')).toBe(200);
@@ -161,14 +171,23 @@ describe('a lost account', () => {
       expect(await complete()).toMatch(/^RECOVERY_NOT_APPROVED: .*Waandikie tena/);
     }
     expect(await review('APPROVE')).toBe(200);
+    expect(await complete()).toMatch(/^RECOVERY_NOT_OPEN: .* baada ya saa 24/);
+    await wait(23.5);
+    expect(await review('APPROVE', await agent())).toBe(200);
+    expect(await complete()).toMatch(/^RECOVERY_NOT_OPEN: .* baada ya dakika 30/);
+    await wait(0.5);
     expect(await complete()).toBe('done');
     expect([
       await signIn(NEW_PHONE, '4821'),
       await signIn(NEW_PHONE, '1234'),
       await signIn(PHONES.amina, '4821'),
       await signIn(second.id, '4821'),
-    ]).toEqual(['in', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
-    expect(await review('REJECT')).toBe(409);
+    ]).toEqual(['new PIN first', 'INVALID_PIN', 'ACCOUNT_NOT_FOUND', 'ACCOUNT_NOT_FOUND']);
+    expect(await review('REJECT', await agent())).toBe(409);
+    const notices = await client.records('notifications');
+    const warnings = notices.filter(({ type }: { type: string }) => type === 'account_recovery_approved');
+    // One for each time that it was approved after it was turned down.
+    expect(warnings).toHaveLength(3);
   });
 
   test('shows where its owner is reached to those alone who may give it back', async () => {
@@ -199,30 +218,33 @@ describe('a lost account', () => {
     const permissions = ['support.manage', 'accountRecovery.manage'];
     await call('PATCH', '/controls/documents/users/zawadi', { permissions });
     const marks = async (ticketNumber: string, headers: Record<string, string>) => {
-      const { cases } = (await call('GET', '/api/support/prelogin/cases', undefined, headers)).body;
-      const { id } = cases.find((one: { ticketNumber: string }) => one.ticketNumber === ticketNumber);
-      return (await call('GET', `/api/support/prelogin/cases/${id}`, undefined, headers)).body.case
-        .claimedAccount;
+      const path = `/api/support/prelogin/cases/${await idOf(ticketNumber)}`;
+      return (await call('GET', path, undefined, headers)).body.case.claimedAccount;
     };
     // Whoever could answer for a colleague of higher rank would have that one's rights.
     expect([await marks(daudis, rehema), await marks(daudis, colleague)]).toEqual([
       expect.objectContaining({ name: 'Daudi Lyimo' }),
       undefined,
     ]);
-    const known = { name: 'Amina Mushi', identityEnding: '0000' };
-    expect([await marks(aminas, colleague), await marks(lost, colleague)]).toEqual([known, known]);
 
     await client.signIn(PHONES.amina);
-    const documents = await client.records('identity_numbers');
-    const { id } = documents.find(({ accountId }: { accountId: string }) => accountId === 'amina');
-    await call('DELETE', `/controls/documents/identity_numbers/${id}`);
-    const unpaid = { buyerId: 'amina', product: 'Redio', createdAt: '2100-01-01T00:00:00.000Z' };
-    await call('PUT', '/controls/documents/transactions/VM9999999', unpaid);
-    expect(await marks(aminas, colleague)).toEqual({
+    await call('PATCH', '/controls/documents/users/amina', { businessName: 'Duka la Amina' });
+    const createdAt = '2100-01-01T00:00:00.000Z';
+    // What others offer to her, and what they buy from her.
+    const offered = { buyerId: 'amina', product: 'Redio', createdAt };
+    const sold = { sellerId: 'amina', product: 'Redio', createdAt, paymentConfirmedAt: createdAt };
+    await call('PUT', '/controls/documents/transactions/VM9999998', offered);
+    await call('PUT', '/controls/documents/transactions/VM9999999', sold);
+    await call('PUT', '/controls/documents/field_registrations/amina', { agentId: 'neema', createdAt });
+    const known = {
       name: 'Amina Mushi',
+      businessName: 'Duka la Amina',
       lastActivityAt: expect.any(String),
+      identityEnding: '0000',
       lastDeal: { product: expect.not.stringMatching('Redio'), createdAt: expect.any(String) },
-    });
+      registered: { by: 'Neema Kimaro', createdAt },
+    };
+    expect([await marks(aminas, colleague), await marks(lost, colleague)]).toEqual([known, known]);
   });
 
   test('opens with a start key for a day, which replaces the forgotten PIN', async () => {
@@ -292,7 +314,10 @@ describe('a lost account', () => {
     const second = { id: '+255655000077', accountId: 'amina' };
     await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
     const onSecond = await raise('Nimesahau PIN', { phone: second.id });
-    expect((await issueKey(onSecond, headers)).code).toBe('SECOND_NUMBER');
+    expect(await issueKey(onSecond, headers)).toMatchObject({
+      code: 'SECOND_NUMBER',
+      message: expect.stringMatching(/Amina Mushi.*\+255712000001/),
+    });
 
     const [first, other] = [await raise('Nimesahau PIN'), await raise('Nimesahau PIN', { name: 'Amina M.' })];
     const { startKey } = await issueKey(first, headers);
@@ -300,9 +325,8 @@ describe('a lost account', () => {
     expect(refused).toMatchObject({ code: 'START_KEY_ELSEWHERE', message: expect.stringContaining(first) });
     expect(await signIn(second.id, startKey)).toBe('new PIN first');
 
-    const tickets = await client.records('prelogin_cases');
-    const { id } = tickets.find((ticket: { ticketNumber: string }) => ticket.ticketNumber === first);
-    await client.call('PATCH', `/api/support/prelogin/cases/${id}`, { status: 'closed' }, headers);
+    const path = `/api/support/prelogin/cases/${await idOf(first)}`;
+    await client.call('PATCH', path, { status: 'closed' }, headers);
     expect((await issueKey(other, headers)).startKey).toMatch(/^\d{4}$/);
   });
 
@@ -311,11 +335,12 @@ describe('a lost account', () => {
     await client.call('PUT', `/controls/documents/secondary_phones/${second.id}`, second);
     const ticketNumber = await raise('Sina access na namba zangu', { newPhone: second.id });
     await reviewClaim(ticketNumber, 'amina', await agent());
+    await wait(24);
     const device = (await client.call('POST', '/api/pin-auth/device/bootstrap')).body;
     const claim = { ...device, ticketNumber, phone: second.id, pin: '4821', confirmPin: '4821' };
     await client.call('POST', '/api/pin-auth/recovery/complete', claim);
     expect([await signIn(second.id, '4821'), await signIn(PHONES.amina, '4821')]).toEqual([
-      'in',
+      'new PIN first',
       'ACCOUNT_NOT_FOUND',
     ]);
   });
@@ -372,11 +397,38 @@ describe('a lost account', () => {
       if (way === 'a start key') await issueKey(await raise('Nimesahau PIN'), headers);
       else {
         await reviewClaim(owner, 'amina', headers);
+        await wait(24);
         expect(await complete(owner, NEW_PHONE)).toBe('done');
       }
       expect(await complete(thief, '+255755900666')).toBe('RECOVERY_EXPIRED');
     },
   );
+
+  test('comes back to its number by a start key after somebody else has moved it to theirs', async () => {
+    const { call } = client;
+    const [phone, thiefs] = [PHONES.baraka, '+255755900666'];
+    const claim = await raise('Sina access na namba zangu', { phone, newPhone: thiefs });
+    await reviewClaim(claim, 'baraka', await agent());
+    await wait(24);
+    const device = (await call('POST', '/api/pin-auth/device/bootstrap')).body;
+    const proof = { ...device, ticketNumber: claim, phone: thiefs, pin: '4821', confirmPin: '4821' };
+    await call('POST', '/api/pin-auth/recovery/complete', proof);
+    const payout = { mode: 'mobile', accountNumber: '755900666' };
+    await call('PUT', '/controls/documents/payout_profiles/baraka', payout);
+
+    const headers = await agent();
+    const ticketNumber = await raise('Nimesahau PIN', { phone });
+    const path = `/api/support/prelogin/cases/${await idOf(ticketNumber)}`;
+    const { claimedAccount } = (await call('GET', path, undefined, headers)).body.case;
+    expect(claimedAccount).toMatchObject({ name: 'Baraka Mwakalinga', movedAt: expect.any(String) });
+    const { startKey } = await issueKey(ticketNumber, headers);
+    expect([await signIn(phone, startKey), await signIn(thiefs, '4821')]).toEqual([
+      'new PIN first',
+      'ACCOUNT_NOT_FOUND',
+    ]);
+    const { payoutConfigured } = (await call('GET', '/controls/documents/users/baraka')).body;
+    expect(payoutConfigured).toBe(false);
+  });
 
   test('is reported by everybody who can sign in', async () => {
     const tickets = [

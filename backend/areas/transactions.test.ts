@@ -13,6 +13,9 @@ test('whoever looks for people learns no number that they did not type whole, no
   expect(await find('amina', '071200000')).toEqual([]);
   expect(await find('amina', '0712 000 002')).toEqual([`baraka ${PHONES.baraka}`]);
   expect(await find('amina', PHONES.wanjiru)).toEqual([`wanjiru ${PHONES.wanjiru}`]);
+  expect(await find('amina', 'neema nyumbani')).toEqual(['neema +25571••••004']);
+  await client.call('PATCH', '/controls/documents/shops/neema-nyumbani', { policyStatus: 'removed' });
+  expect(await find('amina', 'neema nyumbani')).toEqual([]);
   const seller = (await as('amina', 'GET', '/accounts/sellers/baraka')).body.user;
   expect(seller.phone).toBe('+25571••••002');
 
@@ -360,6 +363,9 @@ test('an agent who does not come loses the job; the next one brings the goods, a
     status: 'payment_secured',
     deliveryStatus: 'new',
     assignedAgentId: 'musa',
+    // The buyer sees to whom the seller has the parcel brought.
+    receiverPhone: '0712000001',
+    deliveryDestination: 'Mwanza mjini',
   });
 
   await control('/clock', { advanceMs: 3 * HOUR });

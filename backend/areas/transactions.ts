@@ -2,6 +2,7 @@ import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails, Transaction } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { readLoginPhone, readPhone } from '@/rules/phones';
+import { isRemoved } from '@/rules/shopPolicy';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
@@ -11,6 +12,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { chatsOf, enquiryAbout } from '../shared/chatRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
+import { shopsOf } from '../shared/shops/shopRecords';
 import { disputesOf } from '../shared/transactions/disputeRecords';
 import { priceDraft, sellerOf } from '../shared/transactions/transactionPrices';
 import {
@@ -193,19 +195,24 @@ function mayRead(service: Service, call: Call<'user'>, transaction: TransactionR
   );
 }
 
-/** By a part of the name, or by the whole number: fewer digits would let strangers find out the others. */
+/** By a part of their name or their shop's, or by the whole number: fewer digits would let strangers find out the others. */
 function findPeople(service: Service, asker: Account, wanted: string): RegisteredUser[] {
   const words = wanted.trim().toLowerCase();
   const typedPhones = [readLoginPhone(words).phone, readPhone(words, asker.country).phone];
   if (words.length < 2) return [];
+  const isNamed = (name = '') => name.toLowerCase().includes(words.replace(/^@/, ''));
+  const shopOwners = new Set(
+    shopsOf(service)
+      .filter((shop) => !isRemoved(shop) && isNamed(shop.name))
+      .map(({ ownerUserId }) => ownerUserId),
+  );
   return accountsOf(service.store)
     .filter(
       (person) =>
         !person.deleted &&
         person.id !== asker.id &&
-        ([person.fullName, person.profileName, person.businessName, person.username].some((name) =>
-          name?.toLowerCase().includes(words.replace(/^@/, '')),
-        ) ||
+        ([person.fullName, person.profileName, person.businessName, person.username].some(isNamed) ||
+          shopOwners.has(person.id) ||
           typedPhones.includes(person.phone)),
     )
     .slice(0, 10)

@@ -121,9 +121,9 @@ export class Identities {
     if (accountId) this.sessions.put({ id: sid, accountId, lastActivityAt: this.clock.iso(), ended: true });
   }
 
-  /** Whoever is signed in to the account is so no longer. */
-  endSessions(accountId: string): void {
-    for (const { id } of this.sessions.filter((one) => one.accountId === accountId)) {
+  /** Whoever is signed in to the account is so no longer, except in this session. */
+  endSessions(accountId: string, exceptSid?: string): void {
+    for (const { id } of this.sessions.filter((one) => one.accountId === accountId && one.id !== exceptSid)) {
       this.sessions.patch(id, { ended: true });
     }
   }

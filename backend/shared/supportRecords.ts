@@ -35,10 +35,14 @@ type PublicHandoff = StoredRecord & { conversationId: string; handoff: Assistant
 type AccountRecovery = StoredRecord & {
   accountId: string;
   status: 'approved' | 'completed';
-  /** Until when the approval counts. */
+  /** From when on the approval counts, and until when. */
+  opensAt?: string;
   expiresAt?: string;
   /** Who completed it: only there may the answer be asked for again. */
   deviceId?: string;
+  completedAt?: string;
+  /** The account's number until then. */
+  formerPhone?: string;
 };
 
 export const casesOf = ({ store }: Service) => store.collection<StoredCase>('support_cases');
@@ -84,6 +88,12 @@ export function newTicketNumber(service: Service): string {
 
 export const isApprovalLive = ({ clock }: Service, { expiresAt = '' }: AccountRecovery) =>
   Date.parse(expiresAt) > clock.now();
+
+/** The latest recovery that took an account off this number. */
+export const latestMoveFrom = (service: Service, phone: string): AccountRecovery | undefined =>
+  recoveriesOf(service)
+    .filter(({ formerPhone }) => formerPhone === phone)
+    .sort((one, other) => (other.completedAt ?? '').localeCompare(one.completedAt ?? ''))[0];
 
 /** What was approved for an account and not completed yet opens it no more, unless it is approved again. */
 export function endApprovals(service: Service, accountId: string): void {

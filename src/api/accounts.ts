@@ -17,6 +17,8 @@ export type AppUser = {
   /** The name to show, not the legal name; `profileName` holds the same. */
   fullName: string;
   profileName: string;
+  /** How the person is greeted: the first word of their own name. */
+  firstName?: string;
   businessName?: string;
   email?: string;
   username: string;
@@ -40,7 +42,10 @@ export type AppUser = {
 };
 
 /** The service's own record of a person. */
-export type Account = Omit<AppUser, 'role'> & { role: 'user' | 'agent' | 'admin'; deleted?: boolean };
+export type Account = Omit<AppUser, 'role' | 'firstName'> & {
+  role: 'user' | 'agent' | 'admin';
+  deleted?: boolean;
+};
 
 export type PhoneSuggestion = { country: string; countryName: string; maskedPhone: string };
 
@@ -68,8 +73,8 @@ export async function getAuthenticatedAccount(): Promise<Account> {
   return apiRequest<Account>('/accounts/session');
 }
 
-/** Asks whether an account holds this number, given in international form. */
-export async function checkPhone(phone: string): Promise<{ exists?: boolean }> {
+/** Asks whether an account holds this number, given in international form, or did until it was moved to another one. */
+export async function checkPhone(phone: string): Promise<{ exists?: boolean; moved?: boolean }> {
   // A phone that has opened the account before gets its answer also when others in its network ask too much.
   const device = await readTrustedDevice().catch(() => null);
   return send('POST', '/phone-aliases/lookup', { phone, ...device });

@@ -110,10 +110,16 @@ export type PreloginSupportCase = {
   /** The account that would be given back, for whoever may do so; only in a ticket that is read alone. */
   claimedAccount?: {
     name: string;
+    businessName?: string;
     lastActivityAt?: string;
-    /** How the identity number ends; where there is none, the latest deal stands for it. */
+    /** How the identity number ends. */
     identityEnding?: string;
+    /** The latest one that the owner paid for. */
     lastDeal?: { product?: string; createdAt: string };
+    /** By which agent, and when, if it was in the field. */
+    registered?: { by: string; createdAt: string };
+    /** When a recovery took the account off `phone`. */
+    movedAt?: string;
   };
   /** "ISSUED" once the person got a temporary PIN. */
   startKeyState?: string;

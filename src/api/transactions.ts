@@ -110,6 +110,8 @@ export type Transaction = {
   assignedAgentPhone?: string;
   pickupLocation?: string;
   deliveryDestination?: string;
+  /** Whom the agent calls there, as the seller gave it. */
+  receiverPhone?: string;
   sellerAcknowledgedNoDirectPayment?: boolean;
 
   productTypeSnapshot?: string;

@@ -1,4 +1,4 @@
-import { useId, type Ref } from 'react';
+import { useId, useState, type Ref } from 'react';
 import { Text, TextInput, View, type TextInputProps } from 'react-native';
 
 import { describedBy } from '@/platform/screenReader';
@@ -37,10 +37,11 @@ export default function InputField({
   const { colors } = useTheme().theme;
   const styles = useStyles();
   const hintId = useId();
+  const [focused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
-      <View style={[styles.box, !editable && styles.lockedBox]}>
+      <View style={[styles.box, !editable && styles.lockedBox, focused && styles.focusedBox]}>
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
         <TextInput
           accessibilityLabel={label || textInputProps.placeholder}
@@ -53,6 +54,8 @@ export default function InputField({
           selectionColor={colors.primary}
           cursorColor={colors.primary}
           textAlignVertical={textInputProps.multiline ? 'top' : 'center'}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           style={[styles.text, textInputProps.multiline && styles.lines, !editable && styles.lockedText]}
         />
       </View>
@@ -81,6 +84,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     backgroundColor: colors.surface,
   },
   lockedBox: { backgroundColor: colors.surfaceAlt },
+  focusedBox: { borderColor: colors.primary },
   prefix: { fontSize: 16, fontWeight: '700', color: colors.text },
   text: {
     flex: 1,

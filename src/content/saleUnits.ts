@@ -1,3 +1,4 @@
+import type { Transaction } from '@/api/transactions';
 import { SALE_UNITS } from '@/rules/productTerms';
 
 import { localizedCopy, type CopyKey } from './localizedCopy';
@@ -22,4 +23,11 @@ export function wholesaleSaleUnitLabel(unit = '', other = ''): string {
   if (unit === 'OTHER') return other.trim() || 'Unit';
   const known = SALE_UNITS.find((one) => one === unit);
   return known ? localizedCopy(LABELS[known]) : 'Unit';
+}
+
+/** How much was ordered, as in "4 Gunia". Only wholesale goods are counted; of others there is nothing to say. */
+export function wholesaleQuantity(transaction: Transaction): string | null {
+  const { storeTypeAtOrder, quantity = 0, saleUnitAtOrder, saleUnitOtherAtOrder } = transaction;
+  if (storeTypeAtOrder !== 'WHOLESALE') return null;
+  return `${quantity} ${wholesaleSaleUnitLabel(saleUnitAtOrder, saleUnitOtherAtOrder)}`;
 }

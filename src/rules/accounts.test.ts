@@ -1,6 +1,6 @@
 import type { Account } from '@/api/accounts';
 
-import { isCompleteRegistrationUser, toAppUser } from './accounts';
+import { firstNameOf, isCompleteRegistrationUser, toAppUser } from './accounts';
 
 const account: Account = {
   id: 'asha',
@@ -36,13 +36,16 @@ test.each<[string, Partial<Account>, boolean]>([
   expect(isCompleteRegistrationUser({ ...account, ...fields })).toBe(complete);
 });
 
-test.each<[Partial<Account>, string]>([
-  [{ profileName: 'Asha', businessName: 'Duka la Asha' }, 'Asha'],
-  [{ profileName: '  ', businessName: ' Duka la Asha ' }, 'Duka la Asha'],
-  [{}, 'Asha Juma'],
-  [{ fullName: '' }, 'Mtumiaji'],
-])('a person goes by one name: %j', (names, shown) => {
-  expect(toAppUser({ ...account, ...names })).toMatchObject({ fullName: shown, profileName: shown });
+test.each<[Partial<Account>, string, string]>([
+  [{ profileName: 'Mama Neema', businessName: 'Duka la Asha' }, 'Mama Neema', 'Asha'],
+  [{ profileName: '  ', businessName: ' Duka la Asha ' }, 'Duka la Asha', 'Asha'],
+  [{}, 'Asha Juma', 'Asha'],
+  [{ fullName: ' ', businessName: 'Vikapu Bora' }, 'Vikapu Bora', 'Mtumiaji'],
+  [{ fullName: '' }, 'Mtumiaji', 'Mtumiaji'],
+])('a person goes by one name, and is greeted by their own: %j', (names, shown, greeted) => {
+  const user = toAppUser({ ...account, ...names });
+  expect(user).toMatchObject({ fullName: shown, profileName: shown });
+  expect(firstNameOf(user)).toBe(greeted);
 });
 
 test('only a plain true makes a registration agent, and only agents keep a role', () => {

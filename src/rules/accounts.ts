@@ -10,6 +10,7 @@ export function toAppUser(account: Account): AppUser {
     authUid: account.authUid,
     fullName: account.fullName,
     profileName: account.profileName,
+    firstName: firstWordOf(account.fullName),
     businessName: account.businessName,
     email: account.email,
     username: account.username,
@@ -66,9 +67,11 @@ export function samePerson(user: Identity | null | undefined, party: Identity | 
 /** Under which the app files what it keeps of a person; empty while nobody is signed in. */
 export const userKeyOf = (user: Identity | null | undefined): string => user?.id || user?.authUid || '';
 
-/** How a person is greeted. */
-export const firstNameOf = (user: Names | null | undefined): string =>
-  textOf(user?.fullName).split(/\s+/)[0] || NAMELESS;
+/** How a person is greeted. A phone may still hold them without a first name. */
+export const firstNameOf = (user: Pick<AppUser, 'firstName' | 'fullName'> | null): string =>
+  (user?.firstName ?? firstWordOf(user?.fullName)) || NAMELESS;
+
+const firstWordOf = (name: string | undefined) => textOf(name).split(/\s+/)[0];
 
 type Names = { fullName?: string; profileName?: string; businessName?: string };
 

@@ -25,11 +25,11 @@ const JOBS = [
 ];
 
 test.each<[JobSection, string[]]>([
-  ['new', ['without deadline', 'over', 'soon', 'later']],
+  ['new', ['without deadline', 'soon', 'later', 'over']],
   ['in_transit', ['just picked up']],
   ['history', ['sent back', 'yesterday']],
 ])('the section "%s" holds its jobs in order', (section, ids) => {
-  expect(jobsOf(section, JOBS).map(({ id }) => id)).toEqual(ids);
+  expect(jobsOf(section, JOBS, NOW).map(({ id }) => id)).toEqual(ids);
 });
 
 test('a pickup that is newer than the clock of the screen belongs to today', () => {

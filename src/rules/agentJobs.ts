@@ -13,11 +13,19 @@ export function isPickupOver({ status, pickupDeadline }: AssistedDelivery, now: 
 }
 
 /** An agent's jobs of one section: the most urgent new one first, the latest of the others. */
-export function jobsOf(section: JobSection, deliveries: readonly AssistedDelivery[]): AssistedDelivery[] {
+export function jobsOf(
+  section: JobSection,
+  deliveries: readonly AssistedDelivery[],
+  now: number,
+): AssistedDelivery[] {
   if (section === 'new') {
     const due = ({ pickupDeadline, createdAt }: AssistedDelivery) =>
       readTime(pickupDeadline) ?? readTime(createdAt) ?? 0;
-    return deliveries.filter(({ status }) => status === 'new').sort((a, b) => due(a) - due(b));
+    // What can no longer be fetched stands below what still can.
+    const lost = (delivery: AssistedDelivery) => Number(isPickupOver(delivery, now));
+    return deliveries
+      .filter(({ status }) => status === 'new')
+      .sort((a, b) => lost(a) - lost(b) || due(a) - due(b));
   }
   return deliveries
     .filter(({ status }) => (section === 'in_transit' ? status === 'in_transit' : hasEnded(status)))

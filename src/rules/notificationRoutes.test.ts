@@ -39,6 +39,7 @@ test.each([
   [{ type: 'payout_profile_changed' }, '/seller/payout'],
   [{ type: 'secondary_phone_removed' }, '/profile/secondary-phone'],
   [{ type: 'account_recovery_approved' }, '/help/account-recovery'],
+  [{ type: 'activity_stopped' }, '/help'],
   [{ type: 'shop_product_approved', productId: 'p1' }, '/shops/manage/products productId=p1'],
   [{ type: 'shop_approved' }, '/shops/manage'],
   [{ type: 'course_moderated', productId: 'c1' }, '/courses/manage/[courseId] courseId=c1'],

@@ -29,6 +29,7 @@ export type NoticeType =
   | 'secondary_phone_removed'
   | 'account_recovery_approved'
   | 'refund_completed'
+  | 'activity_stopped'
   | 'system'
   | `${'product_enquiry' | 'transaction_chat' | 'dispute' | 'support' | 'shop' | 'course' | 'health'}_${string}`;
 
@@ -253,6 +254,7 @@ const FIXED_ROUTES = new Map<NoticeType, [NotificationDestination, pathname: App
   ['payout_profile_changed', ['payout_profile', '/seller/payout']],
   ['secondary_phone_removed', ['account_profile', '/profile/secondary-phone']],
   ['account_recovery_approved', ['account_profile', '/help/account-recovery']],
+  ['activity_stopped', ['support_case', '/help']],
   ['health_weight_checkin', ['health', '/health/weight']],
   ['health_pregnancy_week', ['health', '/health/pregnancy']],
 ]);

@@ -10,6 +10,9 @@ export function getTransactionType(
   return transaction?.transactionType === 'service' ? 'service' : 'product';
 }
 
+/** The service has asked for the money. Until then, only the buyer's own phone knows of the payment. */
+export const isPaymentBegun = ({ paymentStatus }: Partial<Transaction>) => paymentStatus === 'pending';
+
 /** The number of a deal, if somebody has typed it whole; empty for other words. */
 export function transactionNumberIn(typed: string): string {
   const number = typed.trim().toUpperCase();

@@ -2,6 +2,7 @@ import { tzs } from '@/content/written';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sellerPayoutsOf } from '../settingsRecords';
+import { returnStock } from '../shops/shopRecords';
 import { endDelivery } from '../transactions/deliveryRecords';
 import { transactionNotice } from '../transactions/transactionNotices';
 import {
@@ -85,6 +86,8 @@ export function refundTransaction(service: Service, id: string): TransactionReco
   }
   const transaction = moveTransaction(service, id, 'refunded', { statusBeforeDispute: undefined });
   endDelivery(service, transaction, 'rejected');
+  // What was never sent is still with the seller.
+  if (!transaction.expectedDeliveryDate) returnStock(service, transaction);
   return transaction;
 }
 

@@ -27,7 +27,7 @@ export const isBlocked = (service: Service, accountId: string, block: Block): bo
   activityControlsOf(service).get(accountId)?.[block] === true;
 
 export function refuseBlocked(service: Service, accountId: string, block: Block): void {
-  if (isBlocked(service, accountId, block)) throw new Refusal(403, 'ACTIVITY_BLOCKED', WORDS[block]);
+  if (isBlocked(service, accountId, block)) throw new Refusal(403, 'ACTIVITY_BLOCKED', BLOCKED[block]);
 }
 
 const NO_BLOCKS: Blocks = {
@@ -39,19 +39,20 @@ const NO_BLOCKS: Blocks = {
   shopCreationBlockReason: '',
 };
 
-const WORDS = {
+/** What is blocked, and whom to ask. */
+export const BLOCKED = {
   payoutBlocked: {
-    sw: 'Malipo ya mapato yako yamezuiwa na Admin. Wasiliana na Help Center.',
+    sw: 'Malipo ya mapato yako yamezuiwa na Admin. Wasiliana na Kituo cha Msaada.',
     en: 'Payouts to you have been blocked by an administrator. Contact the Help Center.',
     fr: 'Vos versements ont été bloqués par un administrateur. Contactez le centre d’aide.',
   },
   createOrderBlocked: {
-    sw: 'Huwezi kuanzisha oda mpya: akaunti yako imezuiwa na Admin. Wasiliana na Help Center.',
+    sw: 'Huwezi kuanzisha oda mpya: akaunti yako imezuiwa na Admin. Wasiliana na Kituo cha Msaada.',
     en: 'You cannot start a new order: an administrator has blocked this for your account. Contact the Help Center.',
     fr: 'Vous ne pouvez pas créer de commande : un administrateur l’a bloqué. Contactez le centre d’aide.',
   },
   shopCreationBlocked: {
-    sw: 'Kufungua duka kumezuiwa na Admin kwa akaunti hii. Wasiliana na Help Center.',
+    sw: 'Kufungua duka kumezuiwa na Admin kwa akaunti hii. Wasiliana na Kituo cha Msaada.',
     en: 'Opening a shop has been blocked for this account by an administrator. Contact the Help Center.',
     fr: 'L’ouverture d’une boutique a été bloquée pour ce compte. Contactez le centre d’aide.',
   },

@@ -2,7 +2,7 @@ import type { DeliveryAgent } from '@/api/deliveries';
 import { servesPlace } from '@/rules/deliveryAreas';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import { deliveriesOf, expirePickup } from '../transactions/deliveryRecords';
+import { deliveriesOf, returnJob } from '../transactions/deliveryRecords';
 import type { TransactionRecord } from '../transactions/transactionRecords';
 import { accountsOf } from './accounts';
 import { controlsOf } from '../settingsRecords';
@@ -43,15 +43,20 @@ export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent
 
 export const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
 
-/** Takes somebody off the agents. What they have not picked up yet goes to another one. */
+/** Takes somebody off the agents. */
 export function dismissAgent(service: Service, id: string): void {
   // Whoever asks again did not hear the answer.
   if (!agentsOf(service).get(id)) return;
   agentsOf(service).remove(id);
   accountsOf(service.store).patch(id, { role: 'user' });
+  takeJobsFrom(service, id);
+}
+
+/** What an agent has not picked up yet goes to another one. */
+export function takeJobsFrom(service: Service, id: string): void {
   for (const job of deliveriesOf(service).filter(
     ({ agentId, status }) => agentId === id && status === 'new',
   )) {
-    expirePickup(service, job);
+    returnJob(service, job);
   }
 }

@@ -15,6 +15,11 @@ type Credentials = StoredRecord & {
   /** Set while the PIN is one that an operator gave out, to be replaced at the first sign-in. */
   temporaryPinExpiresAt?: string;
   /**
+   * Others opened the account for its owner, or gave it back, and may have been in it first. Until then, a new PIN is
+   * chosen on each phone that signs in, once; on these it was.
+   */
+  handedOver?: { until: string; chosenOn: string[] };
+  /**
    * Wrong tries, under the device that signs in, or the session that was asked for the PIN: a stolen phone must not lock
    * the owner's other ones. Whoever has shown the PIN stays here, with none.
    */
@@ -92,6 +97,16 @@ export function setPin(service: Service, accountId: string, pin: string): void {
   replacePin(service, accountId, pin);
   service.store.collection<Account>('users').patch(accountId, { pinConfigured: true });
 }
+
+/** Whether whoever signs in on this phone chooses a new PIN first, for others may know the one of now. */
+export function mustChoosePin(service: Service, accountId: string, deviceId?: string): boolean {
+  const { until = '' } = credentialsOf(service, accountId).handedOver ?? {};
+  return Date.parse(until) > service.clock.now() && !hasChosenPin(service, accountId, deviceId);
+}
+
+/** False on a phone where no PIN was chosen since the account was handed over. */
+export const hasChosenPin = (service: Service, accountId: string, deviceId = ''): boolean =>
+  credentialsOf(service, accountId).handedOver?.chosenOn.includes(deviceId) ?? true;
 
 /** A PIN to give out: none that a stranger tries first. */
 export function randomPin(): string {
@@ -244,7 +259,8 @@ function locked(minutes: number): Refusal {
   });
 }
 
-function duration(minutes: number) {
+/** As people say how long something lasts. */
+export function duration(minutes: number) {
   const hours = Math.ceil(minutes / 60);
   return minutes > 60
     ? { sw: `saa ${hours}`, en: `${hours} hours`, fr: `${hours} heures` }

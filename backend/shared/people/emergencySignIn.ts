@@ -5,7 +5,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sha256 } from '../../core/sha256';
 import type { StoredRecord } from '../../core/store';
-import { checkPanelPassword, checkPinUsable, credentialsOf } from './credentials';
+import { checkPanelPassword, checkPinUsable, credentialsOf, mustChoosePin } from './credentials';
 import { requireDevice } from './devices';
 import { accountsOf } from './accounts';
 
@@ -19,11 +19,11 @@ const challengesOf = ({ store }: Service) => store.collection<Challenge>('admin_
 
 /**
  * An administrator whose PIN is missing, or locked on the phone that asks, is asked for the panel password in its place.
- * A stranger who has used up the tries of strangers is not.
+ * A stranger who has used up the tries of strangers is not, nor where a new PIN is due: others would stay in the account.
  */
 export function offerPanelPassword(service: Service, account: Account, deviceId: string): void {
   const mayPass = account.adminRole === 'super_admin' || account.adminRole === 'admin';
-  if (!mayPass || !hasOwnPassword(service, account)) return;
+  if (!mayPass || !hasOwnPassword(service, account) || mustChoosePin(service, account.id, deviceId)) return;
   try {
     checkPinUsable(service, account, deviceId);
   } catch {

@@ -18,6 +18,9 @@ const LIMITS = {
   strangersAt: { free: 300, within: HOUR_MS, longestWait: MINUTE_MS },
 };
 
+/** These count the tries of others, too: whoever meets them may never have mistyped. */
+const SHARED = ['address', 'strangersAt'];
+
 type Guesser = { [Kind in keyof typeof LIMITS]?: string };
 type Guesses = StoredRecord & { misses: number; since: string; waitUntil?: string };
 
@@ -29,11 +32,14 @@ export function allowGuess({ store, clock }: Service, guesser: Guesser): () => v
   const records = store.collection<Guesses>('guesses');
   const guessers = Object.entries(guesser).map(([kind, value]) => ({
     id: `${kind}/${value}`,
+    kind,
     ...LIMITS[kind as keyof Guesser],
   }));
-  for (const { id } of guessers) {
+  for (const { id, kind } of guessers) {
     const wait = Date.parse(records.get(id)?.waitUntil ?? '') - clock.now();
-    if (wait > 0) throw new Refusal(429, 'TOO_MANY_TRIES', waitFor(Math.ceil(wait / MINUTE_MS)));
+    const minutes = Math.ceil(wait / MINUTE_MS);
+    const words = SHARED.includes(kind) ? NETWORK_WAITS : waitFor(minutes);
+    if (minutes > 0) throw new Refusal(429, 'TOO_MANY_TRIES', words);
   }
   return () => {
     for (const { id, free, within, longestWait } of guessers) {
@@ -46,6 +52,12 @@ export function allowGuess({ store, clock }: Service, guesser: Guesser): () => v
     }
   };
 }
+
+const NETWORK_WAITS = {
+  sw: 'Majaribio mengi yasiyo sahihi yanatoka kwenye mtandao wako. Jaribu tena baada ya dakika 1, au tumia mtandao mwingine.',
+  en: 'Too many wrong tries come from your network. Try again in a minute, or use another network.',
+  fr: 'Trop d’essais incorrects viennent de votre réseau. Réessayez dans une minute, ou utilisez un autre réseau.',
+};
 
 const waitFor = (minutes: number) => ({
   sw: `Majaribio yamezidi. Jaribu tena baada ya dakika ${minutes}.`,

@@ -1,15 +1,20 @@
 import type { PreloginSupportCase } from '@/api/support';
-import { normalizeUser } from '@/rules/accounts';
-import { isTransactionParticipant } from '@/rules/transactions';
+import { NAMELESS } from '@/rules/accounts';
+import { isTransactionBuyer } from '@/rules/transactions';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { forgetOtherPayoutProfile } from '../money/payoutProfiles';
-import { endApprovals } from '../supportRecords';
+import { endApprovals, latestMoveFrom } from '../supportRecords';
 import { transactionsOf } from '../transactions/transactionRecords';
-import { identityNumbersOf, ownMatter } from './accounts';
-import { releaseDevices } from './devices';
+import { accountByPhone, accountsOf, identityNumbersOf, ownMatter, secondaryPhonesOf } from './accounts';
+import { credentialsOf, saveCredentials, setPin } from './credentials';
+import { bindDevice, releaseDevices } from './devices';
+import { registrationsOf } from './fieldRegistrations';
 import { isRootOwner } from './rootOwner';
+
+/** So long after a way in that others had opened was used, it may have been they, and the owner still to come. */
+const HANDED_OVER_MS = 7 * 24 * 3600_000;
 
 /**
  * Why this administrator may not give the account back, if anything. An administrator's account carries rights: whoever
@@ -25,37 +30,101 @@ export function whyNotGiveBack(service: Service, admin: Account, account: Accoun
   return undefined;
 }
 
-/** By what an administrator tells the account's owner from somebody who only has its number now. */
+/** Refuses a new number for the account if it opens another one. */
+export function requireFreeNumber(service: Service, account: Account, phone: string): void {
+  const holder = accountByPhone(service, phone);
+  if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+}
+
+/**
+ * The account that was last moved off a number which no account has now. Its owner may have had no part in that, and
+ * still hold the number.
+ */
+export function accountMovedFrom(service: Service, phone: string): Account | undefined {
+  if (accountByPhone(service, phone)) return undefined;
+  const account = accountsOf(service.store).get(latestMoveFrom(service, phone)?.accountId ?? '');
+  return account?.deleted ? undefined : account;
+}
+
+/** From now on this number opens the account and no other does: those of before are in other hands. */
+export function moveToNumber({ store }: Service, accountId: string, phone: string): void {
+  accountsOf(store).patch(accountId, { phone });
+  const secondPhones = secondaryPhonesOf(store);
+  for (const { id } of secondPhones.filter((one) => one.accountId === accountId)) secondPhones.remove(id);
+}
+
+/** By what an administrator tells the account's owner from somebody who only has the number `phone` now. */
 export function ownerMarksOf(
   service: Service,
   account: Account,
+  phone: string,
 ): NonNullable<PreloginSupportCase['claimedAccount']> {
   const identity = identityNumbersOf(service.store).find(({ accountId }) => accountId === account.id);
-  // Not one that nobody has paid for: everybody can offer the owner something, and then speak of it.
+  const move = account.phone === phone ? undefined : latestMoveFrom(service, phone);
+  const movedAt = move?.accountId === account.id ? move.completedAt : undefined;
+  // Only what the owner paid for: everybody can offer them something, or buy from them, and then speak of it. Since the
+  // account was moved, it may have been somebody else who paid.
   const [latest] = transactionsOf(service)
-    .filter((deal) => Boolean(deal.paymentConfirmedAt) && isTransactionParticipant(deal, account))
+    .filter(
+      (deal) =>
+        Boolean(deal.paymentConfirmedAt) &&
+        isTransactionBuyer(deal, account) &&
+        !(movedAt && deal.createdAt > movedAt),
+    )
     .sort((one, other) => other.createdAt.localeCompare(one.createdAt));
+  const registration = registrationsOf(service).get(account.id);
+  const agent = registration && accountsOf(service.store).get(registration.agentId);
   return {
-    name: normalizeUser(account).fullName,
+    name: account.fullName || NAMELESS,
+    businessName: account.businessName,
     lastActivityAt: service.identities.lastActivityOf(account.id),
-    ...(identity
-      ? { identityEnding: identity.id.slice('TZ:'.length).slice(-4) }
-      : latest && { lastDeal: { product: latest.product, createdAt: latest.createdAt } }),
+    identityEnding: identity?.id.slice('TZ:'.length).slice(-4),
+    lastDeal: latest && { product: latest.product, createdAt: latest.createdAt },
+    registered: registration && { by: agent?.fullName || NAMELESS, createdAt: registration.createdAt },
+    movedAt,
   };
+}
+
+/**
+ * Somebody chooses the account's PIN on this phone, and nobody else is in it any more. `isFirst` where others had opened
+ * the way in: whoever comes after that, on another phone, may be the owner, and chooses a PIN as well.
+ */
+export function takeOver(
+  service: Service,
+  account: Account,
+  pin: string,
+  { deviceId, sid, isFirst }: { deviceId: string; sid?: string; isFirst: boolean },
+): void {
+  const { onlyDeviceId, handedOver } = credentialsOf(service, account.id);
+  const { until, chosenOn } =
+    handedOver && !isFirst ? handedOver : { until: service.clock.iso(HANDED_OVER_MS), chosenOn: [] };
+  setPin(service, account.id, pin);
+  shutOutOthers(service, account.id, sid);
+  saveCredentials(service, {
+    ...credentialsOf(service, account.id),
+    handedOver: { until, chosenOn: [...chosenOn, deviceId] },
+    onlyDeviceId: onlyDeviceId && deviceId,
+  });
+  bindDevice(service, account, deviceId);
 }
 
 /**
  * The account is its owner's again: whoever was in it before sees, hears and is paid nothing any more, and whoever
  * else has claimed it must ask anew.
  */
-export function shutOutOthers(service: Service, accountId: string): void {
-  service.identities.endSessions(accountId);
+export function shutOutOthers(service: Service, accountId: string, exceptSid?: string): void {
+  service.identities.endSessions(accountId, exceptSid);
   service.push.unregisterAll(accountId);
   releaseDevices(service, accountId);
   forgetOtherPayoutProfile(service, accountId);
   endApprovals(service, accountId);
 }
 
+const NUMBER_TAKEN = {
+  sw: 'Namba mpya tayari ina akaunti nyingine. Ifutwe kwanza, au ombi liandikwe tena kwa namba nyingine mpya.',
+  en: 'The new number already has another account. Delete that account first, or write again with another new number.',
+  fr: 'Le nouveau numéro a déjà un autre compte. Supprimez d’abord ce compte, ou réécrivez avec un autre nouveau numéro.',
+};
 const ROOT_OWNER = {
   sw: 'Akaunti ya Root Owner hairudishwi kwa ticket. PIN yake ikifungwa, anaingia kwa password ya Admin Panel.',
   en: 'The Root Owner’s account is not given back by a ticket. With a locked PIN, its owner signs in with the Admin Panel password.',

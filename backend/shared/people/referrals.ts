@@ -21,6 +21,13 @@ export const partnersOf = ({ store }: Service) => store.collection<Partner>('par
 export const standingOf = (service: Service, id: string): Partner =>
   partnersOf(service).get(id) ?? { id, status: 'active', commissionEligible: true };
 
+/** What a suspended partner can no longer do, and whom to ask. */
+export const PARTNER_SUSPENDED = {
+  sw: 'Vumaro imekusimamisha kwenye Partner Program: code yako haifanyi kazi, na huwezi kutoa mapato yake. Wasiliana na Kituo cha Msaada.',
+  en: 'Vumaro has suspended you from the Partner Program: your code does not work, and you cannot withdraw its earnings. Contact the Help Center.',
+  fr: 'Vumaro vous a suspendu du programme partenaires : votre code ne marche plus et vous ne pouvez pas retirer ses gains. Contactez le centre d’aide.',
+};
+
 export const referralCodesOf = (store: Store) => store.collection<ReferralCode>('referral_codes');
 export const referralsOf = (store: Store) => store.collection<Referral>('referrals');
 

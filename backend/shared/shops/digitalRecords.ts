@@ -67,12 +67,12 @@ export function requireDigitalGoods(service: Service, { id, productId = '' }: Or
 }
 
 /** A payment holds its code from the start, so that two buyers never pay for the same one. */
-export const holdCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
-  changeCode(service, productId, undefined, id);
+export const holdCode = (service: Service, purchase: TransactionRecord) =>
+  changeCode(service, purchase, undefined, purchase.id);
 
 /** The payment came to nothing. */
-export const freeCode = (service: Service, { id, productId = '' }: TransactionRecord) =>
-  changeCode(service, productId, id, undefined);
+export const freeCode = (service: Service, purchase: TransactionRecord) =>
+  changeCode(service, purchase, purchase.id, undefined);
 
 /** What a buyer has paid for is what the goods are at that moment, whatever the seller changes later. */
 export function keepTermsOf(service: Service, transaction: TransactionRecord): void {
@@ -96,14 +96,24 @@ export function noteAccess(service: Service, id: string, fields: Partial<Digital
   accessesOf(service).put({ ...accessesOf(service).get(id), ...fields, id });
 }
 
-function changeCode(service: Service, productId: string, from?: string, to?: string): void {
-  const goods = goodsOf(service).get(productId);
-  const index = goods?.codes.findIndex(({ transactionId }) => transactionId === from) ?? -1;
-  if (!goods || index < 0) return;
-  const codes = goods.codes.map((one, position) =>
-    position === index ? { code: one.code, ...(to && { transactionId: to }) } : one,
-  );
-  keepGoods(service, { ...goods, codes });
+/** A code that stands in several products of a shop is one all the same, and changes hands in each of them. */
+function changeCode(
+  service: Service,
+  { productId = '', shopId }: TransactionRecord,
+  from?: string,
+  to?: string,
+): void {
+  const wanted = goodsOf(service)
+    .get(productId)
+    ?.codes.find(({ transactionId }) => transactionId === from);
+  if (!wanted) return;
+  const isWanted = ({ code, transactionId }: DigitalGoods['codes'][number]) =>
+    code === wanted.code && transactionId === from;
+  const ofShop = ({ id }: DigitalGoods) => id === productId || productsOf(service).get(id)?.shopId === shopId;
+  for (const goods of goodsOf(service).filter((one) => ofShop(one) && one.codes.some(isWanted))) {
+    const codes = goods.codes.map((one) => (isWanted(one) ? { ...one, transactionId: to } : one));
+    keepGoods(service, { ...goods, codes });
+  }
 }
 
 /** The buyer's right to a purchase follows from where its transaction stands. */

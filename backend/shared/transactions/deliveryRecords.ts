@@ -20,6 +20,13 @@ export type Delivery = AssistedDelivery & {
 
 /** Takes the job back from an agent who did not come. */
 export function expirePickup(service: Service, delivery: Delivery): Delivery {
+  const changed = returnJob(service, delivery);
+  service.notify(delivery.agentId, jobNotice(delivery, 'pickupMissed'));
+  return changed;
+}
+
+/** The seller chooses another agent. */
+export function returnJob(service: Service, delivery: Delivery): Delivery {
   const { agentId, previousAgentIds = [] } = delivery;
   const changed = changeDelivery(service, delivery.id, {
     status: 'awaiting_reassignment',
@@ -30,7 +37,6 @@ export function expirePickup(service: Service, delivery: Delivery): Delivery {
     pickupAuthorized: false,
   });
   mirrorDelivery(service, changed);
-  service.notify(agentId, jobNotice(delivery, 'pickupMissed'));
   const transaction = transactionOf(service, delivery.transactionId);
   service.notify(transaction.sellerId, transactionNotice(transaction, 'pickupExpired'));
   return changed;

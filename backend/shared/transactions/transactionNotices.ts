@@ -12,7 +12,7 @@ const REJECTED = { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: '
 
 /**
  * What people are told when a transaction moves on. `{{product}}` stands for what is sold, in quotation marks,
- * `{{amount}}` for its price unless another sum is given, other names for a value.
+ * `{{amount}}` for its price unless another sum is given, `{{id}}` for its number, other names for a value.
  */
 const TEXTS = {
   paidSeller: {
@@ -132,9 +132,9 @@ const TEXTS = {
     type: 'system',
     title: NEARLY_DUE,
     message: {
-      sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja.',
-      en: 'A few hours are left to send {{product}}. If you cannot, write to the customer.',
-      fr: 'Il reste quelques heures pour envoyer {{product}}. En cas d’empêchement, écrivez au client.',
+      sw: 'Zimebaki saa chache kutuma {{product}}. Kama huwezi, mwandikie mteja. Kama ameshaipokea, thibitisha kwamba umeituma.',
+      en: 'A few hours are left to send {{product}}. If you cannot, write to the customer. If they have it already, report it as sent.',
+      fr: 'Il reste quelques heures pour envoyer {{product}}. En cas d’empêchement, écrivez au client. S’il l’a déjà, signalez l’envoi.',
     },
   },
   sendingLate: {
@@ -286,19 +286,22 @@ const TEXTS = {
   pickedUp: {
     type: 'delivery_in_transit',
     title: ON_ITS_WAY,
-    message: {
-      sw: 'Agent amechukua {{product}} na anaileta.',
-      en: 'The agent has picked up {{product}} and is bringing it.',
-      fr: 'L’agent a récupéré {{product}} et l’apporte.',
-    },
+    message: followed(
+      {
+        sw: 'Agent amechukua {{product}} na anaileta.',
+        en: 'The agent has picked up {{product}} and is bringing it.',
+        fr: 'L’agent a récupéré {{product}} et l’apporte.',
+      },
+      copyTextsOf('delivery.farePaid'),
+    ),
   },
   fareTaken: {
     type: 'delivery_in_transit',
     title: ON_ITS_WAY,
     message: {
-      sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}.',
-      en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}.',
-      fr: 'L’agent a récupéré {{product}}. Le transport coûte {{fare}} TZS ; vous recevrez {{rest}} TZS.',
+      sw: 'Agent amechukua {{product}}. Nauli ni TZS {{fare}}, na wewe utapokea TZS {{rest}}. Kama agent hana mzigo huo, andikia Kituo cha Msaada sasa na utaje namba {{id}}.',
+      en: 'The agent has picked up {{product}}. The fare is TZS {{fare}}; you will receive TZS {{rest}}. If the agent does not have the parcel, write to the Help Center now and give the number {{id}}.',
+      fr: 'L’agent a récupéré {{product}}. Le transport coûte {{fare}} TZS ; vous recevrez {{rest}} TZS. Si l’agent n’a pas le colis, écrivez tout de suite au centre d’aide en donnant le numéro {{id}}.',
     },
   },
   deliveryRejected: {
@@ -330,7 +333,7 @@ export function transactionNotice(
 ): Notice {
   const { type, title, message } = TEXTS[name];
   const goods = quotedGoods(product);
-  const known: Record<string, string> = { amount: writtenAmount(amount), ...values };
+  const known: Record<string, string> = { id, amount: writtenAmount(amount), ...values };
   const fill = (text: string, quoted: string) =>
     // All in one go: what somebody has typed may itself hold "{{".
     text.replace(/{{(\w+)}}/g, (_, value: string) => (value === 'product' ? quoted : (known[value] ?? '')));

@@ -80,6 +80,26 @@ test('the same question of one person goes out once; another person asks for the
   await cloudAuth.signOut();
 });
 
+test.each([200, 500])(
+  'a list that is read after an act, answered with %d, is not the one from before it',
+  async (status) => {
+    const before = apiRequest('/deliveries/mine');
+    await sent();
+    const act = apiRequest('/deliveries/1/pickup', { method: 'POST' }).catch(() => {});
+    await sent();
+    answers[1]?.({ status });
+    await act;
+    const after = apiRequest('/deliveries/mine');
+    await sent();
+    answers[0]?.({ body: '{"status":"new"}' });
+    answers[2]?.({ body: '{"status":"in_transit"}' });
+    await expect(Promise.all([before, after])).resolves.toEqual([
+      { status: 'new' },
+      { status: 'in_transit' },
+    ]);
+  },
+);
+
 test('what the old session is refused after an unlock does not lock the app, and is asked again', async () => {
   const lock = jest.fn();
   const remove = registerSessionInactivityExpiredHandler(lock);

@@ -55,7 +55,10 @@ export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions =
   const method = (options.method ?? 'GET').toUpperCase();
   const shareable =
     method === 'GET' && !options.body && !options.headers && !options.signal && options.cache !== 'no-store';
-  if (!shareable) return performApiRequest(path, options) as Promise<T>;
+  if (!shareable) {
+    const request = performApiRequest(path, options) as Promise<T>;
+    return method === 'GET' ? request : endingOldReads(request);
+  }
 
   const key = `${cloudAuth.currentUser()?.uid ?? 'anonymous'}:${getAdminPanelToken() || 'user'}:${path}`;
   const running = sharedGets.get(key);
@@ -69,12 +72,15 @@ export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions =
   return request as Promise<T>;
 }
 
+/** Whoever reads a list anew after an act must not be given what was asked before it. */
+const endingOldReads = <T>(act: Promise<T>): Promise<T> => act.finally(() => sharedGets.clear());
+
 /** Posts the raw bytes of a local file. */
 export const apiFileUploadRequest = <T = Reply>(
   path: string,
   fileUri: string,
   options: ApiFileUploadOptions,
-): Promise<T> => inSession(() => performFileUpload<T>(path, fileUri, options));
+): Promise<T> => endingOldReads(inSession(() => performFileUpload<T>(path, fileUri, options)));
 
 async function performFileUpload<T>(
   path: string,

@@ -19,7 +19,14 @@ export function useSignInRoad() {
   const productId = text('productId');
   const courseId = text('courseId');
   const link: SharedLink = { ...(productId && { productId }), ...(courseId && { courseId }) };
-  return { phone: text('phone'), country: text('country'), language: text('locale') || text('lang'), link };
+  return {
+    phone: text('phone'),
+    /** When the PIN that an operator gave out ends; empty for any other. */
+    expiresAt: text('expiresAt'),
+    country: text('country'),
+    language: text('locale') || text('lang'),
+    link,
+  };
 }
 
 /** Has this device made known to the service while the person is still typing, so that the sign-in waits for one answer less. */

@@ -107,13 +107,13 @@ export default function AgentMenu({
       </View>
       {known ? (
         <>
-          <NewJobs jobs={jobsOf('new', deliveries)} now={now} onPress={() => onOpen('new')} />
+          <NewJobs jobs={jobsOf('new', deliveries, now)} now={now} onPress={() => onOpen('new')} />
           {(['in_transit', 'history'] as const).map((section) => (
             <ListRow
               key={section}
               icon={SECTIONS[section].icon}
               title={t(SECTIONS[section].title)}
-              value={String(jobsOf(section, deliveries).length)}
+              value={String(jobsOf(section, deliveries, now).length)}
               onPress={() => onOpen(section)}
             />
           ))}

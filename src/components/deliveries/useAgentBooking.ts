@@ -128,6 +128,7 @@ export const deliveryFieldsOf = (delivery: AssistedDelivery): Partial<Transactio
   assignedAgentPhone: delivery.agentPhone || undefined,
   pickupLocation: delivery.pickupLocation,
   deliveryDestination: delivery.destination,
+  receiverPhone: delivery.receiverPhone,
 });
 
 /** The order as it is sent, or null while something is missing or is no phone number. */

@@ -48,5 +48,5 @@ const sums = (amount: number, net?: number) => ({
   totalOrNet: net ?? 0,
   fees: net === undefined ? 0 : Math.max(0, amount - net),
   currency: 'TZS',
-  status: 'COMPLETED',
+  status: 'COMPLETED' as const,
 });

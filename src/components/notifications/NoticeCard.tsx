@@ -42,6 +42,7 @@ const ICONS: Partial<Record<string, string>> = {
   payout_failed: '⚠️',
   payout_profile_changed: '🏦',
   refund_completed: '↩️',
+  activity_stopped: '⚠️',
   system: '🔐',
   secondary_phone_removed: '🔐',
   account_recovery_approved: '🔐',

@@ -8,6 +8,7 @@ import { instantPush } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { paymentResultRoute } from '@/rules/transactionRoutes';
+import { isPaymentBegun } from '@/rules/transactions';
 
 import AskedPhone from './AskedPhone';
 import { isOldFailure } from './usePaymentResult';
@@ -18,6 +19,7 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const showResult = usePurchaseEnd();
+  const begun = isPaymentBegun(transaction);
   const refresh = useLiveTransaction(transaction, (fresh) => {
     const result = paymentResultRoute(fresh, currentUser);
     if (result && !isOldFailure(fresh, transaction)) showResult(result);
@@ -36,9 +38,9 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
       <Headline
         icon="📲"
         title={localizedCopy('payment.underWay.title')}
-        message={localizedCopy('payment.underWay.message')}
+        message={localizedCopy(begun ? 'payment.underWay.message' : 'payment.underWay.unsent')}
       />
-      <AskedPhone transaction={transaction} />
+      {begun ? <AskedPhone transaction={transaction} /> : null}
     </Screen>
   );
 }

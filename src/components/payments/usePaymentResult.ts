@@ -66,7 +66,8 @@ export function usePaymentResult(transaction: Transaction) {
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
       const patience = setTimeout(() => {
-        patient.current = false;
+        // A request to a phone is still sent whenever the line comes back.
+        if (!isAskedByPhone(latest.current.held)) patient.current = false;
         setPending(true);
       }, PENDING_MS);
       stops.push(
@@ -86,6 +87,7 @@ export function usePaymentResult(transaction: Transaction) {
             if (answer !== 'none') answers++;
             refused = answer === 'refused' || (answer === 'fault' && answers === MOST_RESTARTS);
           }
+          if (refused || answers === MOST_RESTARTS) patient.current = false;
           if (refused && (await isUnstarted(id))) finish({ pathname: '/payment-failed' });
         }),
         () => clearTimeout(patience),
@@ -109,7 +111,13 @@ export function usePaymentResult(transaction: Transaction) {
     read(
       'check',
       async () => {
-        const answer = await getTransaction(id);
+        let answer = await getTransaction(id);
+        const { held } = latest.current;
+        if (answer.status === 'draft' && isAskedByPhone(held)) {
+          // The line may have come back this moment: the request need not wait for its next turn.
+          await startAgain(held);
+          answer = await getTransaction(id);
+        }
         if (answer.status === 'draft') return leaveUnstarted;
         receive(answer);
         setCheckedAt(Date.now());

@@ -65,7 +65,11 @@ export function usePayoutForm({ firstMode, onSaved, onPinNeeded }: Omit<PayoutEd
     const question: ConfirmationRequest = {
       title,
       message: `${name.trim()}\n\n${message}`,
-      sum: mode === 'mobile' ? writtenPhone(`${PAYOUT_CALLING_CODE}${number}`) : number,
+      // In large type it may need two lines, which then part between its groups.
+      sum:
+        mode === 'mobile'
+          ? writtenPhone(`${PAYOUT_CALLING_CODE}${number}`).replaceAll('\u00A0', ' ')
+          : number,
       confirmLabel: localizedCopy('payout.confirm'),
       tone: 'warning',
     };

@@ -68,7 +68,7 @@ export default function MyInformationList() {
         {
           icon: '🔗',
           title: t('shops.businessLink.title'),
-          shown: ownShop.exists,
+          shown: ownShop.exists === true,
           href: '/shops/business-link',
         },
         {

@@ -30,5 +30,10 @@ export function useOwnShop(enabled: boolean) {
       tellFailure('lit.14600207b2', 'deep.175fa2ae7690'),
     );
 
-  return { exists: enabled && Boolean(data?.shop), opening: Boolean(busy), open };
+  return {
+    /** Undefined until it is known. */
+    exists: enabled && data ? Boolean(data.shop) : undefined,
+    opening: Boolean(busy),
+    open,
+  };
 }

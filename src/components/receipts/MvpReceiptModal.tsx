@@ -16,6 +16,7 @@ import {
   receiptFileName,
   receiptHtml,
   receiptLines,
+  receiptStatus,
   receiptTitle,
   ticketPaper,
   type ReceiptData,
@@ -138,7 +139,7 @@ function Ticket({ view, data, texts }: TicketProps) {
     <View ref={view} collapsable={false} style={paper.ticket}>
       <Text style={paper.brand}>VUMARO</Text>
       <Text style={paper.title}>{receiptTitle(data)}</Text>
-      <Text style={paper.status}>{localizedCopy('lang.common.completedUpper')}</Text>
+      <Text style={paper.status}>{receiptStatus(data)}</Text>
       <View style={paper.rule} />
       {lines.filter(({ kind }) => !kind).map(toRow)}
       {data.item ? <Text style={paper.item}>{data.item}</Text> : null}

@@ -1,6 +1,8 @@
 import type { Transaction } from '@/api/transactions';
 import { channelName } from '@/content/moneyChannels';
+import { wholesaleQuantity } from '@/content/saleUnits';
 import { fractionDigitsForCurrency } from '@/rules/currencies';
+import { moneyOfDeal } from '@/rules/transactionStatus';
 
 import type { ReceiptData } from './receipt';
 
@@ -9,6 +11,7 @@ export function paymentReceipt(transaction: Transaction, ownName?: string): Rece
   const { id, amount = 0, total = 0, paymentMethod } = transaction;
   const currency = transaction.paymentCollectionCurrency || 'TZS';
   const paid = transaction.paymentCollectionAmount || total;
+  const quantity = wholesaleQuantity(transaction);
   const price = currency === 'TZS' ? amount : priceAbroad(transaction, currency, paid);
   return {
     variant: 'PAYMENT',
@@ -17,7 +20,7 @@ export function paymentReceipt(transaction: Transaction, ownName?: string): Rece
     date: transaction.paymentConfirmedAt || transaction.updatedAt,
     paidBy: transaction.buyerName || ownName,
     paidTo: transaction.seller,
-    item: transaction.product,
+    item: quantity ? `${transaction.product} × ${quantity}` : transaction.product,
     amount: price,
     fees: Math.max(0, (currency === 'TZS' ? total : paid) - price),
     totalOrNet: paid,
@@ -25,7 +28,7 @@ export function paymentReceipt(transaction: Transaction, ownName?: string): Rece
     method: paymentMethod && channelName(paymentMethod),
     reference:
       transaction.paymentReference || transaction.paymentProviderId || transaction.paymentOrderReference,
-    status: 'COMPLETED',
+    status: moneyOfDeal(transaction.status) === 'held' ? 'HELD' : 'COMPLETED',
   };
 }
 

@@ -1,4 +1,5 @@
 import type { Transaction } from '@/api/transactions';
+import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import { paymentReceipt } from './paymentReceipt';
 import { receiptFileName, receiptHtml, receiptLines, type ReceiptData } from './receipt';
@@ -45,6 +46,27 @@ test('a payment receipt counts in the money that was paid', () => {
   for (const [paid, ...amounts] of cases) {
     expect(valuesOf(paymentReceipt({ ...transaction, ...paid })).slice(-3)).toEqual(amounts);
   }
+});
+
+test.each<[TransactionStatus, boolean]>([
+  ['payment_secured', false],
+  ['shipped', false],
+  ['disputed', false],
+  ['release_processing', true],
+  ['completed', true],
+])('the receipt of a deal that is %s says "completed": %s', (status, completed) => {
+  const texts = { thanks: '', disclaimer: '', poweredBy: '' };
+  const page = receiptHtml(paymentReceipt({ id: 'T1', status }), texts);
+  expect([page.includes('IMEKAMILIKA'), page.includes('bado haijamfikia muuzaji')]).toEqual([
+    completed,
+    !completed,
+  ]);
+});
+
+test('a receipt for wholesale goods says how many were paid for', () => {
+  const order = { id: 'T1', product: 'Mchele', quantity: 4, saleUnitAtOrder: 'BAG' };
+  expect(paymentReceipt({ ...order, storeTypeAtOrder: 'WHOLESALE' }).item).toBe('Mchele × 4 Gunia');
+  expect(paymentReceipt({ ...order, storeTypeAtOrder: 'RETAIL' }).item).toBe('Mchele');
 });
 
 test('dates are written for people, whichever form they arrive in', () => {

@@ -22,7 +22,8 @@ export type ReceiptData = {
   /** The total paid, or the net amount received. */
   totalOrNet: number;
   currency?: string;
-  status?: string;
+  /** What was paid to Vumaro may not be the seller's yet. */
+  status?: 'HELD' | 'COMPLETED';
 };
 
 export type ReceiptLine = { label: string; value: string; kind?: 'amount' | 'total' };
@@ -37,6 +38,10 @@ const TITLES: Record<ReceiptData['variant'], CopyKey> = {
 };
 
 export const receiptTitle = ({ variant }: ReceiptData) => localizedCopy(TITLES[variant]);
+
+/** Buyers show it to sellers, too: while the money is held, it must not pass for paid to them. */
+export const receiptStatus = ({ status }: ReceiptData) =>
+  localizedCopy(status === 'HELD' ? 'lang.receipt.held' : 'lang.common.completedUpper');
 
 /** The rows of a receipt, the same on the screen and on paper. */
 export function receiptLines(data: ReceiptData): ReceiptLine[] {
@@ -79,7 +84,7 @@ export function receiptHtml(data: ReceiptData, { thanks, disclaimer, poweredBy }
 <main class="ticket">
 <h1 class="brand">VUMARO</h1>
 <h2 class="title">${escaped(receiptTitle(data))}</h2>
-<div class="status">${escaped(localizedCopy('lang.common.completedUpper'))}</div>
+<div class="status">${escaped(receiptStatus(data))}</div>
 <hr class="rule">
 ${facts.join('\n')}
 ${data.item ? `<section class="item"><strong>${escaped(data.item)}</strong></section>` : ''}

@@ -40,6 +40,7 @@ export default function AccountRecoveryReview({ ticket, access }: AccountRecover
         autoCapitalize="none"
         autoCorrect={false}
         editable={editable}
+        helperText={ticket.recoveryAccountId ? undefined : localizedCopy('support.noSuchNumbers')}
         onChangeText={form.setAccountId}
       />
       {form.accountId.trim() === ticket.recoveryAccountId ? (

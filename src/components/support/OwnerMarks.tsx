@@ -12,10 +12,11 @@ type OwnerMarksProps = { account: PreloginSupportCase['claimedAccount']; hints: 
 export default function OwnerMarks({ account, hints }: OwnerMarksProps) {
   const styles = useStyles();
   if (!account) return null;
-  const { name, lastActivityAt, identityEnding, lastDeal } = account;
+  const { name, businessName, lastActivityAt, identityEnding, lastDeal, registered, movedAt } = account;
   return (
     <DeskRecord
       title={name}
+      subtitle={businessName}
       facts={[
         { label: localizedCopy('support.lastUsed'), value: writtenMoment(lastActivityAt) },
         { label: localizedCopy('support.identityNumber'), value: identityEnding && `…${identityEnding}` },
@@ -23,6 +24,11 @@ export default function OwnerMarks({ account, hints }: OwnerMarksProps) {
           label: localizedCopy('support.lastDeal'),
           value: lastDeal && [lastDeal.product, writtenDay(lastDeal.createdAt)].filter(Boolean).join(', '),
         },
+        {
+          label: localizedCopy('support.registeredBy'),
+          value: registered && `${registered.by}, ${writtenDay(registered.createdAt)}`,
+        },
+        { label: localizedCopy('support.movedOff'), value: movedAt && writtenDay(movedAt) },
       ]}
     >
       <Text style={styles.hint}>{hints.map((hint) => localizedCopy(hint)).join(' ')}</Text>

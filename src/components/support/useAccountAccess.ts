@@ -80,7 +80,7 @@ export function useAccountAccess({
         }
         await reviewAccountRecovery({ ticketNumber, accountId: accountId.trim(), decision, ...words });
         await reload();
-        return () => tell('lit.b0d618d59e', approved ? 'deep.f9a75fef6363' : 'manual.decisionSavedAudit');
+        return () => tell('lit.b0d618d59e', approved ? 'support.recoveryOpens' : 'manual.decisionSavedAudit');
       },
       (error) => {
         // It may have been decided all the same: the next try is then no surprise.

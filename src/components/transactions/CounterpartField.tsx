@@ -69,11 +69,13 @@ export default function CounterpartField({ ref, title, fixed, counterpart }: Cou
               </Text>
             </Revealed>
           ) : null}
-          <Revealed when={results.length} toEnd style={styles.results}>
-            {results.map((person) => (
-              <Person key={person.id} person={person} onChoose={() => counterpart.choose(person)} />
-            ))}
-          </Revealed>
+          <View accessibilityLiveRegion="polite">
+            <Revealed when={results.length} toEnd style={styles.results}>
+              {results.map((person) => (
+                <Person key={person.id} person={person} onChoose={() => counterpart.choose(person)} />
+              ))}
+            </Revealed>
+          </View>
         </>
       )}
     </View>

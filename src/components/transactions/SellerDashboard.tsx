@@ -10,7 +10,7 @@ import SummaryCard from '@/components/SummaryCard';
 import TrustNotice from '@/components/TrustNotice';
 import { deadlineText } from '@/content/deadlineText';
 import { localizedCopy } from '@/content/localizedCopy';
-import { wholesaleSaleUnitLabel } from '@/content/saleUnits';
+import { wholesaleQuantity } from '@/content/saleUnits';
 import { tzs, writtenMoment } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
@@ -44,8 +44,8 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const { currentUser } = useAuth();
   const form = useShipment(transaction.id);
   const { type, choosing, alone } = form.shipment;
-  const { id, status, deliveryId, buyerName, product, amount, quantity } = transaction;
-  const unit = wholesaleSaleUnitLabel(transaction.saleUnitAtOrder, transaction.saleUnitOtherAtOrder);
+  const { id, status, deliveryId, buyerName, product, amount } = transaction;
+  const quantity = wholesaleQuantity(transaction);
   useOtherScreen(transaction);
   const refresh = useTransactionUntilPickup(transaction);
   const outcome = useOutcome(transaction);
@@ -123,9 +123,7 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
         rows={[
           { label: t('uiCopy.jinaLaMtejaK489518'), value: buyerName || 'Buyer' },
           { label: t('uiCopy.productServiceK109783'), value: normalizeHeadingCase(product) },
-          ...(transaction.storeTypeAtOrder === 'WHOLESALE'
-            ? [{ label: t('shops.wholesale.quantityLabel'), value: `${quantity} ${unit}` }]
-            : []),
+          ...(quantity ? [{ label: t('shops.wholesale.quantityLabel'), value: quantity }] : []),
           { label: t('uiCopy.amountK43dc85'), value: tzs(amount), accent: true },
           { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}

@@ -153,6 +153,7 @@ export default function TransactionForm({ order }: { order: Order }) {
         value={name}
         editable={!fixed}
         autoCapitalize="sentences"
+        maxLength={300}
         onChangeText={(typed) => change({ name: typed })}
       />
       {service ? (

@@ -4,6 +4,7 @@ import { Text, View } from 'react-native';
 import type { TransactionType } from '@/api/transactions';
 import Card from '@/components/Card';
 import IconBox from '@/components/IconBox';
+import { useOwnShop } from '@/components/profile/useOwnShop';
 import Screen from '@/components/Screen';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantBack, instantReplace } from '@/hooks/navigation';
@@ -20,6 +21,7 @@ export default function TypeChooser({ onChoose }: { onChoose: (type: Transaction
   const { availability } = useFeatureAvailability();
   const styles = useStyles();
   const buyerPays = useBuyerPays();
+  const ownShop = useOwnShop(isOwnShopShown(availability));
   const wayToShop = [
     t('dashboard.nav.account'),
     t('uiCopy.taarifaZanguK8c8c0b'),
@@ -53,7 +55,7 @@ export default function TypeChooser({ onChoose }: { onChoose: (type: Transaction
         onPress={() => onChoose('service')}
       />
       <Text style={styles.hint}>{buyerPays}</Text>
-      {isOwnShopShown(availability) ? (
+      {ownShop.exists === false ? (
         <Text style={styles.hint}>{localizedCopy('transactions.wayToShop', { way: wayToShop })}</Text>
       ) : null}
     </Screen>

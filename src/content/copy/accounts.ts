@@ -129,6 +129,16 @@ export const copy = {
     en: 'Vumaro did not answer, so your PIN may or may not have changed. Try the new PIN first; if it is refused, the old one still works.',
     fr: 'Vumaro n’a pas répondu : votre code PIN a peut-être changé. Essayez d’abord le nouveau ; s’il est refusé, l’ancien fonctionne toujours.',
   },
+  'session.pinKnownToOthers': {
+    sw: 'Akaunti ni mpya au imerudishwa karibuni: wengine wanaweza kujua PIN hii. Weka PIN mpya; simu zako nyingine zitaiomba pia.',
+    en: 'This account is new or was given back lately, so others may know this PIN. Set a new one; your other phones will ask for it, too.',
+    fr: 'Ce compte est nouveau ou a été rendu récemment : d’autres connaissent peut-être ce code PIN. Définissez-en un nouveau ; vos autres téléphones le demanderont aussi.',
+  },
+  'session.keepPinToYourself': {
+    sw: 'Usimwambie mtu yeyote PIN mpya.',
+    en: 'Tell nobody your new PIN.',
+    fr: 'Ne donnez votre nouveau code PIN à personne.',
+  },
 
   // Account lookup service
   'deep.1bdba8b96374': {
@@ -434,6 +444,17 @@ export const copy = {
     en: 'Outside Tanzania, start with your country code, such as +254.',
     fr: 'Hors de Tanzanie, commencez par l’indicatif du pays, par exemple +254.',
   },
+  'signIn.movedTitle': {
+    sw: 'Namba hii ilikuwa na akaunti',
+    en: 'This number had an account',
+    fr: 'Ce numéro avait un compte',
+  },
+  'signIn.moved': {
+    sw: 'Akaunti hiyo imehamia kwenye namba nyingine. Kama ni yako na si wewe uliyeihamisha, andika kwa support. Kama namba hii ni mpya kwako, jisajili.',
+    en: 'That account was moved to another number. If it is yours and you did not move it, write to support. If this number is new to you, register.',
+    fr: 'Ce compte est passé à un autre numéro. S’il est à vous et que vous ne l’avez pas déplacé, écrivez au support. Si ce numéro est nouveau pour vous, inscrivez-vous.',
+  },
+  'signIn.register': { sw: 'JISAJILI', en: 'REGISTER', fr: 'S’INSCRIRE' },
   'signIn.easyPin': {
     sw: 'PIN hii ni rahisi kukisia: wezi huijaribu kwanza. Chagua nyingine.',
     en: 'This PIN is easy to guess: thieves try it first. Choose another one.',

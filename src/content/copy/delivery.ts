@@ -11,14 +11,19 @@ export const copy = {
 
   // A parcel on its way, as its buyer sees it
   'delivery.arrives': {
-    sw: 'Unatarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia siku hiyo.',
-    en: 'It should reach you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from that day on.',
-    fr: 'Il devrait arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le dès ce jour.',
+    sw: 'Unatarajiwa kukufikia {{time}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti kuanzia wakati huo.',
+    en: 'It should reach you by {{time}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it from then on.',
+    fr: 'Il devrait arriver d’ici le {{time}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le à partir de ce moment.',
   },
   'delivery.wasToArrive': {
-    sw: 'Ulitarajiwa kukufikia {{day}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti sasa.',
-    en: 'It should have reached you on {{day}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it now.',
-    fr: 'Il aurait dû arriver le {{day}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le maintenant.',
+    sw: 'Ulitarajiwa kukufikia {{time}}. Ukithibitisha, muuzaji atalipwa. Kukiwa na tatizo usithibitishe: liripoti sasa.',
+    en: 'It should have reached you by {{time}}. If you confirm, the seller is paid. If something is wrong, do not confirm: report it now.',
+    fr: 'Il aurait dû arriver avant le {{time}}. Si vous confirmez, le vendeur est payé. En cas de problème, ne confirmez pas : signalez-le maintenant.',
+  },
+  'delivery.farePaid': {
+    sw: 'Nauli imeshalipwa: usimpe agent pesa.',
+    en: 'The fare is paid: give the agent no money.',
+    fr: 'Le transport est déjà payé : ne donnez pas d’argent à l’agent.',
   },
   'delivery.confirmPays': {
     sw: 'Ukithibitisha, muuzaji atalipwa.',

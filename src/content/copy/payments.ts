@@ -22,6 +22,11 @@ export const copy = {
     en: 'The payment request has been sent. Confirm it on your phone; do not pay again.',
     fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
   },
+  'payment.underWay.unsent': {
+    sw: 'Ombi lako la malipo bado halijatumwa. Litatumwa lenyewe ukifuatilia malipo.',
+    en: 'Your payment request has not been sent yet. It goes out by itself while you follow the payment.',
+    fr: 'Votre demande de paiement n’est pas encore partie. Elle partira d’elle-même si vous suivez le paiement.',
+  },
   'payment.willBeSentTo': {
     sw: 'Ombi litatumwa kwa {{phone}}.',
     en: 'The request will be sent to {{phone}}.',
@@ -31,6 +36,11 @@ export const copy = {
     sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, subiri ombi liishe muda, kisha ulipe upya.',
     en: 'The request was sent to {{phone}}. If that number is wrong, wait until the request expires, then pay again.',
     fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, attendez qu’elle expire, puis payez à nouveau.',
+  },
+  'payment.unsent': {
+    sw: 'Bado hakuna mtandao. Ombi lako litatumwa lenyewe ukibaki hapa.',
+    en: 'There is no network yet. Your request goes out by itself if you stay here.',
+    fr: 'Il n’y a pas encore de réseau. Votre demande partira d’elle-même si vous restez ici.',
   },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',

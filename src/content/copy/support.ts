@@ -235,6 +235,11 @@ export const copy = {
     en: 'Enter a different new number you will use to sign in after recovery.',
     fr: 'Saisissez un nouveau numéro différent que vous utiliserez pour vous connecter après la récupération.',
   },
+  'support.numberKept': {
+    sw: 'Hii ndiyo namba ya zamani. Kama bado unayo, chagua “Nimesahau PIN”. Kama huna, andika namba nyingine.',
+    en: 'This is the old number. If you still have it, choose “I forgot my PIN”. If not, enter another one.',
+    fr: 'C’est l’ancien numéro. Si vous l’avez encore, choisissez « J’ai oublié mon code PIN ». Sinon, saisissez-en un autre.',
+  },
   'lit.444db7be06': {
     sw: 'Namba ya pili ya zamani si sahihi.',
     en: 'The old secondary number is invalid.',
@@ -582,6 +587,16 @@ export const copy = {
     fr: 'L’examen n’a pas été terminé.',
   },
   'lit.15497c21c1': { sw: 'Ukaguzi wa recovery', en: 'Recovery review', fr: 'Examen de la récupération' },
+  'support.recoveryOpens': {
+    sw: 'Saa 24 baada ya idhini, mteja anaweza kukamilisha Account Recovery kwa namba mpya, kifaa kinachoaminika na PIN mpya.',
+    en: '24 hours after the approval, the customer can complete Account Recovery with the new number, trusted device and new PIN.',
+    fr: '24 heures après l’approbation, le client pourra terminer la récupération de compte avec le nouveau numéro, l’appareil de confiance et le nouveau code PIN.',
+  },
+  'support.noSuchNumbers': {
+    sw: 'Hakuna akaunti yenye namba za zamani za ticket hii. Mteja aandike tena kwa namba sahihi ya zamani.',
+    en: 'No account has the old numbers of this ticket. The customer should write again with the right old number.',
+    fr: 'Aucun compte n’a les anciens numéros de ce ticket. Le client doit réécrire avec le bon ancien numéro.',
+  },
   'support.recoveryDecided': {
     sw: 'Uamuzi wa ombi hili umebadilika tangu ulipolifungua. Angalia hali yake kwenye Muhtasari kabla ya kuamua.',
     en: 'The decision on this claim has changed since you opened it. See its state in the summary before you decide.',
@@ -608,7 +623,17 @@ export const copy = {
     en: 'Identity number',
     fr: 'Numéro d’identité',
   },
-  'support.lastDeal': { sw: 'Muamala wa mwisho', en: 'Latest deal', fr: 'Dernière transaction' },
+  'support.lastDeal': {
+    sw: 'Muamala wa mwisho aliolipia',
+    en: 'Latest deal that they paid for',
+    fr: 'Dernière transaction payée',
+  },
+  'support.registeredBy': { sw: 'Alisajiliwa na', en: 'Registered by', fr: 'Inscription par' },
+  'support.movedOff': {
+    sw: 'Ilihamishwa kutoka namba hii',
+    en: 'Moved off this number',
+    fr: 'Retiré de ce numéro',
+  },
   'support.askOwner': {
     sw: 'Mteja aseme haya mwenyewe. Jina halitoshi: yeyote hulipata kwa namba.',
     en: 'Let the customer tell you these. The name is not enough: anybody can find it by the number.',

@@ -87,7 +87,7 @@ export default function AgentDashboard() {
   return (
     <JobList
       section={section}
-      jobs={jobsOf(section, deliveries)}
+      jobs={jobsOf(section, deliveries, now)}
       now={now}
       period={period}
       reading={{ ...reading, hasMore: section === 'history' && reading.hasMore }}

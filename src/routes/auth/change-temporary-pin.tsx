@@ -22,10 +22,10 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Whoever came in with a PIN from an operator chooses one of their own before anything else opens. */
+/** Whoever came in with a PIN that others have made, or may know, chooses one of their own before anything else opens. */
 export default function ChangeTemporaryPinScreen() {
   const { t } = useContentConfig();
-  const { phone, link } = useSignInRoad();
+  const { phone, expiresAt, link } = useSignInRoad();
   const styles = useStyles();
   const adoptAccount = useAdoptAccount();
   const [pin, setPin] = useState('');
@@ -98,7 +98,11 @@ export default function ChangeTemporaryPinScreen() {
   return (
     <SignInScreen
       title={title}
-      subtitle={t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')}
+      subtitle={
+        expiresAt
+          ? t('uiCopy.pinYaMudaImekubaliwaSasaWekaPinKa66cb0')
+          : localizedCopy('session.pinKnownToOthers')
+      }
       action={
         <>
           <ContinueButton
@@ -120,7 +124,11 @@ export default function ChangeTemporaryPinScreen() {
       />
       <LabelledPin
         label={t('uiCopy.thibitishaPinMpyaKc33129')}
-        hint={t('uiCopy.usitumiePinYaMudaUliyopewaChaguaPinKc7cd2b')}
+        hint={
+          expiresAt
+            ? t('uiCopy.usitumiePinYaMudaUliyopewaChaguaPinKc7cd2b')
+            : localizedCopy('session.keepPinToYourself')
+        }
         value={confirmPin}
         onChange={setConfirmPin}
         onSubmit={proceed}

@@ -49,6 +49,16 @@ export default function LoginScreen() {
     instantPush({ pathname: '/auth/registration-country', params: { phone, ...link } });
   };
 
+  /** Somebody robbed of their account would open a new one, and the old one could not come back to this number. */
+  const askWhoseItWas = (number: string) => () =>
+    showAlert(localizedCopy('signIn.movedTitle'), localizedCopy('signIn.moved'), [
+      { text: localizedCopy('signIn.register'), onPress: openCountries('lit.61efbe78a0') },
+      {
+        text: t('helpCenter.contactSupportButton'),
+        onPress: () => instantPush({ pathname: '/help/public-support', params: { phone: number } }),
+      },
+    ]);
+
   async function lookUp(begun: CopyKey, task: ActionTask) {
     if (busy) return;
     setProblem('');
@@ -65,8 +75,9 @@ export default function LoginScreen() {
     lookUp('lit.34ae48983c', async () => {
       if (readLoginPhone(phone).problem && couldBeForeignPhone(phone)) return openCountries('lit.70dbd61688');
       const number = normalizeLoginPhone(phone);
-      const { exists } = await checkPhone(number);
-      return exists === true ? openPin(number) : openCountries('lit.61efbe78a0');
+      const { exists, moved } = await checkPhone(number);
+      if (exists === true) return openPin(number);
+      return moved ? askWhoseItWas(number) : openCountries('lit.61efbe78a0');
     });
 
   function choose({ country }: PhoneSuggestion) {

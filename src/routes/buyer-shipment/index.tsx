@@ -14,7 +14,8 @@ import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import WayHome from '@/components/transactions/WayHome';
 import { localizedCopy } from '@/content/localizedCopy';
-import { tzs, writtenDay } from '@/content/written';
+import { wholesaleQuantity } from '@/content/saleUnits';
+import { tzs, writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
 import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -36,13 +37,18 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const { status, courier, trackingNumber, deliveryMode } = transaction;
   const shipped = status === 'shipped';
+  const carried = transaction.deliveryStatus === 'in_transit';
+  const quantity = wholesaleQuantity(transaction);
   // A new confirmation starts the seller's payout anew.
   const toConfirm = shipped || status === 'payout_failed';
 
   function arrival() {
-    const day = writtenDay(transaction.expectedDeliveryDate, '');
-    if (!day) return undefined;
-    return localizedCopy(canBuyerOpenDispute ? 'delivery.wasToArrive' : 'delivery.arrives', { day });
+    const time = writtenMoment(transaction.expectedDeliveryDate, '');
+    const sentences = [
+      time && localizedCopy(canBuyerOpenDispute ? 'delivery.wasToArrive' : 'delivery.arrives', { time }),
+      carried && localizedCopy('delivery.farePaid'),
+    ];
+    return sentences.filter(Boolean).join('\n');
   }
 
   function actions() {
@@ -82,10 +88,18 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
       <SummaryCard
         rows={[
           { label: t('uiCopy.productServiceK109783'), value: transaction.product ?? '' },
+          ...(quantity ? [{ label: t('shops.wholesale.quantityLabel'), value: quantity }] : []),
           { label: t('uiCopy.sellerKec3ef0'), value: transaction.seller ?? '' },
           { label: t('uiCopy.amountK43dc85'), value: tzs(transaction.amount) },
           { label: t('uiCopy.deliveryMethodKfc01a7'), value: courier || '-' },
           { label: t('uiCopy.trackingReferenceK24bf58'), value: trackingNumber || '-' },
+          // The buyer alone can tell that the parcel goes to somebody else.
+          ...(carried
+            ? [
+                { label: t('uiCopy.simuYaMpokeajiK0167b5'), value: transaction.receiverPhone || '-' },
+                { label: t('uiCopy.destinationKd42713'), value: transaction.deliveryDestination || '-' },
+              ]
+            : []),
           {
             label: t('uiCopy.statusKbae7d5'),
             value: <StatePill status={status} label={statusWords(status)} />,

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 
 import type { DigitalEntitlement } from '@/api/digitalProducts';
 import AppButton from '@/components/AppButton';
@@ -59,6 +59,7 @@ export default function DigitalPurchaseScreen() {
     );
   }
   const { delivered, completed, disputed, decided, accessed } = standingOf(entitlement);
+  const asked = accessed && !completed;
   return (
     <Screen
       header={{ title: t('digitalProducts.buyer.title'), fallbackHref: '/activity' }}
@@ -82,39 +83,43 @@ export default function DigitalPurchaseScreen() {
       ) : null}
 
       {delivered && !disputed ? (
-        <AppButton
-          // Once it was opened, the question below is what comes next.
-          variant={accessed && !completed ? 'secondary' : 'primary'}
-          title={t(purchase.accessing ? 'digitalProducts.buyer.opening' : accessLabel(entitlement))}
-          disabled={purchase.accessing}
-          onPress={purchase.access}
-        />
-      ) : null}
-
-      {accessed && !completed && !disputed ? (
-        <Card>
-          <Text accessibilityRole="header" style={styles.question}>
-            {t('digitalProducts.buyer.problemTitle')}
-          </Text>
-          <Text style={styles.text}>{t('digitalProducts.buyer.confirmDialogMessage')}</Text>
-          <ButtonRow>
-            <AppButton
-              title={t('digitalProducts.buyer.cannotOpenButton')}
-              variant="secondary"
-              disabled={purchase.confirming}
-              onPress={() => instantPush('/dispute')}
-            />
-            <AppButton
-              title={t(
-                purchase.confirming
-                  ? 'digitalProducts.buyer.confirming'
-                  : 'digitalProducts.buyer.confirmButton',
-              )}
-              disabled={purchase.confirming}
-              onPress={purchase.confirm}
-            />
-          </ButtonRow>
-        </Card>
+        <View>
+          <AppButton
+            // Once it was opened, the question below is what comes next.
+            variant={asked ? 'secondary' : 'primary'}
+            title={t(purchase.accessing ? 'digitalProducts.buyer.opening' : accessLabel(entitlement))}
+            disabled={purchase.accessing}
+            onPress={purchase.access}
+          />
+          {/* It stands there before the question: that is what makes a screen reader say it. */}
+          <View accessibilityLiveRegion="polite">
+            {asked ? (
+              <Card style={styles.asked}>
+                <Text accessibilityRole="header" style={styles.question}>
+                  {t('digitalProducts.buyer.problemTitle')}
+                </Text>
+                <Text style={styles.text}>{t('digitalProducts.buyer.confirmDialogMessage')}</Text>
+                <ButtonRow>
+                  <AppButton
+                    title={t('digitalProducts.buyer.cannotOpenButton')}
+                    variant="secondary"
+                    disabled={purchase.confirming}
+                    onPress={() => instantPush('/dispute')}
+                  />
+                  <AppButton
+                    title={t(
+                      purchase.confirming
+                        ? 'digitalProducts.buyer.confirming'
+                        : 'digitalProducts.buyer.confirmButton',
+                    )}
+                    disabled={purchase.confirming}
+                    onPress={purchase.confirm}
+                  />
+                </ButtonRow>
+              </Card>
+            ) : null}
+          </View>
+        </View>
       ) : null}
 
       {delivered && !disputed && entitlement.customerInstructions ? (
@@ -217,6 +222,7 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     lineHeight: typography.lineHeight.base,
     color: colors.text,
   },
+  asked: { marginTop: spacing.md },
   question: {
     textAlign: 'center',
     fontSize: typography.fontSize.md,

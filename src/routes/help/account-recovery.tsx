@@ -10,7 +10,7 @@ import Screen from '@/components/Screen';
 import { PIN_LENGTH } from '@/components/session/PinField';
 import Explanation from '@/components/support/Explanation';
 import { localizedCopy } from '@/content/localizedCopy';
-import { instantReplace } from '@/hooks/navigation';
+import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
@@ -67,6 +67,12 @@ export default function AccountRecoveryScreen() {
       <Explanation
         title={t('uiCopy.rudishaAccessYaVumaroKabe863')}
         text={t('uiCopy.baadaYaAdminKuidhinishaTicketYakoSajiliK027597')}
+      />
+      <AppButton
+        title={localizedCopy('lit.110158257e')}
+        variant="secondary"
+        size="sm"
+        onPress={() => instantPush('/help')}
       />
       <AppInput
         ref={fields.of('ticket')}

@@ -89,7 +89,8 @@ export default function PublicSupportScreen() {
     if (message.length < 5) return fields.refuse('description', 'lit.c7135fc713', 'lit.c840c6b601');
     if (lostNumbers && name.length < 3) return fields.refuse('name', 'lit.b49e4e74c9', 'lit.e3b3d5fd6e');
     if (lostNumbers && (!newPhone || newPhone === phone)) {
-      return fields.refuse('newPhone', 'lit.2fb969dc8f', 'lit.d08d358833');
+      const mend = newPhone ? 'support.numberKept' : 'lit.d08d358833';
+      return fields.refuse('newPhone', 'lit.2fb969dc8f', mend);
     }
     if (lostNumbers && texts.oldSecond.trim() && !oldSecond) {
       return fields.refuse('oldSecond', 'lit.9b197e46ea', 'lit.444db7be06');

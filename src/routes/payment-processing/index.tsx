@@ -12,6 +12,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { writtenTime } from '@/content/written';
 import { instantReplace } from '@/hooks/navigation';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { isPaymentBegun } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
 /**
@@ -30,6 +31,8 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
   const { content, t } = useContentConfig();
   const { pending, checking, checkAgain, checkedAt } = usePaymentResult(transaction);
   const styles = useStyles();
+  // While nothing was sent, there is nothing to confirm, and whoever leaves stops the request from going out.
+  const begun = isPaymentBegun(transaction);
 
   return (
     <Screen bareFooter footer={<HelpBar />}>
@@ -41,9 +44,11 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
             <Text accessibilityRole="header" style={styles.title}>
               {pending ? t('payment.processing.pendingTitle') : content.payment.processingTitle}
             </Text>
-            <Text style={styles.message}>
-              {pending ? t('payment.processing.pendingMessage') : content.payment.processingMessage}
-            </Text>
+            {begun ? (
+              <Text style={styles.message}>
+                {pending ? t('payment.processing.pendingMessage') : content.payment.processingMessage}
+              </Text>
+            ) : null}
           </View>
           <AskedPhone transaction={transaction} />
           {pending ? (
@@ -54,11 +59,13 @@ function PaymentProcessing({ transaction }: { transaction: Transaction }) {
                 </Text>
               ) : null}
               <AppButton title={t('payment.processing.checkAgain')} loading={checking} onPress={checkAgain} />
-              <AppButton
-                title={t('payment.processing.backToTransactions')}
-                variant="secondary"
-                onPress={() => instantReplace('/my-transactions')}
-              />
+              {begun ? (
+                <AppButton
+                  title={t('payment.processing.backToTransactions')}
+                  variant="secondary"
+                  onPress={() => instantReplace('/my-transactions')}
+                />
+              ) : null}
             </>
           ) : (
             <Text style={styles.note}>{t('uiCopy.usifungeScreenHiiMpakaClickpesaNaMtandaoKf3dcf4')}</Text>

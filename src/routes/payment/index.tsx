@@ -228,6 +228,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
       paymentCountry,
       quoteId,
     });
+    updateCurrentTransaction({ id, paymentStatus: 'pending' });
     startedQuoteId.current = quoteId;
     return () => instantPush('/payment-processing');
   }
@@ -238,7 +239,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = isRefusal(error);
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
-    if (!asked) updateCurrentTransaction({ id, status });
+    updateCurrentTransaction(asked ? { id, paymentStatus: 'pending' } : { id, status });
     const title = localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d');
     const message = refused
       ? error.message
