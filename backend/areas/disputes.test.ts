@@ -330,7 +330,17 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   const opened = (await document('notifications')).documents.find(
     ({ type, disputeId }: Record<string, unknown>) => type === 'dispute_opened' && disputeId === id,
   );
-  expect(opened).toMatchObject({ userId: 'baraka', message: expect.stringMatching(/” – Amina Mushi: ./) });
+  expect(opened).toMatchObject({
+    userId: 'baraka',
+    message: expect.stringMatching(/” – Mteja Amina Mushi ameandika: “/),
+  });
+  const heard = (await document('notifications')).documents.filter(
+    ({ type, userId }: Record<string, unknown>) => type === 'dispute_message' && userId === 'baraka',
+  );
+  expect(heard.map(({ message }: { message: string }) => message)).toEqual([
+    'Mteja Amina Mushi ameandika: “Habari”',
+    'Admin Zawadi Chacha ameandika: “Habari”',
+  ]);
 
   const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };
   expect((await say('amina', foreign)).body.code).toBe('UNKNOWN_ATTACHMENT');

@@ -1,5 +1,4 @@
 import type { Dispute, DisputeCaseInput, DisputeFacts, DisputeMessage, DisputeRole } from '@/api/disputes';
-import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
 import { purchaseKind } from '@/rules/purchaseKind';
 import type { Account } from '../core/account';
@@ -17,6 +16,7 @@ import {
 } from '../shared/money/sellerPayouts';
 import { pageOf } from '../shared/paging';
 import { refuseOwnMatter } from '../shared/people/accounts';
+import { writtenBy } from '../shared/people/writtenBy';
 import { currentWords } from '../shared/publishedTexts';
 import { accessesOf, giveNewestVersion } from '../shared/shops/digitalRecords';
 import {
@@ -80,7 +80,12 @@ export const disputes: Area = {
         if (dispute.status === 'resolved') throw closed();
         const content = readMessage(service, dispute, call);
         const message = say(service, dispute, call.account, content);
-        tellOthers(service, dispute, call.account, newMessage(service, call.account, content.message));
+        tellOthers(
+          service,
+          dispute,
+          call.account,
+          newMessage(service, dispute, call.account, content.message),
+        );
         return { message: describeMessage(service, message, call.account) };
       }),
     );
@@ -149,7 +154,7 @@ function addClaim(
   // A repeat, after an answer that got lost.
   if (isSaid) return dispute;
   say(service, dispute, account, { type: 'text', message });
-  tellOthers(service, dispute, account, newMessage(service, account, message));
+  tellOthers(service, dispute, account, newMessage(service, dispute, account, message));
   return disputesOf(service).get(dispute.id)!;
 }
 
@@ -233,10 +238,15 @@ const MONEY: Record<DisputeAction, (service: Service, id: string) => Transaction
 };
 
 /** Its sender chooses no title: that would pass for the service's own words. */
-const newMessage = (service: Service, sender: Account, words: string): DisputeNotice => ({
+const newMessage = (
+  service: Service,
+  dispute: DisputeRecord,
+  sender: Account,
+  words: string,
+): DisputeNotice => ({
   type: 'dispute_message',
   title: currentWords(service, 'notifications.chat.transactionTitle'),
-  message: `${normalizeUser(sender).fullName}: ${words}`,
+  message: writtenBy(roleIn(dispute, sender), sender, words),
 });
 
 /** Reckoned anew each time: the parties' other deals go on. */

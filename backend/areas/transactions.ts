@@ -10,7 +10,7 @@ import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { chatsOf, enquiryAbout } from '../shared/chatRecords';
+import { chatsOf, enquiryAbout } from '../shared/chats/chatRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { disputesOf } from '../shared/transactions/disputeRecords';
