@@ -35,8 +35,8 @@ import { controlsOf } from '../shared/settingsRecords';
 const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
-  resume(service) {
-    for (const transaction of transactionsOf(service).all()) planDeadlines(service, transaction);
+  resume(service, since) {
+    for (const transaction of transactionsOf(service).all()) planDeadlines(service, transaction, since);
   },
 
   install(service) {

@@ -65,15 +65,16 @@ export function refuseSecondPurchase(
 
 /**
  * Until then the buyer can look at it and say so. The time counts only while there is something to watch, and while
- * administrators have no doubts about it.
+ * administrators have no doubts about it. After a dispute there may be more of it.
  */
 export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
   const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
-  if (!isCoursePurchase(purchase)) return paidAt + PROTECTION_MS;
+  const deadline = Math.max(paidAt + PROTECTION_MS, readTime(purchase.buyerConfirmationDeadline) ?? 0);
+  if (!isCoursePurchase(purchase)) return deadline;
   const course = courseOfPurchase(service, purchase);
   const inDoubt = course?.moderationStatus === 'SUSPENDED' || course?.moderationStatus === 'QUARANTINED';
   if (!course || inDoubt || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
-  return Math.max(paidAt, readTime(course.watchableSince) ?? 0) + PROTECTION_MS;
+  return Math.max(deadline, (readTime(course.watchableSince) ?? 0) + PROTECTION_MS);
 }
 
 const courseOfPurchase = (service: Service, { productId = '' }: TransactionRecord) =>
