@@ -24,6 +24,7 @@ test.each([
   ['Nimlipe muuzaji kabla ya kupokea?', 'Lipa ndani ya app pekee'],
   ['Muuzaji anataka pesa kwenye akaunti yake ya benki', 'Lipa ndani ya app pekee'],
   ['Nilipe kwa M-Pesa ya muuzaji?', 'Lipa ndani ya app pekee'],
+  ['Anataka nimtumie hela kwenye Airtel Money yake', 'Lipa ndani ya app pekee'],
   ['Nimelipa, muuzaji hapokei nikimpigia kwenye simu yake', '“OMBA REFUND”'],
   ['She wants the money sent to her bank account', 'Lipa ndani ya app pekee'],
   ['Il veut que je paie sur son compte', 'Lipa ndani ya app pekee'],

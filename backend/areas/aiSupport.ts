@@ -103,11 +103,11 @@ const isAbout = (topic: Topic, message: string) =>
 const PAID_OUTSIDE: Topic = [
   /moja kwa moja|nje ya (vumaro|app)|\bnimlipe\b|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
   // Not "nimelipa, nampigia kwenye simu yake".
-  /(pesa|hela|lip)((?!pig).)* (kwa|kwenye|katika) (namba ya )?(simu|namba|akaunti|benki|\S*pesa) (yake|ya muuzaji)\b/,
+  /(pesa|hela|lip)((?!pig).)* (kwa|kwenye|katika) (namba ya )?(\S+ )?(simu|namba|akaunti|benki|\S*pesa|money) (yake|ya muuzaji)\b/,
   /\bdirectly\b|outside (of )?(vumaro|the app)|(money|pay).* (his|her|their) (own )?number|\bpay.*\bcash\b/,
-  /(money|pay).* (in)?to (his|her|their|the seller's) (\w+ )?(phone|number|account|bank|m-?pesa)/,
+  /(money|pay).* (in)?to (his|her|their|the seller's) (\w+ )?(phone|number|account|bank|\S*pesa|money)/,
   /\bdirectement\b|hors (de )?(vumaro|l'app)|(argent|payer).* son (propre )?numéro|payer.*espèces/,
-  /(argent|pa[iy]).* (sur|à) ((son|sa) (numéro|compte|téléphone|banque|m-?pesa)|le (numéro|compte) du vendeur)/,
+  /(argent|pa[iy]).* (sur|à) ((son|sa) (\S+ )?(numéro|compte|téléphone|banque|\S*pesa|money)|le (numéro|compte) du vendeur)/,
 ];
 
 const PERSON: Topic = [
