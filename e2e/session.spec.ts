@@ -133,6 +133,21 @@ test('without the service a restart keeps the person, and the PIN still opens th
   expect(pathOf(page)).toBe('/dashboard');
 });
 
+test('whoever was away for days is greeted behind the lock, and finds the way to work', async ({
+  person,
+  backend,
+}) => {
+  const page = await person('Emmanuel', PHONES.emmanuel);
+  const work = page.getByRole('button', { name: 'KAZI', exact: true });
+  await expect(work).toBeVisible();
+  await backend.control('POST', '/clock', { advanceMs: 4 * 24 * 3_600_000 });
+  await page.reload();
+  await unlock(page);
+  await expect(page.getByText('Karibu tena Emmanuel!')).toBeVisible();
+  await page.getByRole('button', { name: 'RUKA' }).click();
+  await expect(work).toBeVisible();
+});
+
 test('the service can lock the session, and leaving from there ends at the sign-in', async ({
   backend,
   person,

@@ -4,7 +4,7 @@ import { mobileSafeLogger } from '@/platform/logger';
 import { builtInRuntime } from '@/rules/celebrations';
 import { asRecord, isRecord } from '@/rules/records';
 
-import { apiRequest } from './core/client';
+import { apiRequest, isInactivityExpired } from './core/client';
 import { withQuery } from './core/paging';
 import { send } from './core/send';
 
@@ -83,7 +83,7 @@ const RUNTIME_KEY = 'vumaro:celebration:runtime:v1';
 const ASSET_KEYS = 'vumaro:celebration:asset:v1';
 const PLATFORM = JSON.stringify({ platform: 'android' });
 
-/** Whether a welcome is due. Never fails: without an answer there is none. */
+/** Whether a welcome is due. Fails only behind the lock: without an answer there is none. */
 export function getDashboardCelebrationEligibility(): Promise<CelebrationEligibility> {
   return askEligibility(`${FAMILY}/dashboard-eligibility`, 'DASHBOARD_CELEBRATION_ELIGIBILITY_FAILED');
 }
@@ -118,6 +118,8 @@ async function askEligibility(path: string, failureCode: string): Promise<Celebr
     await keyValueStore.set(RUNTIME_KEY, JSON.stringify(runtime));
     return { ...reply, eligible: reply.eligible === true, runtime };
   } catch (error) {
+    // It is asked again once the app is unlocked.
+    if (isInactivityExpired(error)) throw error;
     mobileSafeLogger.warn(failureCode, { error });
     return { eligible: false, trustedPayment: false, runtime: await loadCachedCelebrationRuntime() };
   }

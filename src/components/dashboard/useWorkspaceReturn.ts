@@ -1,61 +1,54 @@
 import { useFocusEffect, type Href } from 'expo-router';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 
 import { warmVumaroMallCatalog } from '@/api/mallCache';
 import { getAgentAppMode, getEmployeeAppMode, getEmployeeStatus } from '@/api/work';
 import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation';
-import { useLatest } from '@/hooks/useLatest';
-import type { FeatureAvailability } from '@/rules/featureSwitches';
+import type { useFeatureAvailability } from '@/hooks/useFeatureAvailability';
+import { useScreenQuery } from '@/hooks/useScreenQuery';
 
 type Worker = { userKey: string; role: string | undefined };
+type Switches = Pick<ReturnType<typeof useFeatureAvailability>, 'availability' | 'refresh'>;
 
 /**
  * Leads somebody who works in the app back to the workspace they last chose, and tells whether the
  * employee workspace is theirs.
  */
-export function useWorkspaceReturn(
-  { userKey, role }: Worker,
-  refreshAvailability: (force: boolean) => Promise<FeatureAvailability | null>,
-): boolean {
-  const [employeeWorkspaceActive, setActive] = useState(false);
-  const refresh = useLatest(refreshAvailability);
+export function useWorkspaceReturn({ userKey, role }: Worker, { availability, refresh }: Switches): boolean {
+  const enabled = availability?.employeeManagementEnabled === true && userKey !== '';
+  const { data: status, error } = useScreenQuery({
+    queryKey: ['employee status', userKey],
+    queryFn: getEmployeeStatus,
+    enabled,
+  });
+  const employed = enabled && !error && status?.active === true;
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        runAfterNavigationTransition(async () => {
+          const latest = await refresh(true);
+          if (latest?.vumaroShopsEnabled === true) void warmVumaroMallCatalog();
+        }),
+      [refresh],
+    ),
+  );
 
   useFocusEffect(
     useCallback(() => {
       let inView = true;
       const open = (workspace: Href) => inView && instantReplace(workspace);
 
-      const returnAgent = async () => {
-        if (role !== 'agent' || !userKey) return;
-        if ((await getAgentAppMode(userKey)) === 'agent') open('/agent');
-      };
-
-      const returnEmployee = async () => {
-        const availability = await refresh.current(true);
-        if (!inView) return;
-        if (availability?.vumaroShopsEnabled === true) void warmVumaroMallCatalog();
-        if (availability?.employeeManagementEnabled !== true || !userKey) return setActive(false);
-        try {
-          const [status, mode] = await Promise.all([getEmployeeStatus(), getEmployeeAppMode(userKey)]);
-          if (!inView) return;
-          const active = status.active === true;
-          setActive(active);
-          if (active && mode === 'employee') open('/work');
-        } catch {
-          if (inView) setActive(false);
-        }
-      };
-
-      const withdraw = runAfterNavigationTransition(() => {
-        void returnAgent();
-        void returnEmployee();
+      const withdraw = runAfterNavigationTransition(async () => {
+        if (role === 'agent' && userKey && (await getAgentAppMode(userKey)) === 'agent') open('/agent');
+        if (employed && (await getEmployeeAppMode(userKey)) === 'employee') open('/work');
       });
       return () => {
         inView = false;
         withdraw();
       };
-    }, [role, userKey, refresh]),
+    }, [role, userKey, employed]),
   );
 
-  return employeeWorkspaceActive;
+  return employed;
 }

@@ -30,7 +30,8 @@ import storefront from '../../../assets/icons/storefront-premium.png';
 export default function DashboardScreen() {
   useLocalizedCopyRevision();
   const { currentUser } = useAuth();
-  const { availability, refresh } = useFeatureAvailability();
+  const switches = useFeatureAvailability();
+  const { availability } = switches;
   const { content, t } = useContentConfig();
   const { unreadCount } = useNotifications();
   const { colors } = useTheme().theme;
@@ -46,7 +47,7 @@ export default function DashboardScreen() {
 
   const products = useRecommendedPair(shopsOpen);
   const unreadChats = useMessageCount(userKey);
-  const employeeWorkspaceActive = useWorkspaceReturn({ userKey, role: currentUser?.role }, refresh);
+  const employeeWorkspaceActive = useWorkspaceReturn({ userKey, role: currentUser?.role }, switches);
   const workspaces = useRoleWorkspaces(availability, employeeWorkspaceActive);
   const { welcome, dismissWelcome } = useWelcomeCelebration(userKey);
 
