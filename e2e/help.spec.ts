@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
+import { dismiss, expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ujumbe' });
 const closeAlert = (page: Page) => page.getByRole('alert').getByRole('button').last().click();
@@ -135,7 +135,7 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await press(stranger, 'KAMILISHA RECOVERY');
   await press(stranger, 'RUDI KWENYE LOGIN');
   await stolen.reload();
-  await expect(stolen).toHaveURL(/auth\/login/);
+  await dismiss(stolen, 'Muda wako wa kuingia umeisha');
   // Had it been the other way round, a new account would keep its owner from getting back the old one.
   await stolen.getByRole('textbox').fill('0712000001');
   await press(stolen, 'ENDELEA');
