@@ -105,7 +105,7 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
 
   await openPanel(rehema);
   await openDesk(rehema, '/admin/prelogin-support');
-  await rehema.getByRole('button', { name: /^Sina access na namba zangu/ }).click();
+  await rehema.getByRole('button', { name: /^Sina access na namba zangu.*\+255712000001 → / }).click();
   await rehema.getByRole('tab', { name: 'UREJESHAJI WA AKAUNTI' }).click();
   await expect(rehema.getByLabel('Canonical Account ID')).toHaveValue('amina');
   await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
