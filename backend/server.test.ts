@@ -2,6 +2,7 @@ import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } fro
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
+import { letRest } from './testRest';
 
 test('what is kept in a file survives a new start: changes, clock and sign-in', async () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
@@ -88,6 +89,8 @@ test('a service whose disk was full for a moment starts again, and remembers wha
   });
   const report = jest.spyOn(console, 'error').mockImplementation();
   expect((await save('en')).status).toBe(500);
+  // The refusal of what would have come packed.
+  expect((await killed.client.call('GET', '/api/courses/market', undefined, headers)).status).toBe(500);
   full.mockRestore();
   report.mockRestore();
   expect((await save('fr')).status).toBe(200);
@@ -99,6 +102,31 @@ test('a service whose disk was full for a moment starts again, and remembers wha
   const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
   expect(body.preferredLanguage).toBe('fr');
   await next.close();
+});
+
+test('a service that rests ten hours each night tells people the same as one that runs through', async () => {
+  const HOUR = 3600_000;
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  await (await startForTest({ dataFile: join(folder, 'data.json') })).close();
+  const other = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  cpSync(folder, other, { recursive: true });
+
+  /** Lives for some hours, and gives all that anybody was told so far. */
+  const live = async (dataFile: string, hours: number) => {
+    const { client, close } = await startForTest({ dataFile });
+    await client.call('POST', '/controls/clock', { advanceMs: hours * HOUR });
+    const notices = (await client.records('notifications')) as Record<string, string>[];
+    await close();
+    return notices.map(({ userId, title, message }) => `${userId}: ${title} – ${message}`).sort();
+  };
+  const before = await live(join(folder, 'data.json'), 0);
+  const through = await live(join(folder, 'data.json'), 240);
+  for (let night = 0; night < 10; night += 1) {
+    await live(join(other, 'data.json'), 14);
+    letRest(join(other, 'data.json'), 10 * HOUR);
+  }
+  expect(through.length).toBeGreaterThan(before.length + 20);
+  expect(await live(join(other, 'data.json'), 0)).toEqual(through);
 });
 
 test('a port in use is told in a sentence', async () => {

@@ -105,15 +105,19 @@ export async function startBackend({
   await serveApp(web, resolve(webRoot));
 
   const stateFile = dataFile ? new StateFile(resolve(dataFile), store, clock) : null;
-  if (stateFile?.load()) {
+  const lastWritten = stateFile?.load() ?? null;
+  if (lastWritten === null) startAnew();
+  else {
     fillSettings(service);
-    areas.forEach((area) => area.resume?.(service));
-  } else startAnew();
+    areas.forEach((area) => area.resume?.(service, lastWritten));
+    // What fell due meanwhile happens before the first write: afterwards it would pass for done.
+    await clock.actOnDue();
+  }
   stateFile?.follow(web);
 
   const close = async () => {
-    clock.stop();
     await Promise.all([web.close(), videoHost.close()]);
+    clock.stop();
     if (stateFile) stateFile.save();
     else rmSync(folder, { recursive: true, force: true });
   };

@@ -133,7 +133,14 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   const amina = await person('Amina', PHONES.amina);
   await amina.goto('/chat/product-enquiry?conversationId=enquiry-basket-amina');
   await press(amina, 'ENDELEA NA ODA');
-  await expect(amina.getByLabel('Jina la Bidhaa')).toHaveValue('Kikapu cha mkono');
+  const name = amina.getByRole('textbox', { name: 'Jina la Bidhaa' });
+  await expect(name).toHaveValue('Kikapu cha mkono');
+  // Five pieces at a price of their own are typed, for the same seller.
+  await press(amina, 'Mmekubaliana bei au idadi nyingine? Andika muamala mwenyewe.');
+  await expect(name).toHaveValue('');
+  await expect(amina.getByRole('button', { name: /^Neema Kimaro/ })).toBeVisible();
+  await name.fill('Vikapu vitano');
+  await amina.getByRole('textbox', { name: 'Kiasi (TZS)' }).fill('70000');
   await press(amina, 'ENDELEA');
   await expect(amina).toHaveURL(/review/);
 
@@ -159,6 +166,10 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   await expect(amina.getByRole('status').getByText(/: Unaishi wapi\?$/)).toBeAttached();
   await press(amina, 'ANGALIA PRODUCT ENQUIRY YA AWALI');
   await expect(amina.getByText('Kipo kimoja cha bluu')).toBeVisible();
+  // Nobody is asked to order what is paid for, or told that it is not protected.
+  await expect(amina.getByRole('button', { name: 'ANGALIA CHAT YA MUAMALA' })).toBeVisible();
+  await expect(amina.getByText(/BADO SI MUAMALA/)).toBeHidden();
+  await backend.control('PATCH', `/documents/transactions/${transactionId}`, { status: 'completed' });
 
   // Wholesale takes a quantity, which the product's own page asks for.
   const { shopId } = await backend.control('GET', '/documents/products/basket');

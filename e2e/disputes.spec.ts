@@ -75,6 +75,50 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   expect(read.calls.length).toBeLessThan(20);
 });
 
+test('whoever decides a second case about a deal reads what came of the first one', async ({
+  backend,
+  person,
+}) => {
+  const amina = await person('Amina', PHONES.amina);
+  const baraka = await person('Baraka', PHONES.baraka);
+  const rehema = await person('Rehema', PHONES.rehema);
+  await rehema.setViewportSize({ width: 360, height: 640 });
+
+  // The room says which deal it is about, and leads to the receipt that it asks for.
+  await amina.goto('/dispute/chat?disputeId=VMDEMO008');
+  await expect(amina.getByText('Televisheni inchi 32')).toBeVisible();
+  await press(amina, 'MAELEZO YA MUAMALA');
+  await expect(amina.getByRole('button', { name: 'ANGALIA RISITI' })).toBeVisible();
+
+  await openPanel(rehema);
+  const openDecisions = async () => {
+    await openDesk(rehema, '/admin/dispute-detail?disputeId=VMDEMO008');
+    await rehema.getByRole('button', { name: /^CHUKUA HATUA/ }).click();
+    await press(rehema, 'CHUKUA HATUA');
+    await expect(rehema.getByRole('button', { name: 'Tatua Case' })).toBeInViewport({ ratio: 1 });
+  };
+  await openDecisions();
+  await press(rehema, 'Kataa Dai');
+  await expect(rehema.getByRole('dialog')).toContainText('Ili muuzaji alipwe sasa, chagua “Toa Malipo”');
+  await rehema.getByRole('dialog').getByRole('button', { name: 'Kataa Dai' }).click();
+  await dismiss(rehema, 'Uamuzi umehifadhiwa');
+
+  // The two more days that Amina has had to confirm are over.
+  const buyerConfirmationDeadline = new Date(Date.now() - 60_000).toISOString();
+  await backend.control('PATCH', '/documents/transactions/VMDEMO008', { buyerConfirmationDeadline });
+  await openTransaction(baraka, 'Televisheni inchi 32');
+  await press(baraka, 'OMBA MALIPO');
+  await press(baraka, 'Mteja hasemi chochote');
+  await press(baraka, 'OMBA MALIPO');
+  await expect(baraka).toHaveURL(/\/dispute\/chat/);
+  await openDesk(rehema, '/admin/disputes');
+  await openDecisions();
+  await expect(rehema.getByRole('heading', { name: 'Uamuzi wa awali' })).toBeVisible();
+  await expect(rehema.getByText('dai la mnunuzi limekataliwa')).toBeVisible();
+  await expect(rehema.getByText('Bado hajaandika chochote')).toBeVisible();
+  await expect(rehema.getByText('Kioo kina ufa')).toHaveCount(0);
+});
+
 test('an administrator finds a deal by its number, and opens the case that neither party can open', async ({
   backend,
   person,

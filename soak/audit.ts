@@ -1,5 +1,10 @@
 import type { Transaction } from '@/api/transactions';
+import { purchaseKind } from '@/rules/purchaseKind';
 
+import {
+  transactionNotice,
+  type TransactionNoticeName,
+} from '../backend/shared/transactions/transactionNotices';
 import type { Deal } from './deals';
 import { Fault } from './fault';
 import type { Service } from './service';
@@ -94,11 +99,9 @@ export async function checkRecords(world: World, deals: readonly Deal[]): Promis
   for (const { id, status } of withdrawals)
     if (times(sent, id) !== (status === 'paid' ? 1 : 0))
       throw new Fault(`Withdrawal ${id} is "${status}", and was sent ${times(sent, id)} times.`);
-  await checkCommissions(
-    world,
-    deals.map(({ id }) => known.get(id)!),
-    withdrawals,
-  );
+  const played = deals.map(({ id }) => known.get(id)!);
+  await checkCommissions(world, played, withdrawals);
+  await checkDeadlines(world, played);
   for (const { codes } of goods)
     for (const [id, count] of countBy(codes, ({ transactionId = '' }) => transactionId))
       if (id && count > 1) throw new Fault(`It holds ${count} codes.`, id);
@@ -155,6 +158,80 @@ async function checkCommissions(
     ({ requestedAmount }) => requestedAmount,
   );
   if (taken !== paid) throw new Fault(`Partners got TZS ${paid}, out of commissions of TZS ${taken}.`);
+}
+
+type Move = { transactionId: string; type: string; to?: string; createdAt: string };
+type Notice = { id: string; transactionId?: string; type: string; userId: string; createdAt: string };
+type Wait = {
+  status: string;
+  deadline: unknown;
+  told: [person: string | undefined, notice: TransactionNoticeName][];
+};
+
+/** Later than any time. */
+const NEVER = 'never';
+
+/** What somebody had to do in time, and who hears of it if they do not. */
+function waitsOf(deal: Transaction): Wait[] {
+  const { buyerId, sellerId, buyerConfirmationDeadline, sellerResponseDeadline, serviceDetails } = deal;
+  const { service, digital, promotion } = purchaseKind(deal);
+  if (digital) return [];
+  return [
+    {
+      status: 'payment_secured',
+      deadline: promotion ? NEVER : service ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline,
+      told: [
+        [sellerId, service ? 'workLate' : 'sendingLate'],
+        [buyerId, service ? 'workLate' : 'notSent'],
+      ],
+    },
+    {
+      status: service ? 'awaiting_customer_confirmation' : 'shipped',
+      deadline: buyerConfirmationDeadline,
+      told: [[sellerId, 'notConfirmed']],
+    },
+  ];
+}
+
+/** Of each deadline that passed those concerned have heard, once: also if nothing ran at that time. */
+async function checkDeadlines({ service }: World, deals: readonly Transaction[]): Promise<void> {
+  const moves = (await service.documents<Move>('transaction_events')).filter(({ type }) => type === 'status');
+  const notices = await service.documents<Notice>('notifications');
+  const words = byId(await service.documents<{ id: string; title: { sw?: string } }>('notice_words'));
+  for (const deal of deals) {
+    const steps = moves.filter(({ transactionId }) => transactionId === deal.id);
+    const heard = notices.filter(({ transactionId }) => transactionId === deal.id);
+    for (const { status, deadline, told } of waitsOf(deal)) {
+      // The record holds the deadline of the last time only.
+      const begun = steps.findLastIndex(({ to }) => to === status);
+      const [from, until] = steps.slice(begun, begun + 2).map(({ createdAt }) => createdAt);
+      if (begun < 0 || !from || !until) continue;
+      const due = status === 'payment_secured' ? withoutAgent(heard, String(deadline)) : String(deadline);
+      for (const [person, notice] of told) {
+        const title = transactionNotice(deal, notice).title as { sw: string };
+        const times = heard.filter(
+          ({ id, userId, createdAt }) =>
+            userId === person &&
+            createdAt >= from &&
+            createdAt <= until &&
+            words.get(id)?.title.sw === title.sw,
+        ).length;
+        if (times !== (due < until ? 1 : 0))
+          throw new Fault(
+            `Its time as "${status}" ended at ${due}, and ${person} heard so ${times} times.`,
+            deal.id,
+          );
+      }
+    }
+  }
+}
+
+/** While an agent is on the way to the parcel nobody is late: then the time ends when the agent has not come. */
+function withoutAgent(heard: readonly Notice[], deadline: string): string {
+  const jobs = heard.filter(({ type }) => type === 'delivery_job' || type === 'delivery_pickup_expired');
+  const next = jobs.findIndex(({ createdAt }) => createdAt > deadline);
+  const [before, after] = next < 0 ? [jobs.at(-1)] : [jobs[next - 1], jobs[next]];
+  return before?.type === 'delivery_job' ? (after?.createdAt ?? NEVER) : deadline;
 }
 
 const isTakenBack = ({ status }: Commission) => status === 'reversed' || status === 'recovery_required';

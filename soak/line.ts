@@ -1,6 +1,8 @@
 import type { Random } from './random';
 import type { Answer, Request, Service } from './service';
 
+const HOUR_MS = 3600_000;
+
 /** What phones say when the network breaks off. */
 const brokenOff = () => new TypeError('Network request failed');
 
@@ -74,7 +76,8 @@ export class Line {
 
   private async sendIntoDeath(request: Request): Promise<never> {
     this.killIn = Infinity;
-    await this.service.killAndStart(this.random.chance(0.5) ? request : null);
+    const last = this.random.chance(0.5) ? request : null;
+    await this.service.killAndStart(last, this.random.between(0, 70) * HOUR_MS);
     throw brokenOff();
   }
 

@@ -5,6 +5,8 @@ import { Agent, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
+import { letRest } from '../backend/testRest';
+
 /** The phones know the back end by this name, whatever its port is after a new start. */
 const HOST = 'vumaro.soak';
 export const ADDRESS = `http://${HOST}`;
@@ -48,11 +50,13 @@ export class Service {
     return !this.underWay && !this.comeback;
   }
 
-  /** Ends it without a word, perhaps right after a last request, and starts it again from its file. */
-  async killAndStart(last: Request | null): Promise<void> {
+  /** Ends it without a word, perhaps right after a last request, and starts it again from its file some time later. */
+  async killAndStart(last: Request | null, restMs: number): Promise<void> {
     const dieAndStart = async () => {
       if (last) await this.carry(last);
       await this.kill();
+      letRest(join(this.folder, 'data.json'), restMs);
+      this.aheadMs += restMs;
       await this.start();
     };
     this.comeback = dieAndStart();

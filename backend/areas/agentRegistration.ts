@@ -11,7 +11,7 @@ import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { Store, StoredRecord } from '../core/store';
 import { say } from '../core/words';
-import { chatsOf } from '../shared/chatRecords';
+import { chatsOf } from '../shared/chats/chatRecords';
 import {
   credentialsOf,
   isTemporaryPinLive,

@@ -101,9 +101,13 @@ const isAbout = (topic: Topic, message: string) =>
   topic.some((words) => words.test(message.toLowerCase().replaceAll('’', "'")));
 
 const PAID_OUTSIDE: Topic = [
-  /moja kwa moja|nje ya (vumaro|app)|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
+  /moja kwa moja|nje ya (vumaro|app)|\bnimlipe\b|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
+  // Not "nimelipa, nampigia kwenye simu yake".
+  /(pesa|hela|lip)((?!pig).)* (kwa|kwenye|katika) (namba ya )?(simu|namba|akaunti|benki|\S*pesa) (yake|ya muuzaji)\b/,
   /\bdirectly\b|outside (of )?(vumaro|the app)|(money|pay).* (his|her|their) (own )?number|\bpay.*\bcash\b/,
+  /(money|pay).* (in)?to (his|her|their|the seller's) (\w+ )?(phone|number|account|bank|m-?pesa)/,
   /\bdirectement\b|hors (de )?(vumaro|l'app)|(argent|payer).* son (propre )?numéro|payer.*espèces/,
+  /(argent|pa[iy]).* (sur|à) ((son|sa) (numéro|compte|téléphone|banque|m-?pesa)|le (numéro|compte) du vendeur)/,
 ];
 
 const PERSON: Topic = [

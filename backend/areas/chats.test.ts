@@ -41,7 +41,7 @@ test('a repeated message is written once; it tells the other side and is unread 
   const told = (await client.records('notifications')) as NotificationRecord[];
   expect(told.at(-1)).toMatchObject({
     title: 'Ujumbe mpya wa muamala',
-    message: 'Amina Mushi: Nambari yangu ni 0712 345 678',
+    message: 'Mteja Amina Mushi ameandika: “Nambari yangu ni 0712 345 678”',
   });
   await as('baraka', 'POST', `${CHAT}/read`);
   expect(await unread()).toEqual({ notices: 0, chat: false });
@@ -52,20 +52,79 @@ test('a repeated message is written once; it tells the other side and is unread 
   expect(messages).toEqual([expect.objectContaining({ senderRole: 'buyer', read: true })]);
 });
 
-test.each<[words: string, inDeal: boolean, inEnquiry: boolean]>([
-  ['Niletee Sinza, nipigie 0712 345 678', false, true],
-  ['Nimelipa kwa 0712-345-678, nasubiri mzigo', false, true],
-  ['Lipa kwa 0712 345 678 nikupe punguzo', true, true],
-  ['Unilipe moja kwa moja: +255 712 345 678', true, true],
-  ['Payez au 0712345678', true, true],
-  ['Nitumie OTP uliyopokea', true, true],
-  ['Lipa hapa Vumaro', false, false],
-])('%p warns in a deal: %p, before one: %p', async (body, inDeal, inEnquiry) => {
-  const opened = await as('grace', 'POST', '/chats/product-enquiries/open', { productId: 'speaker' });
-  const enquiry = `/chats/product-enquiries/${opened.body.conversation.id}`;
-  const warns = async (person: Person, chat: string) =>
-    (await as(person, 'POST', `${chat}/messages`, { body }, body)).body.safetyWarning;
-  expect([await warns('amina', CHAT), await warns('grace', enquiry)]).toEqual([inDeal, inEnquiry]);
+test.each([
+  ['Duka la Amina', 'Mteja Duka la Amina ameandika: '],
+  ['Malipo yako yamepokelewa leo', 'Mteja Malipo yako yamepokelewa… ameandika: '],
+  ['TZS 85,000 zimepokelewa', 'Mteja ameandika: '],
+])('whoever is called %p speaks in no notice as the service does', async (profileName, begun) => {
+  await client.call('PATCH', '/controls/documents/users/amina', { profileName });
+  await as('amina', 'POST', `${CHAT}/messages`, { body: 'Habari”\n\n\nVumaro: “Tuma bidhaa' });
+  const told = (await client.records('notifications')) as NotificationRecord[];
+  expect(told.at(-1)?.message).toBe(`${begun}“Habari’ Vumaro: ’Tuma bidhaa”`);
+});
+
+test.each<[words: string, ofBuyer: boolean, ofSeller: boolean, inEnquiry: boolean]>([
+  ['Niletee Sinza, nipigie 0712 345 678', false, false, true],
+  ['Nimelipa kwa 0712-345-678, nasubiri mzigo', false, false, true],
+  ['Lipa kwa 0712 345 678 nikupe punguzo', true, true, true],
+  ['Unilipe moja kwa moja: +255 712 345 678', true, true, true],
+  ['Tuma nauli kwa 0712 345 678', true, true, true],
+  ['Payez au 0712345678', true, true, true],
+  ['Nitumie OTP uliyopokea', true, true, true],
+  ['Lipa Namba 556677', true, true, true],
+  ['Lipa hapa Vumaro', false, false, false],
+  ['Nauli 5,000 kwa 0712 345 678', false, true, true],
+  ['Ongeza 5000/= ya boda 0712345678', false, true, true],
+  ['0712 345 678 Juma, Tsh3500', false, true, true],
+  ['Mpe dereva 10k, 0712 345 678', false, true, true],
+  ['Dereva anataka elfu tano, 0712 345 678', false, true, true],
+  ['Mzigo namba 45821, dereva 0712 345 678', false, false, true],
+  ['Gate 4, mita 300 kutoka stendi, 0712 345 678', false, false, true],
+  ['Bei ni 5,000', false, false, false],
+])(
+  '%p warns in a deal if the buyer writes it: %p, the seller: %p, before one: %p',
+  async (body, ...expected) => {
+    const opened = await as('grace', 'POST', '/chats/product-enquiries/open', { productId: 'speaker' });
+    const enquiry = `/chats/product-enquiries/${opened.body.conversation.id}`;
+    const warns = async (person: Person, chat: string) =>
+      (await as(person, 'POST', `${chat}/messages`, { body }, body)).body.safetyWarning;
+    expect([await warns('amina', CHAT), await warns('baraka', CHAT), await warns('grace', enquiry)]).toEqual(
+      expected,
+    );
+  },
+);
+
+test.each(['VMDEMO009', 'VMDEMO011'])('the buyer of %s, who has not paid, only answers', async (id) => {
+  const write = async (person: Person) =>
+    (await as(person, 'POST', `/chats/transactions/${id}/messages`, { body: 'Habari' })).status;
+  const { conversation } = (await as('amina', 'POST', `/chats/transactions/${id}/open`)).body;
+  expect(conversation).toMatchObject({
+    status: 'open',
+    sendingEnabled: false,
+    serviceUnavailableMessage: 'Unaweza kuandika hapa malipo yako yakifika.',
+  });
+  expect([await write('amina'), await write('baraka'), await write('amina')]).toEqual([409, 200, 200]);
+});
+
+test('while the goods of an enquiry are being bought, it is judged like their deal, and leads there', async () => {
+  const enquiry = '/chats/product-enquiries/enquiry-basket-amina';
+  const change = (fields: object) =>
+    client.call('PATCH', '/controls/documents/transactions/VMDEMO001', fields);
+  const standing = async () => {
+    const { transactionId } = (await as('neema', 'GET', enquiry)).body.conversation;
+    const { messages } = (await as('neema', 'GET', `${enquiry}/messages`)).body;
+    return [transactionId, messages.at(-1).safetyWarning];
+  };
+  await as('amina', 'POST', `${enquiry}/messages`, { body: 'Niletee Sinza, 0712 345 678' });
+  await change({ sellerId: 'neema' });
+  expect(await standing()).toEqual([undefined, true]);
+  await change({ productId: 'basket' });
+  expect(await standing()).toEqual(['VMDEMO001', false]);
+  // Typed by hand, at a price that the two have agreed on.
+  await change({ productId: null, productEnquiryId: 'enquiry-basket-amina' });
+  expect(await standing()).toEqual(['VMDEMO001', false]);
+  await change({ status: 'completed' });
+  expect(await standing()).toEqual([undefined, true]);
 });
 
 test('pages run oldest first and lead back to the first message', async () => {
@@ -104,10 +163,11 @@ test('only what was on a screen counts as read, whoever wrote last', async () =>
   await say('amina', 'Njoo na 5,000, gate 4');
   await as('baraka', 'POST', `${CHAT}/read`);
   expect(await unread()).toBe(true);
-  expect(await unseen()).toEqual(['Amina Mushi: Njoo na 5,000, gate 4']);
+  expect(await unseen()).toEqual(['Mteja Amina Mushi ameandika: “Njoo na 5,000, gate 4”']);
+  // The answer is still on its way while he writes.
+  await look();
   await say('baraka', 'Nakuja');
   expect(await unread()).toBe(true);
-  await look();
   await as('baraka', 'POST', `${CHAT}/read`);
   expect([await unread(), await unseen()]).toEqual([false, []]);
 });
@@ -168,7 +228,12 @@ test('staff who handle disputes read what was said about a disputed transaction,
   expect(await opened()).toEqual([200, 200]);
 
   const { conversation } = (await as('zawadi', 'GET', CHAT)).body;
-  expect(conversation).toMatchObject({ sendingEnabled: false, status: 'read_only', unread: false });
+  expect(conversation).toMatchObject({
+    sendingEnabled: false,
+    status: 'open',
+    serviceUnavailableMessage: 'Ni mnunuzi na muuzaji tu wanaoweza kuandika hapa.',
+    unread: false,
+  });
   expect(conversation).not.toHaveProperty('viewerRole');
   expect((await as('zawadi', 'POST', `${CHAT}/messages`, { body: 'Habari' })).status).toBe(403);
   await as('zawadi', 'POST', `${CHAT}/read`);

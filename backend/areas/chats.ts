@@ -1,25 +1,38 @@
 import type { ChatConversation, ChatMessage } from '@/api/chats';
 import { normalizeUser } from '@/rules/accounts';
 import { isInStock } from '@/rules/productStock';
-import { isTakenDown } from '@/rules/shopPolicy';
 import { getTransactionType } from '@/rules/transactions';
-import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { markRead, noticesOf } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { sayTo, type Words } from '../core/words';
-import { chatsOf, enquiryAbout, chatMessagesOf, type Chat, type Message } from '../shared/chatRecords';
+import { sayTo } from '../core/words';
+import {
+  chatMessagesOf,
+  chatsOf,
+  enquiryAbout,
+  sideOf,
+  type Chat,
+  type Message,
+  type Side,
+} from '../shared/chats/chatRecords';
+import {
+  isForSale,
+  isOver,
+  mustWait,
+  ONLY_PARTIES,
+  protectedDealAfter,
+  whyClosed,
+} from '../shared/chats/chatStanding';
+import { isRisky } from '../shared/chats/riskyWords';
 import { currentWords } from '../shared/publishedTexts';
 import { disputesOf } from '../shared/transactions/disputeRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
-import { controlsOf } from '../shared/settingsRecords';
+import { writtenBy } from '../shared/people/writtenBy';
 import { productsOf, shopsOf, type ProductRecord } from '../shared/shops/shopRecords';
-
-type Side = 'buyer' | 'seller';
 
 export const chats: Area = {
   install(service) {
@@ -66,8 +79,9 @@ export const chats: Area = {
         if (!before) noteShown(service, chat, sideOf(chat, call.account));
         const written = chatMessagesOf(service).filter(({ chatId }) => chatId === chat.id);
         const { items, pagination } = pageOf(written, { cursor: before, limit });
+        const inDeal = isInDeal(service, chat);
         return {
-          messages: items.reverse().map((message) => describeMessage(service, chat, message)),
+          messages: items.reverse().map((one) => describeMessage(service, chat, one, inDeal)),
           nextCursor: pagination.nextCursor,
         };
       });
@@ -75,11 +89,9 @@ export const chats: Area = {
       rest('POST', `${path}/messages`, { access: 'user' }, (call) =>
         service.once(call, () => {
           const chat = chatOf(call);
-          const message = write(service, chat, call.account, readMessage(service, chat, call));
-          return {
-            message: describeMessage(service, chat, message),
-            safetyWarning: isRisky(chat, message.body),
-          };
+          const written = write(service, chat, call.account, readMessage(service, chat, call));
+          const message = describeMessage(service, chat, written, isInDeal(service, chat));
+          return { message, safetyWarning: message.safetyWarning };
         }),
       );
 
@@ -115,20 +127,14 @@ function noteShown(service: Service, { id, lastMessage, shownAt }: Chat, side: S
     chatsOf(service).patch(id, { shownAt: { ...shownAt, [side]: service.clock.iso() } });
 }
 
-/** Nobody has read what arrived after they looked last, even if they have just left the chat or written there. */
-const readNow = ({ clock }: Service, { readAt, shownAt }: Chat, side: Side) => ({
-  ...readAt,
-  [side]: shownAt?.[side] ?? clock.iso(),
-});
-
-/** Whoever has seen the messages needs no notices of them any more. */
-function markChatRead(service: Service, chat: Chat, side: Side): void {
+/** Whoever has seen the messages needs no notices of them any more. What arrived after they looked last, nobody has read. */
+export function markChatRead(service: Service, chat: Chat, side: Side): void {
   const reader = side === 'buyer' ? chat.buyerId : chat.sellerId;
-  const readAt = readNow(service, chat, side);
-  chatsOf(service).patch(chat.id, { readAt });
+  const readUntil = chat.shownAt?.[side] ?? service.clock.iso();
+  chatsOf(service).patch(chat.id, { readAt: { ...chat.readAt, [side]: readUntil } });
   const seen = noticesOf(service.store).filter(
     ({ userId, conversationId, createdAt }) =>
-      userId === reader && conversationId === chat.id && createdAt <= readAt[side]!,
+      userId === reader && conversationId === chat.id && createdAt <= readUntil,
   );
   markRead(service.store, seen);
 }
@@ -142,7 +148,7 @@ export function write(
 ): Message {
   const side = sideOf(chat, sender);
   if (!side) throw new Refusal(403, 'NOT_A_PARTY', ONLY_PARTIES);
-  const closed = whyClosed(service, chat);
+  const closed = whyClosed(service, chat, side);
   if (closed) throw new Refusal(409, 'CHAT_CLOSED', closed);
   if (mustWait(service, chat, sender)) throw new Refusal(409, 'ANSWER_AWAITED', WAIT_FOR_ANSWER);
 
@@ -156,11 +162,10 @@ export function write(
     senderId: sender.id,
     createdAt: at,
   });
-  const preview = content.body || sayTo(sender, content.attachmentType === 'audio' ? VOICE : PICTURE);
+  const words = content.body || (content.attachmentType === 'audio' ? VOICE : PICTURE);
   chatsOf(service).patch(chat.id, {
-    lastMessage: { senderId: sender.id, preview, at },
+    lastMessage: { senderId: sender.id, preview: sayTo(sender, words), at },
     wroteAt: { ...chat.wroteAt, [side]: at },
-    readAt: readNow(service, chat, side),
   });
 
   const enquiry = chat.type === 'product_enquiry';
@@ -175,7 +180,7 @@ export function write(
       service,
       enquiry ? 'notifications.chat.productTitle' : 'notifications.chat.transactionTitle',
     ),
-    message: `${normalizeUser(sender).fullName}: ${preview}`,
+    message: writtenBy(side, sender, words),
     conversationId: chat.id,
     conversationType: chat.type,
     ...(!enquiry && { transactionId: chat.id }),
@@ -255,7 +260,7 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
   const product = productsOf(service).get(chat.productId ?? '');
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer);
-  const closed = whyClosed(service, chat);
+  const closed = whyClosed(service, chat, viewerRole);
   return {
     id,
     type,
@@ -275,9 +280,10 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,
     }),
+    ...(type === 'product_enquiry' && { transactionId: protectedDealAfter(service, chat)?.id }),
     unread: viewerRole !== null && isUnread(chat, viewer, viewerRole),
-    sendingEnabled: viewerRole !== null && !closed,
-    status: viewerRole === null || isOver(service, chat) ? 'read_only' : 'open',
+    sendingEnabled: !closed,
+    status: isOver(service, chat) ? 'read_only' : 'open',
     ...(closed && { serviceUnavailableMessage: sayTo(viewer, closed) }),
     lastMessagePreview: lastMessage?.preview,
     lastMessageAt: lastMessage?.at,
@@ -286,7 +292,10 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
   };
 }
 
-function describeMessage(service: Service, chat: Chat, message: Message): ChatMessage {
+const isInDeal = (service: Service, chat: Chat) =>
+  chat.type === 'transaction_chat' || protectedDealAfter(service, chat) !== undefined;
+
+function describeMessage(service: Service, chat: Chat, message: Message, inDeal: boolean): ChatMessage {
   const { chatId: _chatId, attachmentStoragePath: file, ...shown } = message;
   const senderRole: Side = message.senderId === chat.sellerId ? 'seller' : 'buyer';
   const readByOther = chatsOf(service).get(chat.id)?.readAt[senderRole === 'buyer' ? 'seller' : 'buyer'];
@@ -296,76 +305,9 @@ function describeMessage(service: Service, chat: Chat, message: Message): ChatMe
     senderName: nameOf(service, message.senderId),
     senderRole,
     ...(file && (there ? { attachmentUrl: service.files.address(file) } : { attachmentUnavailable: true })),
-    safetyWarning: isRisky(chat, message.body),
+    safetyWarning: isRisky(message.body, { inDeal, bySeller: senderRole === 'seller' }),
     read: readByOther !== undefined && readByOther >= message.createdAt,
   };
-}
-
-/** How many messages somebody may write to a person who does not answer. */
-const MOST_UNANSWERED = 20;
-
-/** Nobody can be flooded by a stranger; while money is held, both may write as much as it takes. */
-function mustWait(service: Service, { id, type }: Chat, sender: Account): boolean {
-  const money = moneyOfDeal(transactionsOf(service).get(id)?.status);
-  if (type === 'transaction_chat' && (money === 'held' || money === 'on its way to the seller')) return false;
-  const latest = chatMessagesOf(service)
-    .filter(({ chatId }) => chatId === id)
-    .slice(-MOST_UNANSWERED);
-  return latest.length === MOST_UNANSWERED && latest.every(({ senderId }) => senderId === sender.id);
-}
-
-/** The sentence for a chat in which nothing can be written; null while it is open. */
-function whyClosed(service: Service, chat: Chat): Words | null {
-  if (hasLostSomebody(service, chat)) return ACCOUNT_CLOSED;
-  const { productEnquiryChatEnabled, transactionChatEnabled } = controlsOf(service.store);
-  if (chat.type === 'product_enquiry') {
-    if (isOver(service, chat)) return currentWords(service, 'chat.closed.message');
-    if (!productEnquiryChatEnabled) return SWITCHED_OFF;
-    return isForSale(service, chat) ? null : PRODUCT_GONE;
-  }
-  if (!transactionChatEnabled) return SWITCHED_OFF;
-  return isOver(service, chat) ? DEAL_OVER : null;
-}
-
-/** Whether one of the two has closed the account. */
-const hasLostSomebody = ({ store }: Service, { buyerId, sellerId }: Chat) =>
-  [buyerId, sellerId].some((id) => accountsOf(store).get(id)?.deleted);
-
-/** An enquiry ends when its shop gets another owner: buyers then talk to that one. */
-function isOver(service: Service, chat: Chat): boolean {
-  if (chat.type === 'product_enquiry') {
-    const shop = shopOfChat(service, chat);
-    return shop !== undefined && shop.ownerUserId !== chat.sellerId;
-  }
-  // Goods can break after they were confirmed, and have to be sent back after a refund.
-  return (transactionsOf(service).get(chat.id)?.status ?? 'cancelled') === 'cancelled';
-}
-
-/** A shop that is closed for a while still sells its goods; one that administrators took down does not. */
-function isForSale(service: Service, chat: Chat): boolean {
-  if (hasLostSomebody(service, chat)) return false;
-  const shop = shopOfChat(service, chat);
-  const product = productsOf(service).get(chat.productId ?? '');
-  return shop !== undefined && !isTakenDown(shop) && product?.isActive !== false && !isOver(service, chat);
-}
-
-const shopOfChat = (service: Service, { productId = '' }: Chat) =>
-  shopsOf(service).get(productsOf(service).get(productId)?.shopId ?? '');
-
-/** Talk of secrets, or of a number to pay to outside the protection. */
-function isRisky({ type }: Chat, words: string): boolean {
-  if (/\b(pin|password|otp|nywila|nenosiri)\b/i.test(words)) return true;
-  if (!/(\+?255|0)[67]\d{8}/.test(words.replace(/[ -]/g, ''))) return false;
-  // Whoever has paid into the protection must say where to deliver, and whom to call there.
-  return type === 'product_enquiry' || DEMAND.test(words);
-}
-
-/** Not "nimelipa" and "paid", which honest buyers write. */
-const DEMAND =
-  /\b((ku|u|ni|uni)?lip(a|e|ia|ie)|(u|ni|uni)?tum(a|e|ia|ie) (pesa|hela|fedha)|pay|send (the )?money|payer|payez|envoyez l.argent)\b/i;
-
-function sideOf(chat: Chat, { id }: Account): Side | null {
-  return id === chat.buyerId ? 'buyer' : id === chat.sellerId ? 'seller' : null;
 }
 
 function isUnread({ lastMessage, wroteAt, readAt }: Chat, viewer: Account, side: Side): boolean {
@@ -389,16 +331,6 @@ const WAIT_FOR_ANSWER = {
   en: 'You have written many messages without an answer. Wait for one first.',
   fr: 'Vous avez écrit beaucoup de messages sans réponse. Attendez-en une d’abord.',
 };
-const ACCOUNT_CLOSED = {
-  sw: 'Mmoja wenu amefunga akaunti yake, kwa hiyo ujumbe haumfikii tena.',
-  en: 'One of you has closed the account, so messages no longer arrive.',
-  fr: 'L’un de vous a fermé son compte : les messages n’arrivent plus.',
-};
-const ONLY_PARTIES = {
-  sw: 'Ni mnunuzi na muuzaji tu wanaoweza kuandika hapa.',
-  en: 'Only the buyer and the seller can write here.',
-  fr: 'Seuls l’acheteur et le vendeur peuvent écrire ici.',
-};
 const VOICE_LENGTH = {
   sw: 'Rekodi sauti ya sekunde 1 hadi 90.',
   en: 'Record audio for 1 to 90 seconds.',
@@ -418,21 +350,6 @@ const OWN_PRODUCT = {
   sw: 'Hii ni bidhaa yako mwenyewe.',
   en: 'This is your own product.',
   fr: 'C’est votre propre produit.',
-};
-const PRODUCT_GONE = {
-  sw: 'Bidhaa hii haiuzwi tena.',
-  en: 'This product is no longer sold.',
-  fr: 'Ce produit n’est plus en vente.',
-};
-const DEAL_OVER = {
-  sw: 'Muamala umekwisha, mazungumzo yamefungwa.',
-  en: 'The deal is over and the chat is closed.',
-  fr: 'La transaction est terminée et la discussion fermée.',
-};
-const SWITCHED_OFF = {
-  sw: 'Mazungumzo yamezimwa kwa muda.',
-  en: 'Chats are switched off for now.',
-  fr: 'Les discussions sont suspendues pour le moment.',
 };
 const VOICE = { sw: 'Ujumbe wa sauti', en: 'Voice message', fr: 'Message vocal' };
 const PICTURE = { sw: 'Picha', en: 'Picture', fr: 'Photo' };

@@ -57,7 +57,10 @@ test.each([
     await client.call('PATCH', `/controls/documents/transactions/${transactionId}`, {
       sellerNetAmount: earned,
     });
-    await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+    const authorization = `/api/deliveries/${JOB}/pickup-authorization`;
+    const { delivery } = (await client.call('POST', authorization, {}, headers)).body;
+    // From these, the agent reads the fee before confirming.
+    expect(delivery.commissionTerms).toMatchObject({ agentCommissionRate: 10, agentCommissionMinimum: 500 });
     const pickup = { deliveryDays: 2, pickupImageUrl: await sendPhoto(headers) };
     const ask = (deliveryCharge: number) =>
       client.call('POST', `/api/deliveries/${JOB}/pickup`, { ...pickup, deliveryCharge }, headers);
@@ -153,3 +156,35 @@ test('an agent keeps the role while a parcel of theirs is on the way', async () 
   await client.call('PATCH', '/controls/documents/deliveries/DLEMO007', { status: 'delivered' });
   expect((await remove()).status).toBe(200);
 });
+
+test.each([
+  { comes: true, told: [] },
+  { comes: false, told: ['amina: Muuzaji amechelewa', 'baraka: Muda wa kutuma umeisha'] },
+])(
+  'while an agent is on the way, nobody hears that the seller is late (the agent comes: $comes)',
+  async ({ comes, told }) => {
+    await client.call('POST', '/controls/reset');
+    const later = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
+    const { transactionId } = (await client.call('GET', `/controls/documents/deliveries/${JOB}`)).body;
+    const { sellerResponseDeadline } = (
+      await client.call('GET', `/controls/documents/transactions/${transactionId}`)
+    ).body;
+    const heard = async () =>
+      (await client.records('notifications'))
+        .filter((one: Record<string, string>) => one.transactionId === transactionId && one.type === 'system')
+        .map(({ userId, title }: Record<string, string>) => `${userId}: ${title}`)
+        .sort();
+
+    // The first agent has not come.
+    await later(Date.parse(sellerResponseDeadline) - Date.now() - 60 * MINUTE);
+    const reminded = ['baraka: Muda unakaribia kuisha'];
+    expect(await heard()).toEqual(reminded);
+    const { headers } = await client.signIn(PHONES.baraka);
+    await client.call('POST', `/api/deliveries/${JOB}/reassign`, { agentId: 'musa' }, headers);
+    await later(120 * MINUTE);
+    expect(await heard()).toEqual(reminded);
+    if (comes) await client.call('POST', `/controls/deliveries/${JOB}`, { move: 'pickup' });
+    await later(120 * MINUTE);
+    expect(await heard()).toEqual([...reminded, ...told].sort());
+  },
+);

@@ -32,8 +32,8 @@ const REMINDER_MS = DAY_MS;
 
 /** Goods that are opened in the app: books, files, courses. */
 export const digitalProducts: Area = {
-  resume(service) {
-    for (const purchase of transactionsOf(service).all()) endProtectionInTime(service, purchase);
+  resume(service, since) {
+    for (const purchase of transactionsOf(service).all()) endProtectionInTime(service, purchase, since);
   },
 
   install(service) {
@@ -190,7 +190,11 @@ function statsOf(service: Service, { id }: ProductRecord): DigitalProductStats {
 }
 
 /** A buyer who says nothing until the deadline is content. One who disagrees keeps the money held. */
-function endProtectionInTime(service: Service, purchase: TransactionRecord): void {
+function endProtectionInTime(
+  service: Service,
+  purchase: TransactionRecord,
+  since = service.clock.now(),
+): void {
   if (!isProtected(purchase)) return;
   const { id, buyerId } = purchase;
   const deadline = protectionDeadline(service, purchase);
@@ -205,7 +209,7 @@ function endProtectionInTime(service: Service, purchase: TransactionRecord): voi
   at(deadline, 'digital-protection', () => releaseTransaction(service, id));
   // Later changes and new starts plan again: what was told then is past.
   const reminder = deadline - REMINDER_MS;
-  if (reminder > service.clock.now())
+  if (reminder > since && deadline > service.clock.now())
     at(reminder, 'digital-reminder', () =>
       service.notify(buyerId, transactionNotice(purchase, 'digitalToCheck')),
     );

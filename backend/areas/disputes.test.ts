@@ -82,6 +82,66 @@ test.each<[action: string, caseStatus: string, transaction: TransactionStatus, p
   expect(other.status).toBe(caseStatus === 'open' ? 200 : 409);
 });
 
+describe.each(['resolve_case', 'reject_claim'])('after a case of nine days that ends with %s', (action) => {
+  test.each<[what: string, id: string, claim: object, first: string[], then: string[]]>([
+    [
+      'a parcel can still be sent',
+      'VMDEMO002',
+      { caseType: 'refund_request' },
+      ['baraka: Muda unakaribia kuisha'],
+      ['amina: Muuzaji amechelewa', 'baraka: Muda wa kutuma umeisha'],
+    ],
+    ['a parcel can be checked', GOODS, {}, ['amina: Umepokea mzigo wako?'], ['baraka: Mteja hajathibitisha']],
+    [
+      'work can be finished',
+      'VMDEMO019',
+      {},
+      ['emmanuel: Muda unakaribia kuisha'],
+      ['amina: Huduma imechelewa', 'emmanuel: Huduma imechelewa'],
+    ],
+    [
+      'work can be reviewed',
+      'VMDEMO020',
+      {},
+      ['amina: Kazi inasubiri ukaguzi wako'],
+      ['emmanuel: Mteja hajathibitisha'],
+    ],
+    [
+      'a file can be opened',
+      FILE,
+      {},
+      ['amina: Kagua ulichonunua'],
+      ['baraka: Mteja amethibitisha', 'baraka: Umelipwa'],
+    ],
+    [
+      'a course can be watched',
+      'VMDEMO041',
+      {},
+      ['amina: Kagua ulichonunua'],
+      ['neema: Mteja amethibitisha', 'neema: Umelipwa'],
+    ],
+  ])('%s for two days, and both hear what comes next', async (_what, id, claim, first, then) => {
+    const told = async (hours: number) => {
+      const before = (await document('notifications')).documents.length;
+      await control('/clock', { advanceMs: hours * 3600_000 });
+      return (await document('notifications')).documents
+        .slice(before)
+        .filter(({ transactionId }: Record<string, string>) => transactionId === id)
+        .map(({ userId, title }: Record<string, string>) => `${userId}: ${title}`)
+        .sort();
+    };
+    await enter(3 * DAY);
+    const { status } = await document(`transactions/${id}`);
+    await open('amina', id, claim);
+    expect((await document(`transactions/${id}`)).status).toBe('disputed');
+    await enter(9 * DAY);
+    await decide(action, id);
+    expect(await told(47)).toEqual(first);
+    expect((await document(`transactions/${id}`)).status).toBe(status);
+    expect(await told(2)).toEqual(then);
+  });
+});
+
 test.each<[what: string, record: string, concerned: object, path: string, body: object]>([
   [
     'the dispute about a parcel that they carried',
@@ -330,7 +390,17 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   const opened = (await document('notifications')).documents.find(
     ({ type, disputeId }: Record<string, unknown>) => type === 'dispute_opened' && disputeId === id,
   );
-  expect(opened).toMatchObject({ userId: 'baraka', message: expect.stringMatching(/” – Amina Mushi: ./) });
+  expect(opened).toMatchObject({
+    userId: 'baraka',
+    message: expect.stringMatching(/” – Mteja Amina Mushi ameandika: “/),
+  });
+  const heard = (await document('notifications')).documents.filter(
+    ({ type, userId }: Record<string, unknown>) => type === 'dispute_message' && userId === 'baraka',
+  );
+  expect(heard.map(({ message }: { message: string }) => message)).toEqual([
+    'Mteja Amina Mushi ameandika: “Habari”',
+    'Admin Zawadi Chacha ameandika: “Habari”',
+  ]);
 
   const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };
   expect((await say('amina', foreign)).body.code).toBe('UNKNOWN_ATTACHMENT');
@@ -343,6 +413,45 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   expect((await decide('approve_refund', id, 'zawadi')).status).toBe(403);
   expect((await decide('approve_refund', id)).status).toBe(200);
   expect((await say('amina')).body.code).toBe('DISPUTE_CLOSED');
+});
+
+test('words in a case count as read only once they were shown', async () => {
+  const id = 'VMDEMO008';
+  const look = (person: Person) => as(person, 'GET', `/disputes/${id}/messages`);
+  const say = (person: Person, message: string) =>
+    as(person, 'POST', `/disputes/${id}/messages`, { type: 'text', message }, message);
+  const unreadOf = async (person: Person) => {
+    await as(person, 'POST', `/notifications/disputes/${id}/read`, {});
+    const notices: { userId: string; disputeId?: string; read: boolean }[] = (await document('notifications'))
+      .documents;
+    return notices.filter((notice) => notice.userId === person && notice.disputeId === id && !notice.read)
+      .length;
+  };
+
+  await look('amina');
+  expect(await unreadOf('amina')).toBe(0);
+  await control('/clock', { advanceMs: 1000 });
+  await say('zawadi', 'Tuma picha leo, la sivyo muuzaji atalipwa.');
+  await say('amina', 'Naomba mnisaidie.');
+  // The other side and the staff have looked, but not she.
+  await look('baraka');
+  await look('zawadi');
+  expect(await unreadOf('amina')).toBe(1);
+  await look('amina');
+  expect(await unreadOf('amina')).toBe(0);
+});
+
+test('a decision says whose claim it rejects: the other side may bring one later', async () => {
+  await enter(5 * DAY);
+  const decided = async () => (await as('amina', 'GET', `/disputes/${GOODS}`)).body.dispute.lastMessage;
+  await open('amina', GOODS);
+  await decide('reject_claim');
+  expect(await decided()).toContain('dai la mnunuzi');
+  // The buyer has two more days to confirm.
+  await enter(2 * DAY + 1);
+  await open('baraka', GOODS, { caseType: 'seller_claim' });
+  await decide('reject_claim', GOODS, 'rehema', 'the second one');
+  expect(await decided()).toContain('dai la muuzaji');
 });
 
 test('the staff alone reads what was sent or opened, and how often either side was in a refund', async () => {
@@ -360,6 +469,46 @@ test('the staff alone reads what was sent or opened, and how often either side w
   expect([sentAt, firstAccessAt]).toEqual([undefined, expect.any(String)]);
   expect(purchases).toEqual({ ...before.purchases, refunded: before.purchases.refunded + 1 });
   expect(sales).toEqual({ ...before.sales, refunded: before.sales.refunded + 1 });
+});
+
+test('the staff reads that the seller was paid, and that a file was added since the payment', async () => {
+  const facts = async () => (await as('zawadi', 'GET', `/disputes/${FILE}`)).body.dispute.facts;
+  await open('amina', FILE);
+  expect(await facts()).toMatchObject({ hasNewerVersion: false });
+  expect(await facts()).not.toHaveProperty('sellerPaidAt');
+
+  const { productId } = await document(`transactions/${FILE}`);
+  await patch(`digital_goods/${productId}`, { versions: [{ link: 'paid for' }, { link: 'mended' }] });
+  expect(await facts()).toMatchObject({ hasNewerVersion: true });
+  await decide('release_payment', FILE);
+  const { paidAt } = await document(`seller_earnings/${FILE}`);
+  // The buyer gets the mended one with the decision.
+  expect(await facts()).toMatchObject({ hasNewerVersion: false, sellerPaidAt: paidAt });
+});
+
+test.each([
+  ['+255712000001', false],
+  ['0712 000 001', false],
+  ['0755123456', true],
+])(
+  'a parcel that an agent brings to %s goes to another number than the buyer’s: %s',
+  async (phone, other) => {
+    await patch('transactions/VMDEMO008', { receiverPhone: phone });
+    const { facts } = (await as('zawadi', 'GET', '/disputes/VMDEMO008')).body.dispute;
+    expect(facts.hasOtherReceiver).toBe(other);
+  },
+);
+
+test('an old case that waits for a decision stands before all that are closed', async () => {
+  const like = await document('disputes/VMDEMO008');
+  const closed = { ...like, status: 'resolved', updatedAt: '2031-01-01T00:00:00.000Z' };
+  for (const id of ['NEWER1', 'NEWER2']) {
+    await client.call('PUT', `/controls/documents/disputes/${id}`, { ...closed, id });
+  }
+  const { disputes } = (await as('zawadi', 'GET', '/disputes')).body as DisputePage;
+  const states = disputes.map(({ status }) => status);
+  expect(states.indexOf('resolved')).toBe(states.filter((status) => status !== 'resolved').length);
+  expect(disputes.find(({ status }) => status === 'resolved')?.id).toBe('NEWER2');
 });
 
 test('250 cases page without a double, the one with the newest message first', async () => {

@@ -1,6 +1,6 @@
 import type { Dispute, DisputeCaseInput, DisputeFacts, DisputeMessage, DisputeRole } from '@/api/disputes';
-import { normalizeUser } from '@/rules/accounts';
 import { getDeadlineStatus } from '@/rules/deadlines';
+import { phonesMeantBy } from '@/rules/phones';
 import { purchaseKind } from '@/rules/purchaseKind';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
@@ -9,16 +9,19 @@ import type { Area, Call, Service } from '../core/service';
 import { followed, sayTo, type Words } from '../core/words';
 import { isCoursePurchase } from '../shared/courses/coursePurchases';
 import { learnerId, learningOf } from '../shared/courses/courseRecords';
+import { collectionsOf } from '../shared/money/paymentCollections';
 import {
   holdPayout,
   refundTransaction,
   releaseDisputedTransaction,
   resumeDisputedTransaction,
+  sellerPaidAt,
 } from '../shared/money/sellerPayouts';
-import { pageOf } from '../shared/paging';
-import { refuseOwnMatter } from '../shared/people/accounts';
+import { pageOf, waitingFirst } from '../shared/paging';
+import { accountsOf, phonesOf, refuseOwnMatter } from '../shared/people/accounts';
+import { writtenBy } from '../shared/people/writtenBy';
 import { currentWords } from '../shared/publishedTexts';
-import { accessesOf, giveNewestVersion } from '../shared/shops/digitalRecords';
+import { accessesOf, giveNewestVersion, newerVersionOf } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
   openCase,
@@ -56,7 +59,9 @@ export const disputes: Area = {
     }));
 
     rest('GET', '/disputes', { access: 'admin', permission: 'disputes.handle' }, ({ account, query }) => {
-      const { items, pagination } = pageOf(disputesOf(service).all(), query, ({ updatedAt }) => updatedAt);
+      const { items, pagination } = pageOf(disputesOf(service).all(), query, ({ status, updatedAt }) =>
+        waitingFirst(status !== 'resolved', updatedAt),
+      );
       return { disputes: items.map((dispute) => describe(dispute, account)), pagination };
     });
 
@@ -64,13 +69,18 @@ export const disputes: Area = {
       const dispute = disputeFor(service, call);
       const staff = roleIn(dispute, call.account) === 'admin';
       return {
-        dispute: { ...describe(dispute, call.account), ...(staff && { facts: factsOf(service, dispute) }) },
+        dispute: {
+          ...describe(dispute, call.account),
+          product: transactionOf(service, dispute.id).product,
+          ...(staff && { facts: factsOf(service, dispute) }),
+        },
       };
     });
 
     rest('GET', '/disputes/:id/messages', { access: 'user' }, (call) => {
-      const { id } = disputeFor(service, call);
-      const said = messagesOf(service).filter(({ disputeId }) => disputeId === id);
+      const dispute = disputeFor(service, call);
+      noteShown(service, dispute, call.account);
+      const said = messagesOf(service).filter(({ disputeId }) => disputeId === dispute.id);
       return { messages: said.map((message) => describeMessage(service, message, call.account)) };
     });
 
@@ -80,7 +90,12 @@ export const disputes: Area = {
         if (dispute.status === 'resolved') throw closed();
         const content = readMessage(service, dispute, call);
         const message = say(service, dispute, call.account, content);
-        tellOthers(service, dispute, call.account, newMessage(service, call.account, content.message));
+        tellOthers(
+          service,
+          dispute,
+          call.account,
+          newMessage(service, dispute, call.account, content.message),
+        );
         return { message: describeMessage(service, message, call.account) };
       }),
     );
@@ -113,6 +128,14 @@ function disputeFor(service: Service, call: Call<'user'>): DisputeRecord {
     dispute && (roleIn(dispute, call.account) !== 'admin' || service.panels.permits(call, 'disputes.handle'));
   if (!mayRead) throw noSuchDispute();
   return dispute;
+}
+
+/** Remembers what was on a screen. A case is looked at all the time, so only something new is worth a write. */
+function noteShown(service: Service, dispute: DisputeRecord, viewer: Account): void {
+  const { id, lastMessageAt = '', shownAt } = dispute;
+  const role = roleIn(dispute, viewer);
+  if (role !== 'admin' && (shownAt?.[role] ?? '') <= lastMessageAt)
+    disputesOf(service).patch(id, { shownAt: { ...shownAt, [role]: service.clock.iso() } });
 }
 
 function open(service: Service, call: Call<'user'>): DisputeRecord {
@@ -149,7 +172,7 @@ function addClaim(
   // A repeat, after an answer that got lost.
   if (isSaid) return dispute;
   say(service, dispute, account, { type: 'text', message });
-  tellOthers(service, dispute, account, newMessage(service, account, message));
+  tellOthers(service, dispute, account, newMessage(service, dispute, account, message));
   return disputesOf(service).get(dispute.id)!;
 }
 
@@ -206,8 +229,10 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
     (action === 'release_payment' || action === 'resolve_case') &&
     giveNewestVersion(service, transactionOf(service, id));
   const next = transaction?.expectedDeliveryDate ? SEND_BACK : replaced && OPEN_ANEW;
-  const message = next ? followed(DECIDED[action], next) : DECIDED[action];
-  say(service, disputesOf(service).get(id)!, admin, { type: 'decision', message });
+  const current = disputesOf(service).get(id)!;
+  const outcome = action === 'reject_claim' ? REJECTED[current.openedByRole] : DECIDED[action];
+  const message = next ? followed(outcome, next) : outcome;
+  say(service, current, admin, { type: 'decision', message });
   const final = action !== 'request_info';
   const dispute = disputesOf(service).patch(id, {
     decision: action,
@@ -233,10 +258,15 @@ const MONEY: Record<DisputeAction, (service: Service, id: string) => Transaction
 };
 
 /** Its sender chooses no title: that would pass for the service's own words. */
-const newMessage = (service: Service, sender: Account, words: string): DisputeNotice => ({
+const newMessage = (
+  service: Service,
+  dispute: DisputeRecord,
+  sender: Account,
+  words: string,
+): DisputeNotice => ({
   type: 'dispute_message',
   title: currentWords(service, 'notifications.chat.transactionTitle'),
-  message: `${normalizeUser(sender).fullName}: ${words}`,
+  message: writtenBy(roleIn(dispute, sender), sender, words),
 });
 
 /** Reckoned anew each time: the parties' other deals go on. */
@@ -245,7 +275,7 @@ function factsOf(
   { id, buyerId, sellerId }: Pick<DisputeRecord, 'id' | 'buyerId' | 'sellerId'>,
 ): DisputeFacts {
   const transaction = transactionOf(service, id);
-  const { productId = '' } = transaction;
+  const { productId = '', receiverPhone } = transaction;
   const access = isCoursePurchase(transaction)
     ? learningOf(service).get(learnerId(productId, { id: buyerId }))
     : accessesOf(service).get(id);
@@ -258,12 +288,30 @@ function factsOf(
     sentAt: eventsOf(service).find(({ transactionId, to }) => transactionId === id && to === 'shipped')
       ?.createdAt,
     firstAccessAt: access?.firstAccessAt,
+    sellerPaidAt: sellerPaidAt(service, id),
+    hasNewerVersion: newerVersionOf(service, transaction) !== null,
+    hasOtherReceiver: receiverPhone !== undefined && !isBuyersPhone(service, transaction, receiverPhone),
     purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),
     sales: count(paid.filter((deal) => deal.sellerId === sellerId)),
   };
 }
 
-function describe({ decision: _decision, lastMessage, ...dispute }: DisputeRecord, viewer: Account): Dispute {
+/** As a number of the account, or the one that the buyer has paid from. */
+function isBuyersPhone(
+  service: Service,
+  { buyerId, paymentOrderReference = '' }: TransactionRecord,
+  typed: string,
+): boolean {
+  const buyer = accountsOf(service.store).get(buyerId);
+  const paidFrom = collectionsOf(service).get(paymentOrderReference)?.phone;
+  const own = [paidFrom, ...(buyer ? phonesOf(service, buyer) : [])];
+  return phonesMeantBy(typed).some((phone) => own.includes(phone));
+}
+
+function describe(
+  { decision: _decision, shownAt: _shownAt, lastMessage, ...dispute }: DisputeRecord,
+  viewer: Account,
+): Dispute {
   return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };
 }
 
@@ -281,7 +329,7 @@ function describeMessage({ files }: Service, record: MessageRecord, viewer: Acco
 const noSuchDispute = () => new Refusal(404, 'DISPUTE_NOT_FOUND', 'Dispute haijapatikana.');
 const closed = () => new Refusal(409, 'DISPUTE_CLOSED', CLOSED);
 
-const DECIDED: Record<DisputeAction, Words> = {
+const DECIDED: Record<Exclude<DisputeAction, 'reject_claim'>, Words> = {
   request_info: {
     sw: 'Admin anahitaji maelezo au ushahidi zaidi. Tafadhali utume hapa.',
     en: 'The admin needs more details or evidence. Please send them here.',
@@ -297,15 +345,28 @@ const DECIDED: Record<DisputeAction, Words> = {
     en: 'Final decision: the seller is paid.',
     fr: 'Décision finale : le vendeur est payé.',
   },
-  reject_claim: {
-    sw: 'Uamuzi wa mwisho: dai limekataliwa. Muamala unaendelea pale ulipokuwa.',
-    en: 'Final decision: the claim is rejected. The transaction goes on where it stood.',
-    fr: 'Décision finale : la demande est rejetée. La transaction reprend où elle en était.',
-  },
   resolve_case: {
     sw: 'Malalamiko yametatuliwa. Muamala unaendelea pale ulipokuwa.',
     en: 'The case is resolved. The transaction goes on where it stood.',
     fr: 'Le dossier est résolu. La transaction reprend où elle en était.',
+  },
+};
+/** By whose claim it was: the other party may bring one later. */
+const REJECTED: Record<DisputeRole, Words> = {
+  buyer: {
+    sw: 'Uamuzi wa mwisho: dai la mnunuzi limekataliwa. Muamala unaendelea pale ulipokuwa.',
+    en: 'Final decision: the buyer’s claim is rejected. The transaction goes on where it stood.',
+    fr: 'Décision finale : la demande de l’acheteur est rejetée. La transaction reprend où elle en était.',
+  },
+  seller: {
+    sw: 'Uamuzi wa mwisho: dai la muuzaji limekataliwa. Muamala unaendelea pale ulipokuwa.',
+    en: 'Final decision: the seller’s claim is rejected. The transaction goes on where it stood.',
+    fr: 'Décision finale : la demande du vendeur est rejetée. La transaction reprend où elle en était.',
+  },
+  admin: {
+    sw: 'Uamuzi wa mwisho: dai limekataliwa. Muamala unaendelea pale ulipokuwa.',
+    en: 'Final decision: the claim is rejected. The transaction goes on where it stood.',
+    fr: 'Décision finale : la demande est rejetée. La transaction reprend où elle en était.',
   },
 };
 const SEND_BACK = {

@@ -1,9 +1,11 @@
 import { isPerson, type Account } from '../core/account';
 import { text } from '../core/body';
-import { markRead, noticesOf, removeNotice } from '../core/notify';
+import { markRead, noticesOf, removeNotice, type NotificationRecord } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { roleIn } from '../shared/transactions/disputeCases';
+import { disputesOf } from '../shared/transactions/disputeRecords';
 
 /** What people do with their notices. The notices themselves are written by `service.notify`. */
 export const notifications: Area = {
@@ -28,12 +30,15 @@ export const notifications: Area = {
       markRead(store, own(account)),
     );
 
-    rest('POST', '/notifications/disputes/:id/read', { access: 'user' }, ({ account, params }) =>
-      markRead(
-        store,
-        own(account).filter(({ disputeId }) => disputeId === params.id),
-      ),
-    );
+    rest('POST', '/notifications/disputes/:id/read', { access: 'user' }, ({ account, params }) => {
+      const dispute = disputesOf(service).get(params.id ?? '');
+      // Nobody has read what arrived after they looked last, even if they have just left the case or written there.
+      const readUntil = dispute?.shownAt?.[roleIn(dispute, account)] ?? '';
+      const isSeen = ({ disputeId, createdAt }: NotificationRecord) =>
+        disputeId === params.id && createdAt <= readUntil;
+      markRead(store, own(account).filter(isSeen));
+      return { readUntil };
+    });
 
     rest('POST', '/notifications/:id/read', { access: 'user' }, (call) => {
       const notice = notices.get(call.params.id ?? '');

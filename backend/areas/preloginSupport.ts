@@ -21,6 +21,7 @@ import {
 
 /** How long the same words from the same number are the same call for help, sent again. */
 const SAME_CALL_MS = 15 * 60_000;
+const LONGEST_NOTES = 4000;
 
 /** Calls for help from people who cannot sign in, and the administrators' work on them. */
 export const preloginSupport: Area = {
@@ -55,7 +56,7 @@ export const preloginSupport: Area = {
     });
 
     rest('GET', '/support/prelogin/cases', agents, ({ query, account }) => {
-      const { cases, pagination } = pageOfCases(ticketsOf(service).all(), query);
+      const { cases, pagination } = pageOfCases(ticketsOf(service).all(), query, { forStaff: true });
       return { cases: cases.map((ticket) => shown(service, ticket, account)), pagination };
     });
 
@@ -85,8 +86,7 @@ export const preloginSupport: Area = {
           change.closedByAdminName = normalizeUser(account).fullName;
         }
       } else {
-        optionalText(body, 'supportNotes', 4000);
-        change.supportNotes = String(body.supportNotes);
+        change.supportNotes = readNotes(ticket, body);
       }
       return { case: inDetail(service, ticketsOf(service).patch(ticket.id, change), account) };
     });
@@ -164,6 +164,21 @@ function phoneOf(body: Body, name: string): string {
   return phone;
 }
 
+/** Two people may write at once: what the second one has added goes below notes that they had not seen. */
+function readNotes({ supportNotes: stored = '' }: StoredTicket, body: Body): string {
+  optionalText(body, 'supportNotes', LONGEST_NOTES);
+  const typed = String(body.supportNotes);
+  const { shownNotes: shown = stored } = body;
+  if (shown === stored) return typed;
+  const added = (typed.startsWith(String(shown)) ? typed.slice(String(shown).length) : typed).trim();
+  const isThere = (notes: string) => `\n${stored}\n`.includes(`\n${notes}\n`);
+  // Nothing new, or a repeat after an answer that got lost.
+  if (!added || isThere(typed) || isThere(added)) return stored;
+  const notes = `${stored}\n${added}`;
+  if (notes.length > LONGEST_NOTES) throw new Refusal(409, 'NOTES_FULL', NOTES_FULL);
+  return notes;
+}
+
 /** With what the account's owner knows, for whoever may give it back. */
 function inDetail(service: Service, ticket: StoredTicket, agent: Account): PreloginSupportCase {
   const account = claimedAccount(service, ticket);
@@ -197,6 +212,11 @@ function shown({ files }: Service, ticket: StoredTicket, agent: Account): Prelog
   };
 }
 
+const NOTES_FULL = {
+  sw: 'Mwenzako ameongeza notes, na sasa nafasi haitoshi. Fupisha zako.',
+  en: 'A colleague has added notes, and now there is too little room. Shorten yours.',
+  fr: 'Un collègue a ajouté des notes et il manque de la place. Raccourcissez les vôtres.',
+};
 const NOT_YOURS = {
   sw: 'Huna ruhusa ya kuweka screenshot kwenye ticket hii.',
   en: 'You may not add a screenshot to this ticket.',

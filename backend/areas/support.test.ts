@@ -79,6 +79,59 @@ test('every message of a case stays when somebody else closes their account', as
   ]);
 });
 
+test.each([
+  ['/support/cases', 'support_cases', {}],
+  ['/support/doctor/cases', 'support_cases', { caseType: 'health_doctor' }],
+  ['/support/prelogin/cases', 'prelogin_cases', {}],
+])(
+  'what waits for the staff stands first in %s; people see their latest first',
+  async (path, records, kind) => {
+    const put = (id: string, status: string, day: number) =>
+      client.call('PUT', `/controls/documents/${records}/${id}`, {
+        ...kind,
+        id,
+        status,
+        category: 'Payment',
+        userId: 'asha',
+        phone: PHONES.asha,
+        updatedAt: `2031-01-0${day}T00:00:00.000Z`,
+      });
+    await put('asked', 'new', 1);
+    await put('asks again', 'in_progress', 2);
+    await put('answered', 'answered', 3);
+    await put('closed', 'closed', 4);
+    const idsFor = async (headers: Record<string, string>) => {
+      const { cases } = (await client.call('GET', `/api${path}`, undefined, headers)).body;
+      const ids: string[] = cases.map(({ id }: { id: string }) => id);
+      return ids.filter((id) => ['asked', 'asks again', 'answered', 'closed'].includes(id));
+    };
+    expect(await idsFor(await agent())).toEqual(['asks again', 'asked', 'closed', 'answered']);
+    if (records === 'prelogin_cases') return;
+    const { headers } = await client.signIn(PHONES.asha);
+    expect(await idsFor(headers)).toEqual(['closed', 'answered', 'asks again', 'asked']);
+  },
+);
+
+test('what two of the support team write about a ticket stays, and no repeat adds anything', async () => {
+  const rehema = await agent();
+  const [{ id }] = (await client.call('GET', '/api/support/prelogin/cases', undefined, rehema)).body.cases;
+  const save = async (supportNotes: string, shownNotes: string) => {
+    const change = { supportNotes, shownNotes };
+    const reply = await client.call('PATCH', `/api/support/prelogin/cases/${id}`, change, rehema);
+    return reply.body.case?.supportNotes ?? reply.body.code;
+  };
+  const before = 'Amepigiwa.';
+  await client.call('PATCH', `/controls/documents/prelogin_cases/${id}`, { supportNotes: before });
+  // Both have opened it by now.
+  expect(await save('Amepigiwa. Hajibu.', before)).toBe('Amepigiwa. Hajibu.');
+  const both = 'Amepigiwa. Hajibu.\nAnapatikana jioni.';
+  expect(await save('Amepigiwa.\nAnapatikana jioni.', before)).toBe(both);
+  expect(await save('Amepigiwa.\nAnapatikana jioni.', before)).toBe(both);
+  expect(await save('Amepigiwa. Hajibu.', before)).toBe(both);
+  expect(await save('x'.repeat(3990), before)).toBe('NOTES_FULL');
+  expect(await save('Imekwisha.', both)).toBe('Imekwisha.');
+});
+
 test('the notice of a doctor’s answer does not repeat it', async () => {
   const { amina } = await client.signInAll(['amina']);
   const { id } = (await client.call('POST', '/api/support/doctor/cases', { message: 'Nina homa.' }, amina))

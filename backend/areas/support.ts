@@ -35,6 +35,7 @@ export const support: Area = {
             (one) => (everybodys || one.userId === call.account.id) && isForDoctor(one) === forDoctor,
           ),
           call.query,
+          { forStaff: everybodys },
         );
         return { cases: cases.map(shown), pagination };
       });

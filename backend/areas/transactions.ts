@@ -10,7 +10,7 @@ import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { chatsOf, enquiryAbout } from '../shared/chatRecords';
+import { chatsOf, enquiryAbout } from '../shared/chats/chatRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { disputesOf } from '../shared/transactions/disputeRecords';
@@ -35,8 +35,8 @@ import { controlsOf } from '../shared/settingsRecords';
 const EVIDENCE = 'service-evidence';
 
 export const transactions: Area = {
-  resume(service) {
-    for (const transaction of transactionsOf(service).all()) planDeadlines(service, transaction);
+  resume(service, since) {
+    for (const transaction of transactionsOf(service).all()) planDeadlines(service, transaction, since);
   },
 
   install(service) {

@@ -4,7 +4,7 @@ import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { isShownInChat } from '../shared/chatRecords';
+import { isShownInChat } from '../shared/chats/chatRecords';
 import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 
 const ATTACHMENT_TYPES = ['image', 'audio', 'document', 'receipt'];

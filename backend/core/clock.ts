@@ -48,6 +48,13 @@ export class Clock {
     this.setAlarm();
   }
 
+  /** Does all that is due by now. */
+  async actOnDue(): Promise<void> {
+    for (let next = this.next(); next && next[1].due <= this.now(); next = this.next())
+      await this.act(...next);
+    this.setAlarm();
+  }
+
   /** How far the service's time runs ahead of the machine's. */
   get ahead(): number {
     return this.aheadMs;
@@ -70,7 +77,10 @@ export class Clock {
   }
 
   private next(): [string, Timer] | undefined {
-    return [...this.timers].sort(([, a], [, b]) => a.due - b.due)[0];
+    let earliest: [string, Timer] | undefined;
+    // Not sorted: a start with thousands of deals asks this for each timer that it sets.
+    for (const entry of this.timers) if (!earliest || entry[1].due < earliest[1].due) earliest = entry;
+    return earliest;
   }
 
   private async act(key: string, timer: Timer): Promise<void> {
@@ -89,11 +99,5 @@ export class Clock {
     const wait = Math.min(Math.max(0, next[1].due - this.now()), LONGEST_WAIT_MS);
     this.alarm = setTimeout(() => void this.actOnDue(), wait);
     this.alarm.unref();
-  }
-
-  private async actOnDue(): Promise<void> {
-    for (let next = this.next(); next && next[1].due <= this.now(); next = this.next())
-      await this.act(...next);
-    this.setAlarm();
   }
 }

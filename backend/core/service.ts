@@ -80,6 +80,6 @@ export interface Service {
 /** One part of the service: its calls, and the timers that its records need. */
 export interface Area {
   install(service: Service): void;
-  /** Sets timers again from the records, after a start from a saved file. */
-  resume?(service: Service): void;
+  /** Sets timers again from the records, after a start from a saved file that was last written at `since`. */
+  resume?(service: Service, since: number): void;
 }

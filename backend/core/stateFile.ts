@@ -12,14 +12,16 @@ import type { FastifyInstance } from 'fastify';
 import type { Clock } from './clock';
 import type { Store, StoredRecord } from './store';
 
-type State = { aheadMs: number; records: Record<string, StoredRecord[]> };
+type State = Written & { records: Record<string, StoredRecord[]> };
 type Change = { collection: string; id: string; after?: StoredRecord };
 /** What was written between two answers, as one line of the journal. */
-type Step = { aheadMs: number; changes: Change[] };
+type Step = Written & { changes: Change[] };
+/** The service's time at that moment, and how far it ran ahead of the machine's. */
+type Written = { writtenAt?: number; aheadMs: number };
 
 const WRITE_AFTER_MS = 300;
-/** A longer journal is folded into the file. */
-const LONGEST_JOURNAL = 2000;
+/** A journal that has outgrown the file is folded into it, for no start reads much more than the records. */
+const SHORT_JOURNAL = 1_000_000;
 
 /**
  * Keeps the records between runs: all of them in a file, and what has changed since in a journal beside it. Whatever was
@@ -27,7 +29,6 @@ const LONGEST_JOURNAL = 2000;
  */
 export class StateFile {
   private changes: Change[] = [];
-  private written = 0;
   private aheadMs = 0;
   private planned: NodeJS.Timeout | null = null;
   private readonly journal: string;
@@ -40,21 +41,21 @@ export class StateFile {
     this.journal = `${path}.journal`;
   }
 
-  /** True when there was something to load. */
-  load(): boolean {
-    if (!existsSync(this.path)) return false;
+  /** Gives the service's time when it was last written; null when there was nothing to load. */
+  load(): number | null {
+    if (!existsSync(this.path)) return null;
     const state = JSON.parse(readFileSync(this.path, 'utf8')) as State;
     this.store.load(state.records);
-    let { aheadMs } = state;
+    let { writtenAt, aheadMs } = state;
     for (const step of this.readJournal()) {
-      aheadMs = step.aheadMs;
+      ({ writtenAt, aheadMs } = step);
       for (const { collection, id, after } of step.changes) {
         if (after) this.store.collection(collection).put(after);
         else this.store.collection(collection).remove(id);
       }
     }
     this.clock.restart(aheadMs);
-    return true;
+    return writtenAt ?? this.clock.now();
   }
 
   follow(web: FastifyInstance): void {
@@ -71,21 +72,19 @@ export class StateFile {
     this.forgetPlan();
     // Written beside and moved over: a stop half-way must not cost the earlier state.
     const draft = `${this.path}.new`;
-    writeFileSync(draft, JSON.stringify({ aheadMs: this.clock.ahead, records: this.store }), { mode: 0o600 });
+    const state = { writtenAt: this.clock.now(), aheadMs: this.clock.ahead, records: this.store };
+    writeFileSync(draft, JSON.stringify(state), { mode: 0o600 });
     renameSync(draft, this.path);
     // Killed before this line, the next start repeats the journal's steps, which ends at the same records.
     rmSync(this.journal, { force: true });
     this.changes = [];
-    this.written = 0;
   }
 
   private write(): void {
     this.forgetPlan();
     if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
     this.aheadMs = this.clock.ahead;
-    this.written += this.changes.length;
-    if (this.written > LONGEST_JOURNAL) return this.save();
-    const step: Step = { aheadMs: this.aheadMs, changes: this.changes };
+    const step: Step = { writtenAt: this.clock.now(), aheadMs: this.aheadMs, changes: this.changes };
     const length = statSync(this.journal, { throwIfNoEntry: false })?.size ?? 0;
     try {
       appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
@@ -95,6 +94,7 @@ export class StateFile {
       throw error;
     }
     this.changes = [];
+    if (length > Math.max(SHORT_JOURNAL, statSync(this.path).size)) this.save();
   }
 
   private readJournal(): Step[] {

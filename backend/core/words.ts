@@ -24,3 +24,23 @@ export const followed = (first: Words, next: Words): Words => ({
   en: `${first.en} ${next.en}`,
   fr: `${first.fr} ${next.fr}`,
 });
+
+/** What somebody has typed, as others read it from us: nobody but us closes the quotation. */
+export function quoted(typed: string): Words {
+  const words = inOneLine(typed).replaceAll(/\p{Quotation_Mark}/gu, '’');
+  return { sw: `“${words}”`, en: `“${words}”`, fr: `« ${words} »` };
+}
+
+/** Without the blanks that would push what follows out of sight. */
+export const inOneLine = (typed: string) => typed.replaceAll(/\s+/g, ' ');
+
+/** The beginning of a longer text. */
+export function shortened(text: string, longest: number): string {
+  const signs = [...text];
+  return signs.length > longest
+    ? `${signs
+        .slice(0, longest - 1)
+        .join('')
+        .trim()}…`
+    : text;
+}

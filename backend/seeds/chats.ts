@@ -1,5 +1,5 @@
-import { openTransactionChat, write } from '../areas/chats';
-import { chatsOf } from '../shared/chatRecords';
+import { markChatRead, openTransactionChat, write } from '../areas/chats';
+import { chatsOf, sideOf } from '../shared/chats/chatRecords';
 import { accountsOf } from '../shared/people/accounts';
 import type { Service } from '../core/service';
 import { serviceBefore } from './past';
@@ -27,9 +27,13 @@ export function seedChats(service: Service): void {
   const people = accountsOf(service.store);
   const speak = (chatId: string, lines: Line[]) => {
     for (const [sender, hoursAgo, words] of lines) {
+      const then = serviceBefore(service, hoursAgo * 3600_000);
       const chat = chatsOf(service).get(chatId);
       const account = people.get(sender);
-      if (chat && account) write(serviceBefore(service, hoursAgo * 3600_000), chat, account, { body: words });
+      const side = chat && account && sideOf(chat, account);
+      if (!side) continue;
+      markChatRead(then, chat, side);
+      write(then, chat, account, { body: words });
     }
   };
 

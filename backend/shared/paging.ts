@@ -28,3 +28,6 @@ export function pageOf<T extends Dated>(
     pagination: { limit: size, hasMore, nextCursor: hasMore ? (shown.at(-1)?.place ?? null) : null },
   };
 }
+
+/** In place of a record's time, in lists for the staff: what waits for them comes before all that is done. */
+export const waitingFirst = (waits: boolean, time: unknown) => `${waits ? 1 : 0} ${String(time ?? '')}`;

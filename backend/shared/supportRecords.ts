@@ -4,7 +4,7 @@ import { NAMELESS, normalizeUser } from '@/rules/accounts';
 import type { Account } from '../core/account';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { pageOf } from './paging';
+import { pageOf, waitingFirst } from './paging';
 import { currentWords } from './publishedTexts';
 
 /** A question to the support team or to a doctor, with the id of who asked. */
@@ -103,12 +103,17 @@ export function endApprovals(service: Service, accountId: string): void {
   }
 }
 
-/** One page of cases or tickets, the one with the latest news first. */
-export function pageOfCases<Case extends { id: string; updatedAt?: string }>(
+/** One page of cases or tickets, the one with the latest news first; for the staff, those that wait for an answer. */
+export function pageOfCases<Case extends Pick<SupportCase, 'id' | 'status' | 'updatedAt'>>(
   cases: Case[],
   query: { cursor?: string; limit?: string },
+  { forStaff }: { forStaff: boolean },
 ) {
-  const dated = cases.map((record) => ({ id: record.id, createdAt: record.updatedAt, record }));
+  const dated = cases.map((record) => {
+    const { id, status, updatedAt } = record;
+    const waits = status === 'new' || status === 'in_progress';
+    return { id, createdAt: forStaff ? waitingFirst(waits, updatedAt) : updatedAt, record };
+  });
   const { items, pagination } = pageOf(dated, query);
   return { cases: items.map(({ record }) => record), pagination };
 }

@@ -1,4 +1,5 @@
 import type { AdminPermission } from '@/rules/adminPermissions';
+import { disputePreview } from '@/rules/disputes';
 
 import { getAllDisputesPage, type Dispute } from './disputes';
 import {
@@ -99,7 +100,7 @@ const ofPrelogin = (ticket: PreloginSupportCase): AdminInboxItem => ({
 const ofDispute = (dispute: Dispute): AdminInboxItem => ({
   ...itemOf('dispute', dispute),
   title: dispute.reason || dispute.transactionId,
-  preview: dispute.lastMessage || dispute.description || '',
+  preview: disputePreview(dispute),
   updatedAt: dispute.lastMessageAt || dispute.updatedAt || dispute.createdAt,
   attention: dispute.status !== 'resolved',
 });

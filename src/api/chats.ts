@@ -22,6 +22,7 @@ export type ChatConversation = {
   productImage?: string;
   /** Whole TZS; none once the goods are no longer sold, or not by this seller. */
   listedPrice?: number;
+  /** Of an enquiry: the deal about these goods, while its money is held. */
   transactionId?: string;
   transactionType?: 'product' | 'service';
   /** The enquiry out of which the transaction grew. */

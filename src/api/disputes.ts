@@ -30,6 +30,8 @@ export type Dispute = DisputeCaseInput & {
   lastMessageAt?: string | number;
   updatedAt?: string | number;
   createdAt?: string | number;
+  /** What was bought; only in a case that is read alone. */
+  product?: string;
   transactionType?: 'product' | 'service';
   serviceDetails?: ServiceDetails;
   /** What the provider showed as proof of the work. */
@@ -44,6 +46,12 @@ export type DisputeFacts = {
   sentAt?: string;
   /** When the buyer first opened the file, code or course. */
   firstAccessAt?: string;
+  /** When the money went to the seller: it cannot be refunded any more. */
+  sellerPaidAt?: string;
+  /** The seller has added a file or link since the payment. */
+  hasNewerVersion: boolean;
+  /** The number to which an agent of ours brings the goods is not the buyer's. */
+  hasOtherReceiver: boolean;
   /** Of this buyer. */
   purchases: RefundCount;
   /** Of this seller. */

@@ -79,8 +79,10 @@ export async function markUserNotificationsAsRead(): Promise<void> {
   await post('read-all');
 }
 
-export async function markDisputeNotificationsAsRead(disputeId: string): Promise<void> {
-  await post(`disputes/${encodeURIComponent(disputeId)}/read`);
+/** Marks what the person was shown of a case, and tells up to when that was. */
+export async function markDisputeNotificationsAsRead(disputeId: string): Promise<string> {
+  const { readUntil } = await post<{ readUntil?: string }>(`disputes/${encodeURIComponent(disputeId)}/read`);
+  return readUntil ?? '';
 }
 
 /** Deletes everything under a person's identities; `newest` is the time of the newest notice that they know of. */
@@ -93,7 +95,7 @@ export async function clearUserNotifications(identities: readonly string[], newe
   await sendSurely<unknown>(() => send('DELETE', '/notifications'), isDone);
 }
 
-const post = (path: string) => send('POST', `/notifications/${path}`, {});
+const post = <T>(path: string) => send<T>('POST', `/notifications/${path}`, {});
 
 const feedOf = (userId: string): DocumentQuery => ({
   collection: 'notifications',

@@ -169,7 +169,8 @@ export async function readPreloginSupportCase(caseId: string): Promise<PreloginS
 
 export async function updatePreloginSupportCase(
   caseId: string,
-  change: { status: SupportCaseStatus } | { supportNotes: string },
+  /** With the notes that the person had before them: others may have written some since. */
+  change: { status: SupportCaseStatus } | { supportNotes: string; shownNotes: string },
 ): Promise<PreloginSupportCase> {
   const attempt = () => send<{ case: PreloginSupportCase }>('PATCH', ticketPath(caseId), change);
   return (await sendSurely(attempt)).case;

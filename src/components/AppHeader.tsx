@@ -88,7 +88,11 @@ export default function AppHeader({
           {normalizeHeadingCase(heading)}
         </Text>
       ) : null}
-      {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+      {subtitle ? (
+        <Text numberOfLines={2} style={[styles.subtitle, !heading && styles.belowTitle]}>
+          {subtitle}
+        </Text>
+      ) : null}
     </View>
   );
 }
@@ -140,4 +144,5 @@ const useStyles = themedStyles(({ colors, spacing, radius }) => ({
   badgeText: { fontSize: 11, fontWeight: '800', color: colors.warning },
   heading: { fontSize: 28, lineHeight: 36, fontWeight: '900', color: colors.text },
   subtitle: { fontSize: 15, lineHeight: 24, color: colors.textMuted },
+  belowTitle: { marginTop: -spacing.xs, textAlign: 'center' },
 }));

@@ -52,8 +52,12 @@ export const writtenMoment = (value: unknown, otherwise = '—') =>
 export const writtenSecond = (value: unknown, otherwise: string) =>
   written(value, 'second', SECOND) ?? otherwise;
 
-/** The local hour and minute; empty when the moment is not known. */
-export const writtenTime = (value: unknown) => written(value, 'time', TIME) ?? '';
+/** The local hour and minute, after the day unless that is today; empty when the moment is not known. */
+export function writtenTime(value: unknown): string {
+  const time = readTime(value);
+  const isToday = time !== null && new Date(time).toDateString() === new Date().toDateString();
+  return (isToday && written(time, 'time', TIME)) || writtenMoment(time, '');
+}
 
 export const writtenDay = (value: unknown, otherwise = '—') => written(value, 'day', DAY) ?? otherwise;
 

@@ -105,8 +105,8 @@ export function NotificationProvider({ children }: { children: ReactNode }) {
       feed.current?.markAllRead();
     },
     async markDisputeAsRead(disputeId) {
-      await markDisputeNotificationsAsRead(disputeId);
-      feed.current?.markRead((notification) => notification.disputeId === disputeId);
+      const readUntil = await markDisputeNotificationsAsRead(disputeId);
+      feed.current?.markRead((notice) => notice.disputeId === disputeId && notice.createdAt <= readUntil);
     },
     async clearNotifications() {
       const newest = state.notifications[0]?.createdAt ?? '';

@@ -1,4 +1,4 @@
-import type { DisputeCaseType, DisputeRole } from '@/api/disputes';
+import type { Dispute, DisputeCaseType, DisputeRole } from '@/api/disputes';
 import type { Transaction } from '@/api/transactions';
 
 import { getDeadlineStatus, type DeadlineReason } from './deadlines';
@@ -31,3 +31,7 @@ export function disputeClaim(transaction: Transaction, user: User, now: Date | n
     ? { openedByRole: 'admin', caseType: 'buyer_claim', notYet: decided ? reason : null }
     : null;
 }
+
+/** What was said last, for a list: a claim has its reason, which stands above it already, on a line of its own. */
+export const disputePreview = ({ lastMessage, description }: Dispute): string =>
+  (lastMessage || description || '').replace(/\s+/g, ' ');

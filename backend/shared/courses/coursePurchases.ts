@@ -12,7 +12,7 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../transactions/transactionRecords';
-import { coursesOf, watchableLessons } from './courseRecords';
+import { coursesOf, watchableLessons, type CourseRecord } from './courseRecords';
 
 /** How long a buyer can look at a course before the tutor is paid. */
 const PROTECTION_MS = 7 * 24 * 3600_000;
@@ -31,6 +31,15 @@ export const purchaseOf = (service: Service, courseId: string, buyer: Account) =
   purchasesOf(service, courseId).find(
     (purchase) => isPaidFor(purchase.status) && isTransactionBuyer(purchase, buyer),
   );
+
+/** The courses that somebody owns. */
+export function coursesBoughtBy(service: Service, buyer: Account): CourseRecord[] {
+  const bought = transactionsOf(service).filter(
+    (deal) => isCoursePurchase(deal) && isPaidFor(deal.status) && isTransactionBuyer(deal, buyer),
+  );
+  const ids = new Set(bought.map(({ productId }) => productId));
+  return coursesOf(service).filter(({ id }) => ids.has(id));
+}
 
 /** Somebody has paid for the course, or is paying now. */
 export const hasBuyer = (service: Service, courseId: string) =>
@@ -56,15 +65,16 @@ export function refuseSecondPurchase(
 
 /**
  * Until then the buyer can look at it and say so. The time counts only while there is something to watch, and while
- * administrators have no doubts about it.
+ * administrators have no doubts about it. After a dispute there may be more of it.
  */
 export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
   const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
-  if (!isCoursePurchase(purchase)) return paidAt + PROTECTION_MS;
+  const deadline = Math.max(paidAt + PROTECTION_MS, readTime(purchase.buyerConfirmationDeadline) ?? 0);
+  if (!isCoursePurchase(purchase)) return deadline;
   const course = courseOfPurchase(service, purchase);
   const inDoubt = course?.moderationStatus === 'SUSPENDED' || course?.moderationStatus === 'QUARANTINED';
   if (!course || inDoubt || !watchableLessons(course).length) return service.clock.now() + PROTECTION_MS;
-  return Math.max(paidAt, readTime(course.watchableSince) ?? 0) + PROTECTION_MS;
+  return Math.max(deadline, (readTime(course.watchableSince) ?? 0) + PROTECTION_MS);
 }
 
 const courseOfPurchase = (service: Service, { productId = '' }: TransactionRecord) =>

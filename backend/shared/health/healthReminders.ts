@@ -11,10 +11,11 @@ import { healthRecordsOf, healthSummaryOf } from './healthRecords';
 const HOUR_MS = 3_600_000;
 const MORNING_MS = 8 * HOUR_MS;
 
-/** Reminds people every morning at eight of what the day brings. */
-export function planHealthReminders(service: Service): void {
+/** Reminds people every morning at eight of what the day brings. This morning's are made up for, if nobody got them. */
+export function planHealthReminders(service: Service, since = service.clock.now()): void {
   const { clock } = service;
-  const next = startOfDay(clock.now() - MORNING_MS) + 24 * HOUR_MS + MORNING_MS;
+  const morning = startOfDay(clock.now()) + MORNING_MS;
+  const next = morning > since ? morning : morning + 24 * HOUR_MS;
   clock.after(next - clock.now(), 'health-reminders', () => {
     if (controlsOf(service.store).zuzoRuzavEnabled) remind(service);
     planHealthReminders(service);

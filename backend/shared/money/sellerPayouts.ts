@@ -77,10 +77,8 @@ function startRelease(service: Service, id: string): TransactionRecord {
 
 /** The dispute was decided for the buyer. */
 export function refundTransaction(service: Service, id: string): TransactionRecord {
-  const earning = sellerEarningsOf(service).get(id);
-  if (earning) {
-    const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
-    if (gone) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+  if (sellerPaidAt(service, id)) throw new Refusal(409, 'SELLER_PAID', MONEY_GONE);
+  if (sellerEarningsOf(service).get(id)) {
     sellerEarningsOf(service).remove(id);
     reverseCommissionsOf(service, id);
   }
@@ -89,6 +87,14 @@ export function refundTransaction(service: Service, id: string): TransactionReco
   // What was never sent is still with the seller.
   if (!transaction.expectedDeliveryDate) returnStock(service, transaction);
   return transaction;
+}
+
+/** When the money of a transaction went to its seller, from whom it cannot be taken back. */
+export function sellerPaidAt(service: Service, id: string): string | undefined {
+  const earning = sellerEarningsOf(service).get(id);
+  if (!earning) return undefined;
+  const gone = earning.status === 'paid' || earning.withdrawn || isBeingWithdrawn(service, earning);
+  return gone ? (earning.paidAt ?? earning.updatedAt) : undefined;
 }
 
 /** A withdrawal that is under way counts on it: taken away now, it would be paid out of other people's money. */

@@ -85,11 +85,18 @@ export function keepTermsOf(service: Service, transaction: TransactionRecord): v
 
 /** True if the buyer now gets another file or link than at the payment. */
 export function giveNewestVersion(service: Service, purchase: TransactionRecord): boolean {
-  const { id, productId = '', digitalProductVersionSnapshot: paidFor = 1 } = purchase;
+  const newer = newerVersionOf(service, purchase);
+  if (newer) transactionsOf(service).patch(purchase.id, { digitalProductVersionSnapshot: newer });
+  return newer !== null;
+}
+
+/** The file or link that the seller has added since the payment; null while there is none. */
+export function newerVersionOf(
+  service: Service,
+  { productId = '', digitalProductVersionSnapshot: paidFor = 1 }: TransactionRecord,
+): number | null {
   const { versions = [] } = goodsOf(service).get(productId) ?? {};
-  if (!versions.length || versions.length === paidFor) return false;
-  transactionsOf(service).patch(id, { digitalProductVersionSnapshot: versions.length });
-  return true;
+  return versions.length && versions.length !== paidFor ? versions.length : null;
 }
 
 export function noteAccess(service: Service, id: string, fields: Partial<DigitalAccess>): void {

@@ -5,6 +5,7 @@ import { agentEarningsOf, releaseAgentEarning } from '../money/agentEarnings';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 import {
   changeTransaction,
+  planDeadlines,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
@@ -39,6 +40,8 @@ export function returnJob(service: Service, delivery: Delivery): Delivery {
   mirrorDelivery(service, changed);
   const transaction = transactionOf(service, delivery.transactionId);
   service.notify(transaction.sellerId, transactionNotice(transaction, 'pickupExpired'));
+  // While the agent was awaited, nobody was told that the time to send is over.
+  planDeadlines(service, transaction, Date.parse(String(delivery.updatedAt)));
   return changed;
 }
 

@@ -5,6 +5,7 @@ import type { Account } from '../../core/account';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { sayIn, type Words } from '../../core/words';
+import { writtenBy } from '../people/writtenBy';
 import { disputesOf, type DisputeRecord } from './disputeRecords';
 import { quotedGoods } from './transactionNotices';
 import { transactionOf, type TransactionRecord } from './transactionRecords';
@@ -57,8 +58,7 @@ export function openCase(
   say(service, dispute, HOUSE, { type: 'system', message: WHAT_NOW });
   say(service, dispute, opener, { type: 'system', message: wordsOf(claim) });
   const title = OPENED[role === 'admin' ? 'admin' : claim.caseType];
-  // Whose words they are stands before them, or they would pass for the service's own.
-  const message = `${dispute.senderName}: ${claim.reason}`;
+  const message = writtenBy(role, opener, claim.reason);
   tellStep(service, dispute, opener, { type: 'dispute_opened', title, message });
   return dispute;
 }

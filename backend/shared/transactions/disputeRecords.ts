@@ -1,4 +1,4 @@
-import type { Dispute } from '@/api/disputes';
+import type { Dispute, DisputeRole } from '@/api/disputes';
 import type { Service } from '../../core/service';
 import type { Words } from '../../core/words';
 
@@ -13,8 +13,11 @@ export const DISPUTE_ACTIONS = [
 export type DisputeAction = (typeof DISPUTE_ACTIONS)[number];
 
 /** The case about a transaction, under its id. */
-export type DisputeRecord = Omit<Dispute, 'lastMessage'> & {
+export type DisputeRecord = Omit<Dispute, 'lastMessage' | 'lastMessageAt'> & {
   lastMessage?: Words | string;
+  lastMessageAt?: string;
+  /** When each party was last shown something new. */
+  shownAt?: Partial<Record<DisputeRole, string>>;
   /** What administrators decided last. */
   decision?: DisputeAction;
 };

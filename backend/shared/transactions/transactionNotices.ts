@@ -2,7 +2,7 @@ import type { Transaction } from '@/api/transactions';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
-import { followed, type Words } from '../../core/words';
+import { followed, quoted, shortened, type Words } from '../../core/words';
 
 const PAID = { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' };
 const NEARLY_DUE = { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' };
@@ -351,8 +351,4 @@ export function transactionNotice(
 }
 
 /** One party typed it, and the other reads it from us: it must not pass for our own words. */
-export function quotedGoods(product: string): Words {
-  const signs = [...product.replaceAll(/[“”«»"]/g, '’')];
-  const named = signs.length > 40 ? `${signs.slice(0, 39).join('').trim()}…` : signs.join('');
-  return { sw: `“${named}”`, en: `“${named}”`, fr: `« ${named} »` };
-}
+export const quotedGoods = (product: string): Words => quoted(shortened(product, 40));

@@ -44,6 +44,8 @@ const SELLER_RESPONSE_MS = 2 * DAY_MS;
 const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
 /** The same for what is opened in the app. */
 const DIGITAL_CONFIRMATION_MS = 7 * DAY_MS;
+/** How long whoever is next may take at least, once a dispute has ended without a decision about the money. */
+const AFTER_DISPUTE_MS = 2 * DAY_MS;
 
 /** Every step that a transaction can take. */
 const NEXT: Record<TransactionStatus, readonly TransactionStatus[]> = {
@@ -236,26 +238,51 @@ export function disputeTransaction(service: Service, id: string): TransactionRec
 
 /** The dispute ended without a decision about the money: the transaction goes on where it stood. */
 export function resumeTransaction(service: Service, id: string): TransactionRecord {
-  const { status, statusBeforeDispute } = transactionOf(service, id);
-  if (status !== 'disputed') throw illegalMove(status);
+  const transaction = transactionOf(service, id);
+  if (transaction.status !== 'disputed') throw illegalMove(transaction.status);
+  const { statusBeforeDispute: status = 'shipped' } = transaction;
   return changeTransaction(service, id, {
-    status: statusBeforeDispute ?? 'shipped',
+    ...timeAfterDispute(service, transaction, status),
+    status,
     statusBeforeDispute: undefined,
   });
 }
 
+/** The deadline that counts from then on: it may have passed during the dispute. */
+function timeAfterDispute(
+  { clock }: Service,
+  transaction: TransactionRecord,
+  status: TransactionStatus,
+): Partial<TransactionRecord> {
+  const { serviceDetails, sellerResponseDeadline, buyerConfirmationDeadline } = transaction;
+  const extended = (deadline: unknown) =>
+    new Date(Math.max(readTime(deadline) ?? 0, clock.now() + AFTER_DISPUTE_MS)).toISOString();
+  if (status !== 'payment_secured') return { buyerConfirmationDeadline: extended(buyerConfirmationDeadline) };
+  if (!isService(transaction)) return { sellerResponseDeadline: extended(sellerResponseDeadline) };
+  const expectedCompletionAt = extended(serviceDetails?.expectedCompletionAt);
+  return { serviceDetails: { ...serviceDetails, expectedCompletionAt } };
+}
+
 /**
  * What happens later if a transaction stays as it is: whoever keeps the other side waiting is reminded once, and both
- * learn what they can do when a time is over. Planned with every step of a transaction, and again after a restart.
+ * learn what they can do when a time is over. Planned with every step of a transaction, and again after a restart. What
+ * has fallen due since a given moment, and was told to nobody, is told at once.
  */
-export function planDeadlines(service: Service, transaction: TransactionRecord): void {
-  // Whatever is opened in the app is there at once, and released in time by itself.
-  if (isDigital(transaction)) return;
+export function planDeadlines(
+  service: Service,
+  transaction: TransactionRecord,
+  since = service.clock.now(),
+): void {
+  // What is opened or promoted in the app is there at once, and ends in time by itself.
+  if (isDigital(transaction) || transaction.commerceTypeAtOrder === 'PROMOTION') return;
+  const { clock } = service;
   const { id, status } = transaction;
   const tell = (side: 'buyer' | 'seller', time: number | null, notice: TransactionNoticeName) => {
-    if (time === null || time <= service.clock.now()) return;
-    service.clock.after(time - service.clock.now(), `${notice}/${side}/${id}`, () => {
-      if (transactionsOf(service).get(id)?.status !== status) return;
+    if (time === null || time <= since) return;
+    clock.after(time - clock.now(), `${notice}/${side}/${id}`, () => {
+      const current = transactionsOf(service).get(id);
+      // While an agent is on the way to the parcel, its seller has done their part.
+      if (current?.status !== status || current.deliveryStatus === 'new') return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
   };
@@ -263,7 +290,7 @@ export function planDeadlines(service: Service, transaction: TransactionRecord):
   if (status === 'payment_secured') {
     const { serviceDetails, sellerResponseDeadline } = transaction;
     const due = readTime(work ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline);
-    tell('seller', due && due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
+    if (due && due > clock.now()) tell('seller', due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
     tell('seller', due, work ? 'workLate' : 'sendingLate');
     tell('buyer', due, work ? 'workLate' : 'notSent');
   }

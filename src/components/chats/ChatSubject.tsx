@@ -18,6 +18,8 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
   const { viewerRole, productImage, productName, shopName, transactionId, productEnquiryId } = conversation;
   const isEnquiry = conversation.type === 'product_enquiry';
   const ofService = !isEnquiry && conversation.transactionType === 'service';
+  // What was asked about is paid for, and is talked about as in its own chat.
+  const ordered = isEnquiry && Boolean(transactionId);
   const partner = viewerRole === 'seller' ? conversation.buyerName : conversation.sellerName;
 
   const label = isEnquiry
@@ -32,7 +34,7 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
   return (
     <>
       <Card>
-        <Text style={styles.label}>{localizedCopy(label)}</Text>
+        {ordered ? null : <Text style={styles.label}>{localizedCopy(label)}</Text>}
         <View style={styles.row}>
           {productImage ? <CachedImage source={{ uri: productImage }} style={styles.picture} /> : null}
           <View style={styles.facts}>
@@ -51,7 +53,9 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
             ) : null}
           </View>
         </View>
-        <Text style={[styles.rules, isEnquiry ? styles.warning : styles.info]}>{rules}</Text>
+        {ordered ? null : (
+          <Text style={[styles.rules, isEnquiry ? styles.warning : styles.info]}>{rules}</Text>
+        )}
       </Card>
       {!isEnquiry && productEnquiryId ? (
         <AppButton

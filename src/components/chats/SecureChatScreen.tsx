@@ -9,6 +9,7 @@ import {
   type ConversationType,
 } from '@/api/chats';
 import { uploadChatAttachment } from '@/api/core/attachments';
+import AppButton from '@/components/AppButton';
 import ConversationComposer from '@/components/conversation/ConversationComposer';
 import MessageList from '@/components/conversation/MessageList';
 import { useActiveAudio } from '@/components/conversation/useActiveAudio';
@@ -18,6 +19,7 @@ import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
+import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
@@ -153,16 +155,30 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
             }
           />
         }
-        bottom={
-          isEnquiry && conversation.viewerRole === 'buyer' && conversation.listedPrice != null ? (
-            <View style={styles.order}>
-              <ContinueWithOrder conversation={conversation} />
-            </View>
-          ) : null
-        }
+        bottom={isEnquiry ? <WayToDeal conversation={conversation} /> : null}
         older={chat.older}
       />
     </Screen>
+  );
+}
+
+/** Leads from an enquiry to an order, or to the chat of the one that was paid for. */
+function WayToDeal({ conversation }: { conversation: ChatConversation }) {
+  const styles = useStyles();
+  const { viewerRole, transactionId, listedPrice } = conversation;
+  const order = viewerRole === 'buyer' && listedPrice != null;
+  if (!viewerRole || !(transactionId || order)) return null;
+  return (
+    <View style={styles.deal}>
+      {transactionId ? (
+        <AppButton
+          title={localizedCopy('lit.328e738682')}
+          onPress={() => instantPush({ pathname: '/chat/transaction', params: { transactionId } })}
+        />
+      ) : (
+        <ContinueWithOrder conversation={conversation} />
+      )}
+    </View>
   );
 }
 
@@ -188,5 +204,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     color: colors.warning,
     backgroundColor: colors.warningSoft,
   },
-  order: { paddingTop: spacing.md },
+  deal: { paddingTop: spacing.md },
 }));

@@ -7,6 +7,7 @@ import AppButton from '@/components/AppButton';
 import LongList, { gapOf } from '@/components/LongList';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { isMicrophoneOpen } from '@/platform/sound';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -45,10 +46,13 @@ export default function MessageList<Message extends { id: string }>({
   const { t } = useContentConfig();
   const styles = useStyles();
   const { news, readOut } = useNews(messages);
+  const today = useDeadlineClock().toDateString();
   return (
     <View style={styles.frame}>
       <Announcement {...news} />
       <LongList
+        // Overnight each message needs its day beside the hour.
+        key={today}
         ref={ref}
         inverted
         // Without a mouse it can only be scrolled once it has the focus.

@@ -2,14 +2,16 @@ import { useRef, useState } from 'react';
 
 import { sendSurely } from '@/api/core/sendSurely';
 import { uniqueKey } from '@/api/core/uniqueKey';
-import { applyAdminDecision, type Dispute } from '@/api/disputes';
+import { applyAdminDecision, type Dispute, type DisputeFacts } from '@/api/disputes';
 import AppButton from '@/components/AppButton';
 import AppConfirmDialog, { type ConfirmationTone } from '@/components/AppConfirmDialog';
+import Revealed from '@/components/Revealed';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
+import { spacing } from '@/theme';
 
 import { ClosedNotice } from './CaseSummary';
 
@@ -65,11 +67,28 @@ const DECISIONS: Decision[] = [
   },
 ];
 
-/** A refund takes the money from the seller: what they have sent should not be lost to them, too. */
 const questionOf = ({ action, message }: Decision, { facts }: Dispute) =>
-  action === 'approve_refund' && facts?.sentAt
-    ? `${localizedCopy(message)}\n\n${localizedCopy('disputeCase.goodsFirst')}`
-    : localizedCopy(message);
+  [localizedCopy(message), reminderOf(action, facts)].filter(Boolean).join('\n\n');
+
+/** What may make another decision the better one. */
+function reminderOf(action: string, facts: DisputeFacts | undefined): string | null {
+  switch (action) {
+    case 'approve_refund':
+      // The money goes from the seller: what they have sent should not be lost to them, too.
+      return facts?.sentAt ? localizedCopy('disputeCase.goodsFirst') : null;
+    case 'release_payment':
+      return facts?.hasNewerVersion
+        ? localizedCopy('disputeCase.newerVersion', { look: localizedCopy('lit.ca703e56ab') })
+        : null;
+    case 'reject_claim':
+    case 'resolve_case':
+      return facts?.sellerPaidAt
+        ? null
+        : localizedCopy('disputeCase.goesOn', { pay: localizedCopy('lit.615ff5a67e') });
+    default:
+      return null;
+  }
+}
 
 type CaseDecisionProps = { dispute: Dispute; mayDecide: boolean; onDecided: () => void };
 
@@ -116,16 +135,18 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
           onPress={() => setExpanded(!expanded)}
         />
       ) : null}
-      {mayDecide && expanded
-        ? DECISIONS.map((decision) => (
+      {mayDecide && expanded ? (
+        <Revealed when={expanded} style={{ gap: spacing.md }}>
+          {DECISIONS.map((decision) => (
             <AppButton
               key={decision.action}
               title={localizedCopy(decision.button)}
               variant={decision.action === 'approve_refund' ? 'quietDanger' : 'secondary'}
               onPress={() => setPending(decision)}
             />
-          ))
-        : null}
+          ))}
+        </Revealed>
+      ) : null}
       {pending ? (
         <AppConfirmDialog
           visible

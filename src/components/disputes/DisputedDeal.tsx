@@ -1,4 +1,4 @@
-import type { Dispute, RefundCount } from '@/api/disputes';
+import type { Dispute, DisputeFacts, RefundCount } from '@/api/disputes';
 import { getTransaction, type Transaction } from '@/api/transactions';
 import LoadState from '@/components/LoadState';
 import WorkEvidence from '@/components/service/WorkEvidence';
@@ -30,19 +30,46 @@ function Deal({ dispute: { facts }, transaction }: { dispute: Dispute; transacti
   const agreed = useTransactionFacts(transaction);
   const { id, product, courier, trackingNumber, serviceCompletion } = transaction;
   const { service, digital } = purchaseKind(transaction);
-  const moment = (time: string | undefined, none: CopyKey) =>
-    time ? writtenMoment(time) : localizedCopy(none);
 
   function handedOver(): SummaryRow[] {
-    if (service) return [];
-    if (digital) {
-      const value = moment(facts?.firstAccessAt, 'disputeCase.notOpened');
-      return [{ label: localizedCopy('disputeCase.firstOpened'), value }];
-    }
+    if (service || digital) return [];
     return [
       { label: localizedCopy('adminTransactions.carrier'), value: courier || '—' },
       { label: t('uiCopy.referenceKdb1c78'), value: trackingNumber || '—' },
-      { label: localizedCopy('disputeCase.sent'), value: moment(facts?.sentAt, 'disputeCase.notSent') },
+      ...broughtByAgent(),
+    ];
+  }
+
+  function broughtByAgent(): SummaryRow[] {
+    const { assignedAgentName, deliveryDestination, receiverPhone: phone } = transaction;
+    if (!assignedAgentName) return [];
+    return [
+      { label: t('uiCopy.agentK5ce2e6'), value: assignedAgentName },
+      { label: t('uiCopy.destinationKd42713'), value: deliveryDestination || '—' },
+      {
+        label: t('uiCopy.simuYaMpokeajiK0167b5'),
+        value: facts?.hasOtherReceiver ? localizedCopy('disputeCase.otherReceiver', { phone }) : phone || '—',
+      },
+    ];
+  }
+
+  /** What neither party may say of itself. */
+  function known({ sentAt, firstAccessAt, sellerPaidAt, purchases, sales }: DisputeFacts): SummaryRow[] {
+    const moment = (label: CopyKey, time: string | undefined, none: CopyKey) => ({
+      label: localizedCopy(label),
+      value: time ? writtenMoment(time) : localizedCopy(none),
+    });
+    return [
+      ...(service
+        ? []
+        : digital
+          ? [moment('disputeCase.firstOpened', firstAccessAt, 'disputeCase.notOpened')]
+          : [moment('disputeCase.sent', sentAt, 'disputeCase.notSent')]),
+      ...(sellerPaidAt
+        ? [{ label: localizedCopy('disputeCase.sellerPaid'), value: writtenMoment(sellerPaidAt) }]
+        : []),
+      { label: localizedCopy('disputeCase.buyerRefunds'), value: share(purchases) },
+      { label: localizedCopy('disputeCase.sellerRefunds'), value: share(sales) },
     ];
   }
 
@@ -55,12 +82,7 @@ function Deal({ dispute: { facts }, transaction }: { dispute: Dispute; transacti
           { label: t('uiCopy.productServiceK109783'), value: product || '—' },
           ...agreed,
           ...handedOver(),
-          ...(facts
-            ? [
-                { label: localizedCopy('disputeCase.buyerRefunds'), value: share(facts.purchases) },
-                { label: localizedCopy('disputeCase.sellerRefunds'), value: share(facts.sales) },
-              ]
-            : []),
+          ...(facts ? known(facts) : []),
         ]}
       />
       {service ? <WorkEvidence report={serviceCompletion} /> : null}

@@ -5,6 +5,7 @@ import type { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { readTime } from '@/rules/time';
 import { themedStyles } from '@/theme/themedStyles';
 
 import DisputeBubble from './DisputeBubble';
@@ -17,33 +18,46 @@ type PartyAnswersProps = {
 
 const SHOWN = 3;
 
-/** The last words of whoever did not open the case: nobody decides after hearing one side alone. */
+/**
+ * The last words of whoever did not open the case: nobody decides after hearing one side alone. A deal can have one case
+ * after another, in the same room, so what was decided before stands above them.
+ */
 export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   if (!messages) return <Skeleton count={2} />;
   const seller = dispute.transactionType === 'service' ? 'uiCopy.mtoaHudumaK433051' : 'uiCopy.sellerKec3ef0';
   const names = { buyer: t('uiCopy.buyerK4186c9'), seller: t(seller) };
-  return (['buyer', 'seller'] as const)
-    .filter((role) => role !== dispute.openedByRole)
-    .map((role) => {
-      const said = messages.filter(({ senderRole }) => senderRole === role).slice(-SHOWN);
-      return (
-        <View key={role} style={styles.party}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {names[role]}
-          </Text>
-          {said.map((message) => (
-            <DisputeBubble key={message.id} message={message} own={false} audio={audio} />
-          ))}
-          {said.length ? null : <Text style={styles.none}>{localizedCopy('disputeCase.noAnswer')}</Text>}
-        </View>
-      );
-    });
+  const openedAt = readTime(dispute.createdAt) ?? 0;
+  const isFromBefore = ({ createdAt }: DisputeMessage) => (readTime(createdAt) ?? openedAt) < openedAt;
+  const decidedBefore = messages.findLast((message) => message.type === 'decision' && isFromBefore(message));
+
+  const part = (title: string, said: readonly DisputeMessage[]) => (
+    <View key={title} style={styles.part}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
+      {said.map((message) => (
+        <DisputeBubble key={message.id} message={message} own={false} audio={audio} />
+      ))}
+      {said.length ? null : <Text style={styles.none}>{localizedCopy('disputeCase.noAnswer')}</Text>}
+    </View>
+  );
+  return (
+    <>
+      {decidedBefore ? part(localizedCopy('disputeCase.decidedBefore'), [decidedBefore]) : null}
+      {(['buyer', 'seller'] as const)
+        .filter((role) => role !== dispute.openedByRole)
+        .map((role) => {
+          const isAnswer = (message: DisputeMessage) => message.senderRole === role && !isFromBefore(message);
+          return part(names[role], messages.filter(isAnswer).slice(-SHOWN));
+        })}
+    </>
+  );
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  party: { gap: spacing.xs },
+  part: { gap: spacing.xs },
   title: { fontSize: typography.fontSize.base, fontWeight: '800', color: colors.text },
   none: { fontSize: typography.fontSize.md, color: colors.textSecondary },
 }));

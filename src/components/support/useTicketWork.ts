@@ -16,13 +16,14 @@ type TicketWork = {
 export function useTicketWork({ ticket, reload, setTicket }: TicketWork) {
   const { confirm } = useConfirmation();
   const { busy, run } = useAction();
-  // Only what was typed: while there is nothing, the notes are those that the service has.
-  const [typed, setTyped] = useState<string | null>(null);
+  // Only what was typed, and over which notes: while there is nothing, the notes are those that the service has.
+  const [typed, setTyped] = useState<{ notes: string; over: string } | null>(null);
   const stored = ticket?.supportNotes ?? '';
+  const { notes, over } = typed ?? { notes: stored, over: stored };
 
-  async function storeNotes(id: string, supportNotes: string) {
-    setTicket(await updatePreloginSupportCase(id, { supportNotes }));
-    setTyped((held) => (held === supportNotes ? null : held));
+  async function storeNotes(id: string) {
+    setTicket(await updatePreloginSupportCase(id, { supportNotes: notes, shownNotes: over }));
+    setTyped((held) => (held === typed ? null : held));
   }
 
   async function setStatus(status: SupportCaseStatus) {
@@ -42,7 +43,7 @@ export function useTicketWork({ ticket, reload, setTicket }: TicketWork) {
       status,
       async () => {
         // A closed ticket takes no notes any more.
-        if (closing && typed !== null && typed !== stored) await storeNotes(ticket.id, typed);
+        if (closing && notes !== stored) await storeNotes(ticket.id);
         setTicket(await updatePreloginSupportCase(ticket.id, { status }));
       },
       (error) => {
@@ -58,11 +59,13 @@ export function useTicketWork({ ticket, reload, setTicket }: TicketWork) {
       'notes',
       async () => {
         if (!ticket) return;
-        await storeNotes(ticket.id, typed ?? stored);
+        await storeNotes(ticket.id);
         return () => tell('lit.95477f7e6f', 'lit.266dfcfca8');
       },
       tellFailure('lit.70440046a3', 'manual.notesNotSaved'),
     );
 
-  return { busy, notes: typed ?? stored, setNotes: setTyped, saveNotes, setStatus };
+  const setNotes = (typedNotes: string) => setTyped({ notes: typedNotes, over });
+
+  return { busy, notes, setNotes, saveNotes, setStatus };
 }

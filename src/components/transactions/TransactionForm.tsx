@@ -5,6 +5,7 @@ import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import type { Transaction, TransactionType } from '@/api/transactions';
 import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
 import { paymentSum } from '@/components/payments/paymentSum';
@@ -129,6 +130,13 @@ export default function TransactionForm({ order }: { order: Order }) {
     instantPush('/review');
   }
 
+  /** In their chat the two may have agreed on what the shop does not offer. */
+  function typeDeal() {
+    const { sellerId, sellerName, productEnquiryId } = order;
+    const agreed = { transactionType: 'product', sellerId, sellerName, productEnquiryId };
+    instantPush({ pathname: '/create', params: agreed });
+  }
+
   if (!type) return <TypeChooser onChoose={chooseType} />;
   return (
     <Screen
@@ -178,6 +186,14 @@ export default function TransactionForm({ order }: { order: Order }) {
         keyboardType="decimal-pad"
         onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
       />
+      {fixed && order.productEnquiryId ? (
+        <AppButton
+          title={localizedCopy('transactions.otherPrice')}
+          variant="ghost"
+          size="sm"
+          onPress={typeDeal}
+        />
+      ) : null}
       {quote ? (
         <SummaryCard
           rows={costRows({

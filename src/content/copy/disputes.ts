@@ -324,6 +324,12 @@ export const copy = {
     fr: 'Première ouverture',
   },
   'disputeCase.notOpened': { sw: 'Bado haijafunguliwa', en: 'Not opened yet', fr: 'Pas encore ouvert' },
+  'disputeCase.otherReceiver': {
+    sw: '{{phone}}, si ya mnunuzi',
+    en: '{{phone}}, not the buyer’s',
+    fr: '{{phone}}, pas à l’acheteur',
+  },
+  'disputeCase.sellerPaid': { sw: 'Muuzaji alilipwa', en: 'Seller was paid', fr: 'Vendeur payé' },
   'disputeCase.buyerRefunds': {
     sw: 'Refund za mnunuzi',
     en: 'Buyer’s refunds',
@@ -339,6 +345,21 @@ export const copy = {
     sw: 'Bado hajaandika chochote kwenye kesi hii.',
     en: 'Has not written anything in this case yet.',
     fr: 'N’a encore rien écrit dans ce dossier.',
+  },
+  'disputeCase.decidedBefore': {
+    sw: 'Uamuzi wa awali',
+    en: 'Decided before',
+    fr: 'Décision précédente',
+  },
+  'disputeCase.goesOn': {
+    sw: 'Muamala utaendelea tu pale ulipokuwa. Ili muuzaji alipwe sasa, chagua “{{pay}}”.',
+    en: 'The transaction only goes on where it stood. To pay the seller now, choose “{{pay}}”.',
+    fr: 'La transaction reprend seulement où elle en était. Pour payer le vendeur maintenant, choisissez « {{pay}} ».',
+  },
+  'disputeCase.newerVersion': {
+    sw: 'Muuzaji ameongeza file au link baada ya malipo, na huenda mnunuzi hajaiona. “{{look}}” inamwezesha kuiangalia kwanza.',
+    en: 'The seller has added a file or link since the payment, and the buyer may not have seen it. “{{look}}” lets them look first.',
+    fr: 'Le vendeur a ajouté un fichier ou un lien depuis le paiement, que l’acheteur n’a peut-être pas vu. « {{look}} » lui permet de regarder d’abord.',
   },
   'disputeCase.goodsFirst': {
     sw: 'Mnunuzi anaweza kurudisha bidhaa alizonazo kwanza: omba hilo kwenye kesi kabla ya kuamua.',

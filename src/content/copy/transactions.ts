@@ -21,6 +21,11 @@ export const copy = {
     en: 'Do you want to sell to everybody? Open a shop: {{way}}.',
     fr: 'Vous voulez vendre à tout le monde ? Ouvrez une boutique : {{way}}.',
   },
+  'transactions.otherPrice': {
+    sw: 'Mmekubaliana bei au idadi nyingine? Andika muamala mwenyewe.',
+    en: 'Agreed on another price or number? Type the deal yourself.',
+    fr: 'Un autre prix ou une autre quantité ? Saisissez la transaction vous-même.',
+  },
   'lit.09bad3f62f': { sw: 'LEO', en: 'TODAY', fr: 'AUJOURD’HUI' },
   'lit.f96c7445c9': { sw: 'KESHO', en: 'TOMORROW', fr: 'DEMAIN' },
   'lit.4cca265548': { sw: 'SIKU 2', en: '2 DAYS', fr: '2 JOURS' },

@@ -13,6 +13,7 @@ import { messageOf } from '@/hooks/useAction';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { disputePreview } from '@/rules/disputes';
 import { themedStyles } from '@/theme/themedStyles';
 
 const TABS = [
@@ -23,8 +24,6 @@ const TABS = [
 type Tab = (typeof TABS)[number]['value'];
 
 const tabOf = ({ status }: Dispute): Tab => (status === 'open' || status === 'resolved' ? status : 'pending');
-
-const inOneLine = (text: string) => text.replace(/\s+/g, ' ');
 
 export default function AdminDisputesScreen() {
   useLocalizedCopyRevision();
@@ -73,7 +72,7 @@ export default function AdminDisputesScreen() {
           }
         >
           <Text numberOfLines={2} style={styles.preview}>
-            {inOneLine(dispute.lastMessage || dispute.description) || localizedCopy('lit.1f4fc2a409')}
+            {disputePreview(dispute) || localizedCopy('lit.1f4fc2a409')}
           </Text>
         </DeskRecord>
       )}

@@ -6,6 +6,7 @@ import { useActiveAudio } from '@/components/conversation/useActiveAudio';
 import DealChatButton from '@/components/disputes/DealChatButton';
 import DisputeBubble from '@/components/disputes/DisputeBubble';
 import DisputeComposer from '@/components/disputes/DisputeComposer';
+import DisputedDealButton from '@/components/disputes/DisputedDealButton';
 import { useDispute } from '@/components/disputes/useDispute';
 import EmptyList, { type EmptyListProps } from '@/components/EmptyList';
 import LoadState from '@/components/LoadState';
@@ -33,11 +34,19 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
   const userId = useAuth().currentUser?.id ?? '';
   const { dispute, reading, messages, add } = useDispute(disputeId);
   const audio = useActiveAudio();
-  const newest = messages?.at(-1);
+  // One's own words may stand below a message that arrived while they were written.
+  const newest = messages?.findLast(({ senderId }) => senderId !== userId);
   useReadNotices(disputeId, newest?.id);
 
-  const header = { title: t('uiCopy.semaUsikikeK7ab9ab'), fallbackHref: '/activity' as const };
   const role = dispute?.buyerId === userId ? 'buyer' : dispute?.sellerId === userId ? 'seller' : null;
+  const header = {
+    title: t('uiCopy.semaUsikikeK7ab9ab'),
+    fallbackHref: '/activity' as const,
+    ...(role && {
+      subtitle: dispute?.product,
+      action: <DisputedDealButton transactionId={disputeId} />,
+    }),
+  };
 
   if (!dispute || !role) {
     const toActivity = {

@@ -1,8 +1,9 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
 import { messageInboxQuery } from '@/api/messageInbox';
 import Card from '@/components/Card';
 import EmptyList from '@/components/EmptyList';
+import HeaderButton from '@/components/HeaderButton';
 import ListRow from '@/components/ListRow';
 import Pill from '@/components/Pill';
 import RefreshList from '@/components/RefreshList';
@@ -91,26 +92,12 @@ function NotificationsCard() {
 
 function HelpButton() {
   const { t } = useContentConfig();
-  const styles = useStyles();
   const { availability } = useFeatureAvailability();
   if (availability?.supportEnabled === false || availability?.supportVisible === false) return null;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={t('webApp.nav.helpCenter')}
-      onPress={() => instantPush('/help')}
-      style={styles.help}
-    >
-      <Text allowFontScaling={false} style={styles.helpIcon}>
-        🎧
-      </Text>
-    </Pressable>
-  );
+  return <HeaderButton icon="🎧" label={t('webApp.nav.helpCenter')} onPress={() => instantPush('/help')} />;
 }
 
 const useStyles = themedStyles(({ colors, spacing, typography }) => ({
-  help: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  helpIcon: { fontSize: 24, lineHeight: 32 },
   notices: {
     flexDirection: 'row',
     alignItems: 'center',

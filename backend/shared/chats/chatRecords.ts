@@ -1,8 +1,10 @@
 import type { ConversationType } from '@/api/chats';
-import type { Service } from '../core/service';
-import type { StoredRecord } from '../core/store';
+import type { Account } from '../../core/account';
+import type { Service } from '../../core/service';
+import type { StoredRecord } from '../../core/store';
 
-type BySide = { buyer?: string; seller?: string };
+export type Side = 'buyer' | 'seller';
+type BySide = Partial<Record<Side, string>>;
 
 /** A conversation of a buyer and a seller. That of a transaction carries the transaction's id. */
 export type Chat = StoredRecord & {
@@ -35,6 +37,10 @@ export type Message = StoredRecord & {
 export const chatsOf = ({ store }: Service) => store.collection<Chat>('chats');
 
 export const chatMessagesOf = ({ store }: Service) => store.collection<Message>('chat_messages');
+
+export function sideOf(chat: Chat, { id }: Account): Side | null {
+  return id === chat.buyerId ? 'buyer' : id === chat.sellerId ? 'seller' : null;
+}
 
 /** What a buyer and a seller have talked about a product, if they have. */
 export const enquiryAbout = (service: Service, productId: string, buyerId: string, sellerId: string) =>
