@@ -277,10 +277,11 @@ const TEXTS = {
   pickupExpired: {
     type: 'delivery_pickup_expired',
     title: { sw: 'Agent hajachukua mzigo', en: 'The agent did not come', fr: 'L’agent n’est pas venu' },
+    // Whoever took the parcel without saying so may be on a bad line, or a thief.
     message: {
-      sw: 'Chagua agent mwingine wa kupeleka {{product}}.',
-      en: 'Choose another agent to carry {{product}}.',
-      fr: 'Choisissez un autre agent pour {{product}}.',
+      sw: 'Chagua agent mwingine wa kupeleka {{product}}. Kama agent huyo anao mzigo, mchague tena, au andikia Kituo cha Msaada na utaje namba {{id}}.',
+      en: 'Choose another agent to carry {{product}}. If this one has the parcel, choose them again, or write to the Help Center and give the number {{id}}.',
+      fr: 'Choisissez un autre agent pour {{product}}. Si celui-ci a le colis, choisissez-le à nouveau, ou écrivez au centre d’aide en donnant le numéro {{id}}.',
     },
   },
   pickedUp: {

@@ -399,9 +399,14 @@ export const copy = {
   'lang.receipt.totalPaid': { sw: 'JUMLA ILIYOLIPWA', en: 'TOTAL PAID', fr: 'TOTAL PAYÉ' },
   'lang.receipt.paymentTitle': { sw: 'RISITI YA MALIPO', en: 'PAYMENT RECEIPT', fr: 'REÇU DE PAIEMENT' },
   'lang.receipt.held': {
-    sw: 'Imelipwa Vumaro, bado haijamfikia muuzaji. Muuzaji huona kila mauzo kwenye Vumaro yake.',
-    en: 'Paid to Vumaro, not yet to the seller. Sellers see each sale in their own Vumaro.',
-    fr: 'Payé à Vumaro, pas encore au vendeur. Chaque vendeur voit ses ventes dans son propre Vumaro.',
+    sw: 'Imelipwa Vumaro, bado haijamfikia muuzaji.',
+    en: 'Paid to Vumaro, not yet to the seller.',
+    fr: 'Payé à Vumaro, pas encore au vendeur.',
+  },
+  'lang.receipt.sellersSee': {
+    sw: 'Muuzaji huona kila mauzo kwenye Vumaro yake.',
+    en: 'Sellers see each sale in their own Vumaro.',
+    fr: 'Chaque vendeur voit ses ventes dans son propre Vumaro.',
   },
   'lang.receipt.payoutTitle': {
     sw: 'RISITI YA MALIPO YALIYOPOKELEWA',
