@@ -105,8 +105,8 @@ test('whoever decides a second case about a deal reads what came of the first on
   await rehema.getByRole('dialog').getByRole('button', { name: 'Kataa Dai' }).click();
   await dismiss(rehema, 'Uamuzi umehifadhiwa');
 
-  // The buyer lets the time pass that they had from then on.
-  const buyerConfirmationDeadline = new Date().toISOString();
+  // The two more days that Amina has had to confirm are over.
+  const buyerConfirmationDeadline = new Date(Date.now() - 60_000).toISOString();
   await backend.control('PATCH', '/documents/transactions/VMDEMO008', { buyerConfirmationDeadline });
   await openTransaction(baraka, 'Televisheni inchi 32');
   await press(baraka, 'OMBA MALIPO');
