@@ -6,6 +6,7 @@ import { followed, quoted, shortened, type Words } from '../../core/words';
 
 const PAID = { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' };
 const NEARLY_DUE = { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' };
+const WORK_LATE = { sw: 'Huduma imechelewa', en: 'The service is overdue', fr: 'Le service est en retard' };
 const CONFIRMED = { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' };
 const ON_ITS_WAY = { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' };
 const REJECTED = { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' };
@@ -108,11 +109,20 @@ const TEXTS = {
   },
   workLate: {
     type: 'service_overdue',
-    title: { sw: 'Huduma imechelewa', en: 'The service is overdue', fr: 'Le service est en retard' },
+    title: WORK_LATE,
     message: {
-      sw: 'Muda uliokubaliwa wa {{product}} umepita.',
-      en: 'The agreed time for {{product}} has passed.',
-      fr: 'Le délai convenu pour {{product}} est dépassé.',
+      sw: 'Muda uliokubaliwa wa {{product}} umepita. Maliza kazi sasa, au mwandikie mteja: anaweza kufungua malalamiko.',
+      en: 'The agreed time for {{product}} has passed. Finish the work now, or write to the customer, who can open a dispute.',
+      fr: 'Le délai convenu pour {{product}} est dépassé. Terminez maintenant ou écrivez au client, qui peut ouvrir un litige.',
+    },
+  },
+  workNotDone: {
+    type: 'service_overdue',
+    title: WORK_LATE,
+    message: {
+      sw: 'Muda uliokubaliwa wa {{product}} umepita. Mwandikie mtoa huduma, au fungua malalamiko.',
+      en: 'The agreed time for {{product}} has passed. Write to the provider, or open a dispute.',
+      fr: 'Le délai convenu pour {{product}} est dépassé. Écrivez au prestataire ou ouvrez un litige.',
     },
   },
   workToReview: {
