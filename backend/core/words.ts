@@ -27,7 +27,8 @@ export const followed = (first: Words, next: Words): Words => ({
 
 /** What somebody has typed, as others read it from us: nobody but us closes the quotation. */
 export function quoted(typed: string): Words {
-  const words = inOneLine(typed).replaceAll(/\p{Quotation_Mark}/gu, '’');
+  // Two single ones side by side would look like the end of the quotation, too.
+  const words = inOneLine(typed).replaceAll(/[\p{Quotation_Mark}´`″]+/gu, '’');
   return { sw: `“${words}”`, en: `“${words}”`, fr: `« ${words} »` };
 }
 
