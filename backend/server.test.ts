@@ -89,6 +89,8 @@ test('a service whose disk was full for a moment starts again, and remembers wha
   });
   const report = jest.spyOn(console, 'error').mockImplementation();
   expect((await save('en')).status).toBe(500);
+  // The refusal of what would have come packed.
+  expect((await killed.client.call('GET', '/api/courses/market', undefined, headers)).status).toBe(500);
   full.mockRestore();
   report.mockRestore();
   expect((await save('fr')).status).toBe(200);

@@ -75,7 +75,10 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   expect(read.calls.length).toBeLessThan(20);
 });
 
-test('whoever decides a second case about a deal reads what came of the first one', async ({ person }) => {
+test('whoever decides a second case about a deal reads what came of the first one', async ({
+  backend,
+  person,
+}) => {
   const amina = await person('Amina', PHONES.amina);
   const baraka = await person('Baraka', PHONES.baraka);
   const rehema = await person('Rehema', PHONES.rehema);
@@ -100,6 +103,9 @@ test('whoever decides a second case about a deal reads what came of the first on
   await rehema.getByRole('dialog').getByRole('button', { name: 'Kataa Dai' }).click();
   await dismiss(rehema, 'Uamuzi umehifadhiwa');
 
+  // The two more days that Amina has had to confirm are over.
+  const buyerConfirmationDeadline = new Date(Date.now() - 60_000).toISOString();
+  await backend.control('PATCH', '/documents/transactions/VMDEMO008', { buyerConfirmationDeadline });
   await openTransaction(baraka, 'Televisheni inchi 32');
   await press(baraka, 'OMBA MALIPO');
   await press(baraka, 'Mteja hasemi chochote');

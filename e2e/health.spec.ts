@@ -75,7 +75,9 @@ test('a first weight gives the BMI, and the screen closes when the operators clo
   await asha.waitForURL('**/dashboard');
 });
 
-test('who is pregnant records her weight without a word of BMI or of losing any', async ({ person }) => {
+test('who is or was pregnant reads nothing of BMI or of losing weight, and bleeding is no period', async ({
+  person,
+}) => {
   const asha = await person('Asha', PHONES.asha);
   await asha.goto('/health/pregnancy');
   await asha.getByRole('textbox').fill(addDays(tanzanianDay(Date.now()), -180));
@@ -86,6 +88,25 @@ test('who is pregnant records her weight without a word of BMI or of losing any'
   await asha.getByLabel('Uzito wako (kg)').fill('82');
   await press(asha, 'HIFADHI');
   await expect(asha.getByRole('alert')).toContainText('Uzito umehifadhiwa');
+  await closeAlert(asha);
+  await expect(asha.getByText('82 kg')).toBeVisible();
+  await expect(asha.getByText(/BMI|PUNGUZA/)).toHaveCount(0);
+
+  // She bleeds, and there is no line.
+  await asha.goto('/health/cycle');
+  const started = asha.getByRole('button', { name: '🩸 PERIOD YANGU IMEANZA' });
+  await expect(started).toBeEnabled();
+  await asha.context().setOffline(true);
+  await started.click();
+  await expect(asha.getByRole('alert').last()).toContainText('Nenda kituo cha afya leo.');
+  await asha.context().setOffline(false);
+
+  // What she weighed in the pregnancy counts no more after it.
+  await asha.goto('/health/pregnancy');
+  await press(asha, 'SITISHA PREGNANCY MODE');
+  await press(asha, 'SITISHA');
+  await expect(asha.getByText('Tarehe moja tu')).toBeVisible();
+  await asha.goto('/health/weight');
   await expect(asha.getByText('82 kg')).toBeVisible();
   await expect(asha.getByText(/BMI|PUNGUZA/)).toHaveCount(0);
 });

@@ -33,11 +33,13 @@ test('a working day on a weak line: each step counts once, and a returned task i
 
   await backend.control('POST', '/next', { path: '/hr/me/tasks', method: 'PATCH', delayMs: 1500 });
   const parcels = emmanuel.getByRole('textbox', { name: 'Pokea na panga' });
-  await emmanuel.getByRole('button', { name: 'MALIZA' }).first().click();
+  const finish = emmanuel.getByRole('button', { name: 'MALIZA' }).first();
+  await expect(finish).toHaveAccessibleDescription('Pokea na panga vifurushi');
+  await finish.click();
   await closeAlert(emmanuel, 'Weka idadi');
   await expect(parcels).toBeFocused();
   await parcels.fill('38');
-  await emmanuel.getByRole('button', { name: 'MALIZA' }).first().click();
+  await finish.click();
   await emmanuel.getByRole('alert').getByRole('button', { name: 'MALIZA' }).click();
   await expect(emmanuel.getByText('IMEKAMILIKA')).toBeVisible();
 
@@ -51,7 +53,7 @@ test('a working day on a weak line: each step counts once, and a returned task i
   await press(emmanuel, 'Onyesha upya');
   await expect(emmanuel.getByText('Msimamizi ameomba kazi irudiwe.')).toBeVisible();
   await parcels.fill('40');
-  await emmanuel.getByRole('button', { name: 'MALIZA' }).first().click();
+  await finish.click();
   await emmanuel.getByRole('alert').getByRole('button', { name: 'MALIZA' }).click();
   await expect(emmanuel.getByText('IMEKAMILIKA')).toBeVisible();
 
@@ -106,7 +108,9 @@ test('an advance goes its whole way, and every answer of the employer is there t
   await press(page, 'MAOMBI');
   await press(page, 'MAOMBI YANGU');
   await expect(page.getByText('OFA YA ADMIN: TZS 45,000')).toBeVisible();
-  await page.getByRole('button', { name: 'KUBALI', exact: true }).first().click();
+  const accept = page.getByRole('button', { name: 'KUBALI', exact: true }).first();
+  await expect(accept).toHaveAccessibleDescription('TZS 45,000');
+  await accept.click();
   await page.getByRole('alert').getByRole('button', { name: 'THIBITISHA' }).click();
   await expect(page.getByText('OFA IMEKUBALIWA')).toBeVisible();
   await answer({ status: 'PAID', source: 'M-Pesa' });

@@ -62,13 +62,7 @@ export function stepsOf(world: World, deal: Deal, transaction: Transaction): Ste
       if (service) return [...byBuyer('accepts the work', (app) => app.startPayout(id)), ...complaints];
       return [
         ...byBuyer('confirms the purchase', (app) => app.confirmDigitalPurchase(id)),
-        ...(course
-          ? []
-          : byBuyer(
-              'opens the purchase',
-              (app) => app.issueDigitalPurchaseAccess(id, `access_${id}_${world.nextNumber()}`),
-              true,
-            )),
+        ...(course ? [] : byBuyer('opens the purchase', (app) => app.issueDigitalPurchaseAccess(id), true)),
         ...complaints,
       ];
     case 'release_processing':

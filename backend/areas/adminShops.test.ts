@@ -138,15 +138,16 @@ test('owners hear once, with the reason, when an administrator changes price, sa
   const told = async (userId: string) =>
     (await noticesTo(userId))
       .filter(({ type }) => type === 'shop_product_changed')
-      .map(({ message }) => message.replace('. Sababu: Muuzaji ameomba', ''));
+      .map(({ message }) => message);
+  const because = (what: string) => `${what}. Sababu: Muuzaji ameomba`;
   const slip = { price: 4_500, isActive: false, description: 'Taa ya jua', ...WHY };
   await admin('PATCH', '/products/lantern', slip);
   await admin('PATCH', '/products/lantern', slip);
-  const [price, sale] = ['Taa ya sola: TZS 45,000 → TZS 4,500', 'Taa ya sola'];
+  const [price, sale] = ['Taa ya sola: TZS 45,000 → TZS 4,500', 'Taa ya sola'].map(because);
   expect(await told('baraka')).toEqual([price, sale]);
 
   await admin('PATCH', '/products/lantern', { shopId: 'neema-nyumbani', ...WHY });
-  const move = 'Taa ya sola: Baraka Electronics → Neema Nyumbani';
+  const move = because('Taa ya sola: Baraka Electronics → Neema Nyumbani');
   expect(await told('baraka')).toEqual([price, sale, move]);
   expect(await told('neema')).toEqual([move]);
 });

@@ -6,7 +6,7 @@ import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { protectionOf } from '../shared/courses/coursePurchases';
+import { coursesBoughtBy, protectionOf } from '../shared/courses/coursePurchases';
 import {
   courseReviewsOf,
   coursesOf,
@@ -58,8 +58,7 @@ export const courses: Area = {
     });
 
     rest('GET', '/courses/mine', { access: 'user' }, ({ account }) => ({
-      courses: coursesOf(service)
-        .all()
+      courses: coursesBoughtBy(service, account)
         .flatMap((course) => {
           const { purchase, learning } = standingIn(service, course, account);
           if (!purchase) return [];

@@ -57,7 +57,10 @@ test.each([
     await client.call('PATCH', `/controls/documents/transactions/${transactionId}`, {
       sellerNetAmount: earned,
     });
-    await client.call('POST', `/api/deliveries/${JOB}/pickup-authorization`, {}, headers);
+    const authorization = `/api/deliveries/${JOB}/pickup-authorization`;
+    const { delivery } = (await client.call('POST', authorization, {}, headers)).body;
+    // From these, the agent reads the fee before confirming.
+    expect(delivery.commissionTerms).toMatchObject({ agentCommissionRate: 10, agentCommissionMinimum: 500 });
     const pickup = { deliveryDays: 2, pickupImageUrl: await sendPhoto(headers) };
     const ask = (deliveryCharge: number) =>
       client.call('POST', `/api/deliveries/${JOB}/pickup`, { ...pickup, deliveryCharge }, headers);

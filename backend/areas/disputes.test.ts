@@ -447,6 +447,8 @@ test('a decision says whose claim it rejects: the other side may bring one later
   await open('amina', GOODS);
   await decide('reject_claim');
   expect(await decided()).toContain('dai la mnunuzi');
+  // The buyer has two more days to confirm.
+  await enter(2 * DAY + 1);
   await open('baraka', GOODS, { caseType: 'seller_claim' });
   await decide('reject_claim', GOODS, 'rehema', 'the second one');
   expect(await decided()).toContain('dai la muuzaji');

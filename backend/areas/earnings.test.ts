@@ -43,6 +43,13 @@ const withdraw = (who: keyof typeof people, requestedAmount: number, key: string
     },
   );
 
+/** What the overview of all earnings tells in all, available or on its way. */
+async function overviewOf(stream: 'seller' | 'partner'): Promise<number> {
+  const { body } = await client.call('GET', '/api/earnings/me', undefined, people.baraka);
+  const { pendingEarnings, availableEarnings } = body.streams[stream].summary;
+  return pendingEarnings + availableEarnings;
+}
+
 /** As they are. */
 async function savePayoutDetails() {
   const pin = { pin: '1234', purpose: 'payout_profile_edit' };
@@ -156,7 +163,9 @@ test('a large withdrawal leaves the balance at once and waits for two administra
       )
     ).body;
 
+  const overview = await overviewOf('seller');
   const one = (await withdraw('baraka', 500_000, 'large')).body;
+  expect(await overviewOf('seller')).toBe(overview);
   expect(one).toMatchObject({ status: 'requested', requiredApprovals: 2 });
   expect((await mine('baraka')).summary).toMatchObject({
     availableEarnings: balance - 500_000,
@@ -320,9 +329,12 @@ test('a partner sees what their people brought, and withdraws it', async () => {
   const { availableBalance, pendingBalance, lifetimeEarnings } = before.partner;
   const paid = before.withdrawals.reduce((sum: number, { amount }: { amount: number }) => sum + amount, 0);
   expect(availableBalance + pendingBalance + paid).toBe(lifetimeEarnings);
+  await client.call('POST', '/controls/partners', { requiredApprovals: 1 });
+  const overview = await overviewOf('partner');
   const key = { ...people.baraka, 'Idempotency-Key': 'partner_withdrawal_1' };
   await client.call('POST', '/api/partners/withdrawals', { amount: 5_000 }, key);
   expect((await read('baraka')).partner.availableBalance).toBe(availableBalance - 5_000);
+  expect(await overviewOf('partner')).toBe(overview);
   await expectBalance();
 
   const { referralCode } = (await read('amina')).partner;

@@ -131,3 +131,13 @@ test.each<[what: string, path: string, fields: object, code: string]>([
   await control('/clock', { advanceMs: HOUR });
   expect((await transaction(body.id)).status).toBe('payment_secured');
 });
+
+test('somebody whose number belongs to another country does not pay from its digits here', async () => {
+  const transactionId = await create({ source: 'shop', productId: 'speaker', total: 66_500 }, 'wanjiru');
+  const wish = { transactionId, method: 'mpesa', paymentCountry: 'TZ' };
+  const { quoteId, amount } = (await as('wanjiru', 'POST', '/payments/quote', wish)).body;
+  const payFrom = (phone: string) =>
+    as('wanjiru', 'POST', '/payments/initiate', { ...wish, quoteId, amount, phone }, phone);
+  expect((await payFrom('+255712000006')).body.code).toBe('INVALID_PHONE');
+  expect((await payFrom('+255754123456')).status).toBe(200);
+});

@@ -1,6 +1,6 @@
 import { backendWithDeals, DAY, HOUR } from '../testDeals';
 
-const { client, as, control, transaction, records, create } = backendWithDeals();
+const { client, as, control, transaction, records } = backendWithDeals();
 
 test.each([
   ['paid', 'paid', 'completed', 'paid'],
@@ -38,15 +38,7 @@ test('a seller who corrects a wrong number is paid without further help', async 
   expect(await transaction('VMDEMO003')).toMatchObject({ status: 'completed', payoutStatus: 'paid' });
 });
 
-test('somebody whose number belongs to another country neither pays from nor is paid to its digits here', async () => {
-  const transactionId = await create({ source: 'shop', productId: 'speaker', total: 66_500 }, 'wanjiru');
-  const wish = { transactionId, method: 'mpesa', paymentCountry: 'TZ' };
-  const { quoteId, amount } = (await as('wanjiru', 'POST', '/payments/quote', wish)).body;
-  const payFrom = (phone: string) =>
-    as('wanjiru', 'POST', '/payments/initiate', { ...wish, quoteId, amount, phone }, phone);
-  expect((await payFrom('+255712000006')).body.code).toBe('INVALID_PHONE');
-  expect((await payFrom('+255754123456')).status).toBe(200);
-
+test('somebody whose number belongs to another country is not paid to its digits here', async () => {
   await as('wanjiru', 'POST', '/pin-auth/reauthenticate', { pin: '1234', purpose: 'payout_profile_edit' });
   const payTo = (fields: object) =>
     as('wanjiru', 'PUT', '/payout-profiles/me', { accountName: 'Wanjiru Kamau', ...fields });

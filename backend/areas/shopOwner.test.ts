@@ -197,6 +197,10 @@ test('each code is sold once: held by a payment, freed by its failure, and the b
   expect(again.digitalTotalCodeCount).toBe(1);
   const added = `/digital-products/owner/products/${again.id}/codes`;
   expect((await as('baraka', 'POST', added, { ...CODES, codes: ['A-1'] })).body.code).toBe('CODES_SOLD');
+  // Another seller's codes may look the same.
+  await openShop('wanjiru');
+  const alike = await list('wanjiru', { price: 500, productType: 'DIGITAL', digitalConfig: config });
+  expect(alike.digitalTotalCodeCount).toBe(1);
 
   for (const press of ['1', '2', '3']) {
     const { body } = await as('amina', 'POST', `${purchase}/access`, {}, press);

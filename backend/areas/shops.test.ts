@@ -19,12 +19,12 @@ const change = (path: string, fields: object) => client.call('PATCH', `/controls
 const stock = async () =>
   (await client.call('GET', '/controls/documents/products/soap')).body.stock as number;
 
-async function everyPage(path: string): Promise<string[]> {
+async function everyPage(path: string, person: keyof typeof headers = 'amina'): Promise<string[]> {
   const ids: string[] = [];
   let cursor: string | undefined;
   do {
     const { body } = await as(
-      'amina',
+      person,
       'GET',
       `${path}${cursor ? `&cursor=${encodeURIComponent(cursor)}` : ''}`,
     );
@@ -53,7 +53,7 @@ test('the pages of a list join without a gap or a repeat, and each visit has an 
   }
 });
 
-test('promoted products that can be ordered stand first, and recommendations change each hour', async () => {
+test('promoted products that can be ordered stand first, and recommendations change by person and hour', async () => {
   await change('products/powerbank', { isAvailable: false });
   const catalogue = await everyPage('/shops/catalog/products?limit=2&rotationSeed=a');
   expect(new Set(catalogue).size).toBe(catalogue.length);
@@ -65,6 +65,7 @@ test('promoted products that can be ordered stand first, and recommendations cha
   const before = await recommended();
   expect(before.slice(0, 3).sort()).toEqual(promoted);
   expect(await recommended()).toEqual(before);
+  expect(await everyPage('/shops/recommendations?limit=14', 'wanjiru')).not.toEqual(before);
   await client.call('POST', '/controls/clock', { advanceMs: 3600_000 });
   const after = await recommended();
   expect(after).not.toEqual(before);
@@ -139,8 +140,12 @@ test('a payment holds its part of the stock until it fails; less than the smalle
   expect(await stock()).toBe(80);
   expect((await quote('amina', hers)).body.code).toBe('STOCK_TOO_LOW');
 
-  // Of the smallest order, five, one is missing then.
-  await change('products/soap', { stock: 104 });
+  // Of the smallest order, five, one is missing then; but not while a payment for a hundred may still fail.
+  await change('products/soap', { stock: 204 });
+  await (
+    await pay('wanjiru', await order('wanjiru'))
+  )();
+  await client.call('POST', '/controls/payments', { outcome: 'secured', delayMs: 9000 });
   await (
     await pay('amina', hers)
   )();
@@ -148,7 +153,8 @@ test('a payment holds its part of the stock until it fails; less than the smalle
     const documents = await client.records('notifications');
     return documents.filter(({ type }: { type: string }) => type === 'shop_stock_sold_out').length;
   };
-  expect(await told()).toBe(0);
+  await settle();
+  expect([await stock(), await told()]).toEqual([4, 0]);
   await settle();
   expect(await told()).toBe(1);
   expect((await as('wanjiru', 'GET', '/shops/products/soap')).body).toMatchObject({

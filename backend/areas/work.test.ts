@@ -34,6 +34,14 @@ const codeOf = async (call: ReturnType<typeof as>) => {
   return status === 200 ? 'ok' : body.code;
 };
 
+/** Moves on to that hour of the next day in Tanzania. */
+async function untilHour(hour: number) {
+  const { now } = (await client.call('POST', '/controls/clock', { advanceMs: 0 })).body;
+  const local = Date.parse(now) + 3 * HOUR;
+  const next = Math.floor(local / (24 * HOUR)) * 24 * HOUR + (24 + hour) * HOUR;
+  await client.call('POST', '/controls/clock', { advanceMs: next - local });
+}
+
 const HERE = { latitude: -6.8, longitude: 39.28, accuracyMeters: 20, mocked: false };
 const today = async (person: Person) => (await as(person, 'GET', '/me/today')).body as EmployeeToday;
 
@@ -97,7 +105,7 @@ test('a task that is returned after the day has ended comes back the next day', 
   });
   const verdict = { reviewStatus: 'REWORK', expectedQualityRevision: 0 };
   await as('halima', 'POST', `/admin/tasks/joseph/${task?.id}/review`, verdict);
-  await client.call('POST', '/controls/clock', { advanceMs: 24 * 3600_000 });
+  await untilHour(8);
   const next = await today('joseph');
   expect(next.workday?.state).toBe('READY_TO_START');
   expect(next.tasks?.map(({ reviewStatus }) => reviewStatus).sort()).toEqual([
@@ -108,12 +116,6 @@ test('a task that is returned after the day has ended comes back the next day', 
 });
 
 test('a day that nobody checked out of ends when the next one is begun', async () => {
-  const untilHour = async (hour: number) => {
-    const { now } = (await client.call('POST', '/controls/clock', { advanceMs: 0 })).body;
-    const local = Date.parse(now) + 3 * HOUR;
-    const next = Math.floor(local / (24 * HOUR)) * 24 * HOUR + (24 + hour) * HOUR;
-    await client.call('POST', '/controls/clock', { advanceMs: next - local });
-  };
   const checkIn = () => as('joseph', 'POST', '/me/check-in', { location: HERE });
   const first = (await today('joseph')).tasks?.[0]?.id;
   await checkIn();
@@ -128,6 +130,34 @@ test('a day that nobody checked out of ends when the next one is begun', async (
   const days = await client.records('workdays');
   const open = days.filter((day: { employeeId: string; state: string }) => day.state === 'WORKING');
   expect(open.filter((day: { employeeId: string }) => day.employeeId === 'joseph')).toHaveLength(1);
+});
+
+test('whoever checks out after midnight has worked that day, and begins the next one in the morning', async () => {
+  const checkIn = () => codeOf(as('joseph', 'POST', '/me/check-in', { location: HERE }));
+  const report = { metrics: { parcels: 1, summary: 'Kazi' } };
+  const checkOut = () => codeOf(as('joseph', 'POST', '/me/check-out', { location: HERE, report }));
+  await checkIn();
+  await untilHour(1);
+  expect([await checkOut(), await checkOut()]).toEqual(['ok', 'ok']);
+  expect(await today('joseph')).toMatchObject({ workday: { state: 'CLOSED' }, dailyReport: report });
+  expect(await checkIn()).toBe('NOT_READY_TO_START');
+  await client.call('POST', '/controls/clock', { advanceMs: 3 * HOUR });
+  expect(await checkIn()).toBe('ok');
+});
+
+test('nobody has to work on the days of a leave, from its first to its last', async () => {
+  const answer = (status: string) => employer('/requests/leave-home', { status });
+  await as('emmanuel', 'POST', '/me/requests/leave-home/decision', { action: 'ACCEPT' });
+  await answer('PENDING_FINAL_APPROVAL');
+  expect((await answer('APPROVED')).status).toBe(200);
+  // It begins in 20 days and lasts for 7.
+  const states = [];
+  for (const days of [19, 1, 6, 1]) {
+    await client.call('POST', '/controls/clock', { advanceMs: days * 24 * HOUR });
+    const { workday, tasks } = await today('emmanuel');
+    states.push(`${workday?.state} ${tasks?.length}`);
+  }
+  expect(states).toEqual(['READY_TO_START 3', 'OFF_DAY 0', 'OFF_DAY 0', 'READY_TO_START 3']);
 });
 
 test('nobody reaches the work of people who are not theirs', async () => {

@@ -11,7 +11,7 @@ import { choice, flag, number, optionalText, text, type Body } from '../core/bod
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
-import { dayKey, employeeOf, employeesOf, type Employee } from '../shared/people/employees';
+import { dayKey, employeeOf, employeesOf, isOnLeave, type Employee } from '../shared/people/employees';
 import { accountsOf } from '../shared/people/accounts';
 
 type Workday = StoredRecord &
@@ -39,7 +39,7 @@ const STATES: WorkdayState[] = [
   'CLOSED',
 ];
 const USUAL_START = '08:00';
-/** A day that nobody checked out of runs no longer: whoever comes early next morning begins a new one. */
+/** From its start on. The usual day ends at four in the morning: whoever comes early begins a new one. */
 const LONGEST_WORKDAY_MS = 20 * 3600_000;
 /** A phone indoors may err by as much without anybody cheating. */
 const FORGIVEN_METERS = 100;
@@ -158,12 +158,14 @@ function todayFor(service: Service, employee: Employee) {
   };
 }
 
-/** The day that the employee is in: one that was not checked out of goes on past midnight, until the next one starts. */
+/** The day that the employee is in: one that was worked goes on past midnight, also once it was checked out of. */
 function workdayOf(service: Service, employee: Employee): Workday {
-  const running = runningDayOf(service, employee);
-  if (running && !(startOf(running) + LONGEST_WORKDAY_MS <= service.clock.now())) return running;
+  const dayOf = (dateKey: string) => workdaysOf(service).get(`${employee.id}_${dateKey}`);
+  const yesterday = dayOf(dayKey(service, -1));
+  const worked = runningDayOf(service, employee) ?? (yesterday?.state === 'CLOSED' ? yesterday : undefined);
+  if (worked && startOf(worked) + LONGEST_WORKDAY_MS > service.clock.now()) return worked;
   const today = dayKey(service);
-  return workdaysOf(service).get(`${employee.id}_${today}`) ?? openDay(service, employee, today);
+  return dayOf(today) ?? openDay(service, employee, today);
 }
 
 /** It can be checked out of until the employee has checked in anew. */
@@ -172,8 +174,13 @@ const runningDayOf = (service: Service, { id }: Employee) =>
 
 const startOf = ({ dateKey, startTime }: Workday) => Date.parse(`${dateKey}T${startTime}:00+03:00`);
 
-/** A new day brings its usual tasks, and those that were returned after the last one had ended. */
+/**
+ * A new day brings its usual tasks, and those that were returned after the last one had ended. On leave it brings
+ * nothing.
+ */
 export function openDay(service: Service, { id: employeeId, routine }: Employee, dateKey: string): Workday {
+  const day = { id: `${employeeId}_${dateKey}`, employeeId, dateKey, startTime: USUAL_START };
+  if (isOnLeave(service, employeeId, dateKey)) return workdaysOf(service).put({ ...day, state: 'OFF_DAY' });
   const returned = tasksOf(service).filter(
     (task) => task.employeeId === employeeId && task.reviewStatus === 'REWORK',
   );
@@ -190,14 +197,7 @@ export function openDay(service: Service, { id: employeeId, routine }: Employee,
       qualityRevision: 0,
     }),
   );
-  const id = `${employeeId}_${dateKey}`;
-  return workdaysOf(service).put({
-    id,
-    employeeId,
-    dateKey,
-    state: 'READY_TO_START',
-    startTime: USUAL_START,
-  });
+  return workdaysOf(service).put({ ...day, state: 'READY_TO_START' });
 }
 
 function updateTask(service: Service, day: Workday, task: TaskRecord, body: Body): void {

@@ -5,11 +5,17 @@ import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import type { Collection } from '../core/store';
-import { dayKey, employeeOf, monthKey, overtimeOf, type Asked } from '../shared/people/employees';
+import {
+  dayKey,
+  employeeOf,
+  monthKey,
+  overtimeOf,
+  requestsOf,
+  type Asked,
+  type RequestRecord,
+} from '../shared/people/employees';
 import { accountsOf } from '../shared/people/accounts';
 import { payOutRequest } from '../shared/people/staffPay';
-
-type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };
 
 const TYPES = ['SALARY_ADVANCE', 'STAFF_LOAN', 'LEAVE', 'COMPLAINT', 'SUGGESTION'] as const;
 const MONEY: readonly EmployeeRequest['type'][] = ['SALARY_ADVANCE', 'STAFF_LOAN'];
@@ -230,8 +236,6 @@ const askedBy = <T extends Asked>(records: Collection<T>, employeeId: string) =>
   records
     .filter((record) => record.employeeId === employeeId)
     .sort((a, b) => b.createdAt.localeCompare(a.createdAt));
-
-export const requestsOf = ({ store }: Service) => store.collection<RequestRecord>('work_requests');
 
 const FINAL_APPROVER = 'Rehema Shirima';
 

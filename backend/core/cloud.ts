@@ -121,10 +121,11 @@ function serveFiles(web: FastifyInstance, { files, identities }: Parts): void {
     const { contentType } = files.opened(path, request.query);
     // Uploaded by people and served from the app's own address: it must never run as a page.
     reply.header('X-Content-Type-Options', 'nosniff').header('Content-Security-Policy', 'sandbox');
-    reply.type(contentType);
+    // A changed picture has another address.
+    reply.type(contentType).header('Cache-Control', 'private, max-age=86400');
     // Only the app's own code has smaller twins: the search for one would cost this file its type.
     delete request.headers['accept-encoding'];
-    return reply.sendFile(files.fileName(path), files.folder, { contentType: false, maxAge: '1h' });
+    return reply.sendFile(files.fileName(path), files.folder, { contentType: false });
   });
 
   web.get<Path>('/cloud/file-address/*', async (request) => {

@@ -71,13 +71,12 @@ export class Documents {
    * refusal would tell that there is something.
    */
   query(account: Account | null, query: Query): Document[] {
-    const conditions = query.where;
-    if (!READABLE.get(query.collection)?.(account, Object.fromEntries(conditions) as Document))
+    if (!READABLE.get(query.collection)?.(account, Object.fromEntries(query.where) as Document))
       throw denied();
-    const found = this.collection(query.collection).filter((document) =>
-      conditions.every(([field, value]) => document[field] === value),
+    return arrange(
+      this.collection(query.collection).filter((document) => meets(query, document)),
+      query,
     );
-    return arrange(found, query);
   }
 
   update(account: Account | null, collection: string, id: string, fields: Record<string, unknown>): void {
@@ -99,6 +98,10 @@ export class Documents {
     return this.store.collection<Document>(name);
   }
 }
+
+/** Whether a document of the query's collection belongs to what it asks for. */
+export const meets = ({ where }: Query, document: StoredRecord) =>
+  where.every(([field, value]) => (document as Document)[field] === value);
 
 function arrange(documents: Document[], { orderBy, before, limit }: Query): Document[] {
   if (!orderBy) return documents.slice(0, limit);

@@ -1,9 +1,9 @@
 import type { Account } from './account';
-import { readQuery, type Documents, type Query } from './documents';
+import { meets, readQuery, type Documents, type Query } from './documents';
 import type { Identities } from './identity';
 import type { Push } from './push';
 import { Refusal } from './refusal';
-import type { Store } from './store';
+import type { Change, Store } from './store';
 import type { Claims } from './tokens';
 
 /** The little that is needed of a WebSocket. */
@@ -33,6 +33,8 @@ export function serveLiveConnection(
   let claims: Claims | null = null;
   let leavePush = () => {};
   const watches = new Map<number, { target: Target; last: string }>();
+  /** What has changed in this step: a list is read once, however many of its records were written. */
+  const changed = new Set<number>();
 
   const send = (message: object) => socket.send(outward(JSON.stringify(message)));
 
@@ -63,16 +65,24 @@ export function serveLiveConnection(
       : documents.get(account, target.collection, target.document);
   }
 
-  const collectionOf = (target: Target) => ('query' in target ? target.query.collection : target.collection);
-
-  const stopListening = store.onChange(({ collection, id: changed, after }) => {
+  const stopListening = store.onChange((change) => {
+    const { collection, id: record, after } = change;
     // What the person may see hangs on both.
-    const ownSession = collection === 'sessions' && changed === claims?.sid;
+    const ownSession = collection === 'sessions' && record === claims?.sid;
     const ownAccount =
       collection === 'users' && (after as Partial<Account> | undefined)?.authUid === claims?.sub;
-    for (const [id, { target }] of watches)
-      if (ownSession || ownAccount || collectionOf(target) === collection) report(id);
+    for (const [id, { target }] of watches) {
+      if (!ownSession && !ownAccount && !concerns(change, target)) continue;
+      if (!changed.size) queueMicrotask(reportChanged);
+      changed.add(id);
+    }
   });
+
+  function reportChanged(): void {
+    const ids = [...changed];
+    changed.clear();
+    ids.forEach(report);
+  }
 
   async function hear(message: Message): Promise<void> {
     if (message.type === 'hello') {
@@ -103,4 +113,11 @@ export function serveLiveConnection(
     stopListening();
     leavePush();
   });
+}
+
+/** Whether somebody who watches this sees the change: a list, also when the record has just left it. */
+function concerns({ collection, id, before, after }: Change, target: Target): boolean {
+  if (!('query' in target)) return target.collection === collection && target.document === id;
+  const { query } = target;
+  return query.collection === collection && [before, after].some((record) => record && meets(query, record));
 }

@@ -20,8 +20,8 @@ type Step = Written & { changes: Change[] };
 type Written = { writtenAt?: number; aheadMs: number };
 
 const WRITE_AFTER_MS = 300;
-/** A longer journal is folded into the file. */
-const LONGEST_JOURNAL = 2000;
+/** A journal that has outgrown the file is folded into it, for no start reads much more than the records. */
+const SHORT_JOURNAL = 1_000_000;
 
 /**
  * Keeps the records between runs: all of them in a file, and what has changed since in a journal beside it. Whatever was
@@ -29,7 +29,6 @@ const LONGEST_JOURNAL = 2000;
  */
 export class StateFile {
   private changes: Change[] = [];
-  private written = 0;
   private aheadMs = 0;
   private planned: NodeJS.Timeout | null = null;
   private readonly journal: string;
@@ -79,15 +78,12 @@ export class StateFile {
     // Killed before this line, the next start repeats the journal's steps, which ends at the same records.
     rmSync(this.journal, { force: true });
     this.changes = [];
-    this.written = 0;
   }
 
   private write(): void {
     this.forgetPlan();
     if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
     this.aheadMs = this.clock.ahead;
-    this.written += this.changes.length;
-    if (this.written > LONGEST_JOURNAL) return this.save();
     const step: Step = { writtenAt: this.clock.now(), aheadMs: this.aheadMs, changes: this.changes };
     const length = statSync(this.journal, { throwIfNoEntry: false })?.size ?? 0;
     try {
@@ -98,6 +94,7 @@ export class StateFile {
       throw error;
     }
     this.changes = [];
+    if (length > Math.max(SHORT_JOURNAL, statSync(this.path).size)) this.save();
   }
 
   private readJournal(): Step[] {

@@ -17,17 +17,19 @@ export interface Collection<T extends StoredRecord> {
   remove(id: string): void;
 }
 
-type Change = { collection: string; id: string; before?: StoredRecord; after?: StoredRecord };
+export type Change = { collection: string; id: string; before?: StoredRecord; after?: StoredRecord };
 type Listener = (change: Change) => void;
 
 /** The records of the whole service, held in memory. Listeners hear of each write within the same step. */
 export class Store {
-  private readonly records = new Map<string, Map<string, StoredRecord>>();
+  private readonly collections = new Map<string, Collection<StoredRecord>>();
   private readonly listeners = new Set<Listener>();
   private held: Map<string, Change> | null = null;
 
   collection<T extends StoredRecord>(name: string): Collection<T> {
-    const records = this.recordsOf(name) as Map<string, T>;
+    const known = this.collections.get(name) as Collection<T> | undefined;
+    if (known) return known;
+    const records = new Map<string, T>();
     const write = (id: string, after: T | undefined) => {
       const before = records.get(id);
       if (after) records.set(id, after);
@@ -39,7 +41,7 @@ export class Store {
       write(stored.id, stored);
       return stored;
     };
-    return {
+    const created: Collection<T> = {
       get: (id) => records.get(id),
       all: () => [...records.values()],
       find: (test) => [...records.values()].find(test),
@@ -52,11 +54,13 @@ export class Store {
       },
       remove: (id) => write(id, undefined),
     };
+    this.collections.set(name, created as Collection<StoredRecord>);
+    return created;
   }
 
   /** The collections that hold records. */
   names(): string[] {
-    return [...this.records].filter(([, records]) => records.size).map(([name]) => name);
+    return [...this.collections].filter(([, { all }]) => all().length).map(([name]) => name);
   }
 
   onChange(listener: Listener): () => void {
@@ -79,14 +83,11 @@ export class Store {
   }
 
   clear(): void {
-    for (const name of this.records.keys()) {
-      const collection = this.collection(name);
-      for (const { id } of collection.all()) collection.remove(id);
-    }
+    for (const { all, remove } of this.collections.values()) for (const { id } of all()) remove(id);
   }
 
   toJSON(): Record<string, StoredRecord[]> {
-    return Object.fromEntries([...this.records].map(([name, records]) => [name, [...records.values()]]));
+    return Object.fromEntries([...this.collections].map(([name, { all }]) => [name, all()]));
   }
 
   load(saved: Record<string, StoredRecord[]>): void {
@@ -94,14 +95,6 @@ export class Store {
       const collection = this.collection(name);
       for (const record of records) collection.put(record);
     }
-  }
-
-  private recordsOf(name: string): Map<string, StoredRecord> {
-    const known = this.records.get(name);
-    if (known) return known;
-    const created = new Map<string, StoredRecord>();
-    this.records.set(name, created);
-    return created;
   }
 
   private tell(change: Change): void {

@@ -79,8 +79,8 @@ export async function createWeb(): Promise<FastifyInstance> {
   );
 
   web.setErrorHandler((error: Error & { statusCode?: number; code?: string }, request, reply) => {
-    // A file that breaks off has announced a type of its own.
-    reply.type(JSON_TYPE);
+    // What breaks off has announced a type of its own, and perhaps that it comes packed.
+    reply.type(JSON_TYPE).removeHeader('Content-Encoding');
     if (error instanceof Refusal) {
       const { status, code, words, details } = error;
       // The language of their screen; that of an account is not known before its owner has signed in.
@@ -151,8 +151,9 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
   web.setNotFoundHandler((request, reply) => {
     const [path = ''] = request.url.split('?');
     if (request.url.includes('vumaroNetworkWarmup=1')) return reply.send({});
-    // A file that is gone from the disk has announced its own type.
-    const missing = (message: string) => reply.code(404).type(JSON_TYPE).send({ message, code: 'NOT_FOUND' });
+    // A file that is gone from the disk has announced its own type, and how long it may be kept.
+    const missing = (message: string) =>
+      reply.code(404).type(JSON_TYPE).removeHeader('Cache-Control').send({ message, code: 'NOT_FOUND' });
     if (CALL.test(path)) return missing(`There is no ${request.method} ${path}.`);
     if (request.method !== 'GET' || BUILD_FILE.test(path)) return missing('Not found.');
     if (!existsSync(join(webRoot, 'index.html'))) {

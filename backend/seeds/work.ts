@@ -1,10 +1,17 @@
 import type { EmployeeRequest } from '@/api/work';
 import { openDay, reportTemplatesOf, tasksOf, workdaysOf } from '../areas/work';
 import { adjustPayroll, freezePayroll, payPayroll, targetsOf } from '../areas/workPay';
-import { answerRequest, requestsOf } from '../areas/workRequests';
+import { answerRequest } from '../areas/workRequests';
 import type { Body } from '../core/body';
 import type { Service } from '../core/service';
-import { dayKey, employeesOf, monthKey, overtimeOf, type Employee } from '../shared/people/employees';
+import {
+  dayKey,
+  employeesOf,
+  monthKey,
+  overtimeOf,
+  requestsOf,
+  type Employee,
+} from '../shared/people/employees';
 import { loansOf, payEntriesOf } from '../shared/people/staffPay';
 
 const PARCELS = { title: 'Pokea na panga vifurushi', expectedQuantity: 40, unit: 'vifurushi' };
@@ -65,10 +72,10 @@ export function seedWork(service: Service): void {
   seedRequests(service);
 }
 
-/** What the supervisor has thought of the last two days. */
+/** What the supervisor has thought of two days. Yesterday's would still go on for whoever looks in at night. */
 function seedReviews(service: Service): void {
   for (const employee of EMPLOYEES.filter(({ supervisorId }) => supervisorId)) {
-    for (const daysAgo of [2, 1]) {
+    for (const daysAgo of [3, 2]) {
       const { id } = openDay(service, employee, dayKey(service, -daysAgo));
       workdaysOf(service).patch(id, { state: 'CLOSED' });
       for (const task of tasksOf(service).filter((one) => one.id.startsWith(`${id}_`))) {

@@ -96,10 +96,14 @@ export async function getDigitalPurchase(transactionId: string): Promise<Digital
   return (await apiRequest<{ entitlement?: DigitalEntitlement }>(purchasePath(transactionId))).entitlement;
 }
 
-/** Each press has a key of its own, and counts as one, however often it arrives. */
-export const issueDigitalPurchaseAccess = (transactionId: string, idempotencyKey: string) =>
+export const issueDigitalPurchaseAccess = (transactionId: string) =>
   sendSurely(() =>
-    send<DigitalAccessGrant>('POST', `${purchasePath(transactionId)}/access`, {}, idempotencyKey),
+    send<DigitalAccessGrant>(
+      'POST',
+      `${purchasePath(transactionId)}/access`,
+      {},
+      uniqueKey(`digital_access_${transactionId}`),
+    ),
   );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */

@@ -86,6 +86,8 @@ export type PregnancyState = {
   lastPeriodStartDate: string | null;
   activatedAt: string | null;
   updatedAt: string | null;
+  /** The day on which the last one ended that had lasted long enough to change the weight. */
+  endedDate: string | null;
 };
 
 export type PregnancyInsights = {

@@ -160,6 +160,14 @@ test.each([
   expect(weightInsights.bmi).toEqual({ bmi, category });
 });
 
+test('bleeding in a pregnancy is no period, and earlier ones can still be added', () => {
+  const pregnant = beginPregnancy(EMPTY, addDays(TODAY, -190), NOW);
+  expect(() => startPeriod(pregnant, NOW)).toThrow('health.bleedingInPregnancy');
+  expect(() => addPastPeriod(pregnant, addDays(TODAY, -3), NOW)).toThrow('health.bleedingInPregnancy');
+  expect(addPastPeriod(pregnant, addDays(TODAY, -190), NOW).summary.cycles).toHaveLength(1);
+  expect(startPeriod(endPregnancy(pregnant, NOW), NOW).summary.cycles).toHaveLength(1);
+});
+
 test('a pregnancy is counted from the last period, and forgotten when it is stopped', () => {
   const { pregnancy, pregnancyInsights } = beginPregnancy(EMPTY, addDays(TODAY, -20), NOW);
   expect(pregnancyInsights).toEqual({

@@ -45,7 +45,7 @@ export const EMPTY_HEALTH_RECORD: HealthRecord = {
   },
   cycles: [],
   weights: [],
-  pregnancy: { ...NOT_PREGNANT, updatedAt: null },
+  pregnancy: { ...NOT_PREGNANT, updatedAt: null, endedDate: null },
 };
 
 /** Works out every figure anew, for the day on which it is asked. */
@@ -177,12 +177,17 @@ function addPeriod(
   period: Pick<HealthCycle, 'startDate' | 'source'>,
   now: number,
 ): HealthWriteResult {
+  if (isBleedingInPregnancy(held, period.startDate)) throw new HealthRefusal('health.bleedingInPregnancy');
   if (held.cycles.some(({ startDate }) => startDate === period.startDate)) return unchanged(held);
   const at = new Date(now).toISOString();
   const id = idOf('cycle', period.startDate);
   const cycle = { id, ...period, endDate: null, createdAt: at, updatedAt: at };
   return changed({ ...held, cycles: [...held.cycles, cycle] }, now);
 }
+
+/** What begins after the last period before a pregnancy is no period, but a reason to see somebody at once. */
+export const isBleedingInPregnancy = ({ pregnancy }: HealthSummary, startDate: string): boolean =>
+  pregnancy.active && pregnancy.lastPeriodStartDate !== null && startDate > pregnancy.lastPeriodStartDate;
 
 /** Only the latest one can end today: earlier starts may have no end because nobody recorded it. */
 export function endPeriod(held: HealthSummary, now: number): HealthWriteResult {
@@ -210,12 +215,20 @@ export function beginPregnancy(held: HealthSummary, lastPeriodStartDate: string,
   requireRecentDay(lastPeriodStartDate, held.today);
   const at = new Date(now).toISOString();
   const activatedAt = held.pregnancy.activatedAt ?? at;
-  const pregnancy = { active: true, lastPeriodStartDate, activatedAt, updatedAt: at };
+  const pregnancy = { ...held.pregnancy, active: true, lastPeriodStartDate, activatedAt, updatedAt: at };
   return buildSummary({ ...held, pregnancy }, now);
 }
 
-export const endPregnancy = (held: HealthSummary, now: number) =>
-  buildSummary({ ...held, pregnancy: { ...NOT_PREGNANT, updatedAt: new Date(now).toISOString() } }, now);
+/** From so many completed weeks on, the body takes its time to go back. */
+const LONG_PREGNANCY_WEEKS = 12;
+
+export function endPregnancy(held: HealthSummary, now: number) {
+  if (!held.pregnancy.active) return held;
+  const wasLong = (held.pregnancyInsights?.completedWeeks ?? 0) >= LONG_PREGNANCY_WEEKS;
+  const endedDate = wasLong ? held.today : held.pregnancy.endedDate;
+  const pregnancy = { ...NOT_PREGNANT, updatedAt: new Date(now).toISOString(), endedDate };
+  return buildSummary({ ...held, pregnancy }, now);
+}
 
 const unchanged = (summary: HealthSummary) => ({ summary, idempotent: true });
 const changed = (record: HealthRecord, now: number) => ({

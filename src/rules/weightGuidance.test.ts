@@ -1,6 +1,13 @@
 import type { WeightRecord } from '@/api/health';
 
-import { beginPregnancy, buildSummary, changeProfile, EMPTY_HEALTH_RECORD, recordWeight } from './health';
+import {
+  beginPregnancy,
+  buildSummary,
+  changeProfile,
+  EMPTY_HEALTH_RECORD,
+  endPregnancy,
+  recordWeight,
+} from './health';
 import { typedMeasure, weightBars, weightGuidanceOf } from './weightGuidance';
 
 const NOW = Date.parse('2026-12-23T09:00:00Z');
@@ -17,9 +24,18 @@ test.each([
   expect(weightGuidanceOf(weighing(weightKg))).toEqual({ healthyMinKg: 53.5, healthyMaxKg: 72, ...guidance });
 });
 
-test('nobody is told during a pregnancy to lose weight', () => {
-  const pregnant = beginPregnancy(weighing(80), '2026-06-24', NOW);
+test.each([
+  ['2026-06-24', 56, null],
+  ['2026-06-24', 57, 'lose'],
+  ['2026-10-01', 0, 'lose'],
+])('who was pregnant from %s on and weighs herself %i days after it', (start, daysLater, goal) => {
+  const pregnant = beginPregnancy(weighing(80), start, NOW);
   expect(weightGuidanceOf(pregnant)).toBeNull();
+  const over = endPregnancy(pregnant, NOW);
+  const later = NOW + daysLater * 86_400_000;
+  // Pressed again after a lost answer, it moves nothing.
+  const asked = endPregnancy(buildSummary(over, later), later);
+  expect(weightGuidanceOf(recordWeight(asked, 80, later).summary)?.goal ?? null).toBe(goal);
 });
 
 test.each([

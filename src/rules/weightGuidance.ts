@@ -1,5 +1,6 @@
 import type { HealthSummary } from '@/api/health';
 
+import { daysBetween } from './calendarDays';
 import { toTenth } from './health';
 
 /** What the latest weight means for somebody of this height. */
@@ -16,13 +17,21 @@ export type WeightGuidance = {
 const LEAST_BMI = 18.5;
 const MOST_BMI = 24.9;
 
-/** None before both a height and a weight are known, nor during a pregnancy, in which nobody should lose weight. */
-export function weightGuidanceOf({
-  profile: { heightCm },
-  weightInsights: { bmi, currentWeightKg, changeKg },
-  pregnancy,
-}: HealthSummary): WeightGuidance | null {
-  if (!heightCm || !currentWeightKg || !bmi || pregnancy.active) return null;
+/** So long after a pregnancy a weight still says nothing about the person. */
+const RECOVERY_DAYS = 8 * 7;
+
+/** Whether the latest weight, or else one taken today, is from a pregnancy or from the weeks after it. */
+export function isPregnancyWeight({ pregnancy, weights, today }: HealthSummary): boolean {
+  const { active, endedDate } = pregnancy;
+  const weighed = weights.at(-1)?.recordedDate ?? today;
+  return active || (!!endedDate && daysBetween(endedDate, weighed) <= RECOVERY_DAYS);
+}
+
+/** None before both a height and a weight are known, nor around a pregnancy, when nobody should lose weight. */
+export function weightGuidanceOf(summary: HealthSummary): WeightGuidance | null {
+  const { heightCm } = summary.profile;
+  const { bmi, currentWeightKg, changeKg } = summary.weightInsights;
+  if (!heightCm || !currentWeightKg || !bmi || isPregnancyWeight(summary)) return null;
   const squareMetres = (heightCm / 100) ** 2;
   const range = {
     healthyMinKg: toTenth(LEAST_BMI * squareMetres),

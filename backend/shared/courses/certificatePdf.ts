@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { degrees, PDFDocument, PageSizes, rgb, type PDFFont, type PDFPage } from '@cantoo/pdf-lib';
 import * as fontkit from 'fontkit';
-import { dateLine, FONT_FAMILY, type Certificate } from './certificatePicture';
+import { BOLD, hasLetters, REGULAR } from './certificateFont';
+import { dateLine, FONT_FAMILY, photoTurn, type Certificate } from './certificatePicture';
 
-const BOLD = require.resolve('@expo-google-fonts/noto-serif/700Bold/NotoSerif_700Bold.ttf');
-const REGULAR = require.resolve('@expo-google-fonts/noto-serif/400Regular/NotoSerif_400Regular.ttf');
 const INK = rgb(0.06, 0.16, 0.26);
 /** Where a page ends that has arrived whole; a little may follow. */
 const END = '%%EOF';
@@ -17,10 +16,10 @@ const END_WITHIN = 1024;
 export async function certificatePdf(template: Buffer, certificate: Certificate): Promise<Buffer | null> {
   if (!template.subarray(-END_WITHIN).includes(END)) throw new Error('The PDF is cut off.');
   const pdf = await PDFDocument.load(template, { throwOnInvalidObject: true });
-  const font = await fontIn(pdf, BOLD);
   const { officialName } = certificate;
-  if (!hasLetters(font, officialName)) return null;
+  if (!hasLetters(officialName)) return null;
 
+  const font = await fontIn(pdf, BOLD);
   const page = pdf.getPage(0);
   const { width, height } = shownSize(page);
   const nameSize = Math.min(width / 19, (width * 0.8) / font.widthOfTextAtSize(officialName, 1));
@@ -29,35 +28,38 @@ export async function certificatePdf(template: Buffer, certificate: Certificate)
   return Buffer.from(await pdf.save());
 }
 
+/** A tutor's picture as a page of its own shape, turned as the phone was held. Fails for one that no page can show. */
+export async function picturePage(picture: Buffer, contentType: string): Promise<Buffer> {
+  const pdf = await PDFDocument.create();
+  const image = await (contentType === 'image/png' ? pdf.embedPng(picture) : pdf.embedJpg(picture));
+  const longest = PageSizes.A4[1];
+  const { width, height } = image.scaleToFit(longest, longest);
+  const page = pdf.addPage([width, height]);
+  page.drawImage(image, { width, height });
+  page.setRotation(degrees(photoTurn(picture)));
+  return Buffer.from(await pdf.save());
+}
+
 /**
  * Puts the picture of a certificate onto a page, which phones can keep and employers can open. Null when the font lacks
  * a letter of these words, which stand in it.
  */
 export async function picturePdf(picture: string, words: string): Promise<Buffer | null> {
+  if (!hasLetters(words)) return null;
   const pdf = await PDFDocument.create();
-  const bold = await fontIn(pdf, BOLD);
-  if (!hasLetters(bold, words)) return null;
-  const fonts = { [FONT_FAMILY]: await fontIn(pdf, REGULAR), [`${FONT_FAMILY}_bold`]: bold };
+  const fonts = {
+    [FONT_FAMILY]: await fontIn(pdf, REGULAR),
+    [`${FONT_FAMILY}_bold`]: await fontIn(pdf, BOLD),
+  };
   const [width, height] = PageSizes.A4.toReversed() as [number, number];
   const page = pdf.addPage([width, height]);
   page.drawSvg(await pdf.embedSvg(picture), { x: 0, y: height, width, height, fonts });
   return Buffer.from(await pdf.save());
 }
 
-/** Fails for a picture that no page can show. */
-export async function readPicture(picture: Buffer, contentType: string): Promise<void> {
-  const pdf = await PDFDocument.create();
-  await (contentType === 'image/png' ? pdf.embedPng(picture) : pdf.embedJpg(picture));
-}
-
 function fontIn(pdf: PDFDocument, file: string): Promise<PDFFont> {
   pdf.registerFontkit(fontkit);
   return pdf.embedFont(readFileSync(file), { subset: true });
-}
-
-function hasLetters(font: PDFFont, words: string): boolean {
-  const letters = new Set(font.getCharacterSet());
-  return Array.from(words).every((letter) => letters.has(letter.codePointAt(0)!));
 }
 
 /** Scanners and drawing programs often turn a page instead of its content. */

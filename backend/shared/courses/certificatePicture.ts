@@ -1,4 +1,5 @@
 import { toQR } from 'toqr';
+import { hasLetters, widthOf } from './certificateFont';
 
 export type Certificate = {
   officialName: string;
@@ -40,8 +41,7 @@ export function certificatePicture(certificate: Printed): string {
   const { officialName, course, tutor, number, demo, signature, template } = certificate;
   const line = (y: number, size: number, text: string, look = '', colour = INK) =>
     `<text x="${A4.width / 2}" y="${y}" font-size="${size}" text-anchor="middle" fill="${colour}" ${look}>${escape(text)}</text>`;
-  // A long name grows no wider than the frame.
-  const nameSize = Math.min(58, Math.floor(1500 / officialName.length));
+  const nameSize = sizeOf(officialName, 58);
   const start = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${A4.width} ${A4.height}" width="${A4.width}" height="${A4.height}" font-family="${FONT_FAMILY}">`;
   if (template) {
     return `${start}
@@ -50,6 +50,7 @@ ${line(A4.height / 2, nameSize, officialName, 'font-weight="bold"')}
 ${line(A4.height / 2 + 52, 22, dateLine(certificate))}
 </svg>`;
   }
+  const signed = `${tutor} · ${dayOf(certificate)}`;
   return `${start}
 <rect width="${A4.width}" height="${A4.height}" fill="#fffdf7"/>
 <rect x="28" y="28" width="${A4.width - 56}" height="${A4.height - 56}" fill="none" stroke="#16a34a" stroke-width="6"/>
@@ -60,12 +61,22 @@ ${line(296, 22, 'This certifies that', '', QUIET)}
 ${line(380, nameSize, officialName, 'font-weight="bold"')}
 <path d="M260 408H863" stroke="#16a34a" stroke-width="2"/>
 ${line(462, 22, 'has completed the course', '', QUIET)}
-${line(522, Math.min(34, Math.floor(1500 / course.length)), course, 'font-weight="bold"')}
+${line(522, sizeOf(course, 34), course, 'font-weight="bold"')}
 ${signature ? photo(signature, { x: A4.width / 2 - 130, y: 540, width: 260, height: 64 }) : ''}
-${line(634, 22, `${tutor} · ${dayOf(certificate)}`)}
+${line(634, sizeOf(signed, 22, BESIDE_CODE), signed)}
 ${line(700, 16, number, '', QUIET)}
 <path d="${qrCode(number)}" fill="${INK}" transform="translate(946 616) scale(4.4)"/>
 </svg>`;
+}
+
+/** How much of the page's width a line may fill, and one that stands beside the code. */
+const WITHIN_FRAME = 0.8;
+const BESIDE_CODE = 0.68;
+
+/** The size of a line that must not grow too wide. How wide letters are that the font lacks, nobody knows. */
+function sizeOf(words: string, most: number, share = WITHIN_FRAME): number {
+  const widest = hasLetters(words) ? (share * A4.width) / widthOf(words) : 1500 / words.length;
+  return Math.min(most, Math.floor(widest));
 }
 
 /** The dark squares, each of them one unit wide. */
@@ -90,14 +101,14 @@ type Box = { x: number; y: number; width: number; height: number };
 
 /** Fits a tutor's picture into a box. Of a photo, the phone only notes how it was held: it is turned here. */
 function photo(address: string, { x, y, width, height }: Box): string {
-  const turn = turnOf(Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
+  const turn = photoTurn(Buffer.from(address.slice(address.indexOf(',') + 1), 'base64'));
   const [across, down] = turn % 180 ? [height, width] : [width, height];
   const [middle, centre] = [x + width / 2, y + height / 2];
   return `<image href="${address}" x="${middle - across / 2}" y="${centre - down / 2}" width="${across}" height="${down}" transform="rotate(${turn} ${middle} ${centre})" style="image-orientation:none"/>`;
 }
 
 /** By how many degrees a photo is to be turned, as its EXIF notes say. */
-function turnOf(picture: Buffer): number {
+export function photoTurn(picture: Buffer): number {
   const start = picture.subarray(0, 65_536).indexOf('Exif\0\0') + 6;
   if (start < 6) return 0;
   const notes = new DataView(picture.buffer, picture.byteOffset + start, picture.length - start);

@@ -4,7 +4,7 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { Collection } from '../../core/store';
 import { accountsOf } from '../people/accounts';
-import { certificatePdf, picturePdf, readPicture } from './certificatePdf';
+import { certificatePdf, picturePage, picturePdf } from './certificatePdf';
 import { certificatePicture, type Certificate } from './certificatePicture';
 import { tutorsOf, type CourseRecord, type LearningRecord } from './courseRecords';
 
@@ -47,9 +47,12 @@ export async function certificateFile(
 async function draw(service: Service, course: CourseRecord, certificate: Certificate) {
   const { files, store } = service;
   const { creatorId, tutorName = '', title, certificateTemplate: page } = course;
-  if (page && files.get(page.path)?.contentType === PDF) {
+  const template = files.get(page?.path ?? '');
+  if (template) {
     // A page from the time before broken ones were refused must not keep a learner from the certificate.
-    const bytes = await certificatePdf(files.bytes(page.path), certificate).catch(() => null);
+    const bytes = await asPdf(files.bytes(template.id), template.contentType)
+      .then((pdf) => certificatePdf(pdf, certificate))
+      .catch(() => null);
     if (bytes) return { bytes, contentType: PDF, ending: 'pdf' };
   }
   const tutor = accountsOf(store).get(creatorId)?.fullName || tutorName;
@@ -67,12 +70,14 @@ async function draw(service: Service, course: CourseRecord, certificate: Certifi
 }
 
 const PDF = 'application/pdf';
+const asPdf = async (page: Buffer, contentType: string) =>
+  contentType === PDF ? page : picturePage(page, contentType);
 
 /** Refuses a page on which no certificate could be printed, and a signature that none could show. */
 export async function requirePrintable(file: Buffer, contentType: string): Promise<void> {
   const trial = { officialName: 'Amina Mushi', number: '', issuedAt: new Date(0).toISOString() };
   const isPdf = contentType === PDF;
-  await (isPdf ? certificatePdf(file, trial) : readPicture(file, contentType)).catch(() => {
+  await (isPdf ? certificatePdf(file, trial) : picturePage(file, contentType)).catch(() => {
     throw isPdf
       ? new Refusal(415, 'UNREADABLE_TEMPLATE', UNREADABLE)
       : new Refusal(415, 'UNREADABLE_PICTURE', UNREADABLE_PICTURE);

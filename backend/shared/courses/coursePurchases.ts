@@ -12,7 +12,7 @@ import {
   transactionsOf,
   type TransactionRecord,
 } from '../transactions/transactionRecords';
-import { coursesOf, watchableLessons } from './courseRecords';
+import { coursesOf, watchableLessons, type CourseRecord } from './courseRecords';
 
 /** How long a buyer can look at a course before the tutor is paid. */
 const PROTECTION_MS = 7 * 24 * 3600_000;
@@ -31,6 +31,15 @@ export const purchaseOf = (service: Service, courseId: string, buyer: Account) =
   purchasesOf(service, courseId).find(
     (purchase) => isPaidFor(purchase.status) && isTransactionBuyer(purchase, buyer),
   );
+
+/** The courses that somebody owns. */
+export function coursesBoughtBy(service: Service, buyer: Account): CourseRecord[] {
+  const bought = transactionsOf(service).filter(
+    (deal) => isCoursePurchase(deal) && isPaidFor(deal.status) && isTransactionBuyer(deal, buyer),
+  );
+  const ids = new Set(bought.map(({ productId }) => productId));
+  return coursesOf(service).filter(({ id }) => ids.has(id));
+}
 
 /** Somebody has paid for the course, or is paying now. */
 export const hasBuyer = (service: Service, courseId: string) =>

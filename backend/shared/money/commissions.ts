@@ -101,7 +101,9 @@ export function partnerStream(service: Service, partnerId: string) {
     stream: 'partner',
     state: 'ready',
     summary: {
-      pendingEarnings: sumOf(commissionsOf(service, partnerId, 'pending'), amountOf),
+      pendingEarnings:
+        sumOf(commissionsOf(service, partnerId, 'pending'), amountOf) +
+        processingWithdrawals(withdrawalsBy(service, 'partner', partnerId)),
       availableEarnings: balanceOf(service, 'partner', partnerId),
     },
     withdrawal: { minimumWithdrawal: withdrawalStanding(service, 'partner', partnerId).minimumWithdrawal },

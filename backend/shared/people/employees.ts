@@ -1,4 +1,4 @@
-import type { EmployeeOvertimeRequest, EmployeeTask } from '@/api/work';
+import type { EmployeeOvertimeRequest, EmployeeRequest, EmployeeTask } from '@/api/work';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
@@ -21,11 +21,22 @@ export type Employee = StoredRecord & {
 /** Who asked for something, when, and under which key. */
 export type Asked = StoredRecord & { employeeId: string; requestKey: string; createdAt: string };
 
+export type RequestRecord = EmployeeRequest & Asked & { decision?: 'ACCEPT' | 'REJECT' };
+
 /** Once it was verified it is paid with the month of its `periodKey`. */
 type Overtime = EmployeeOvertimeRequest & Asked & { periodKey?: string };
 
 export const employeesOf = ({ store }: Service) => store.collection<Employee>('employees');
 export const overtimeOf = ({ store }: Service) => store.collection<Overtime>('work_overtime');
+export const requestsOf = ({ store }: Service) => store.collection<RequestRecord>('work_requests');
+
+/** Whether a day lies in a leave that was approved. */
+export const isOnLeave = (service: Service, employeeId: string, day: string): boolean =>
+  requestsOf(service)
+    .filter((request) => request.employeeId === employeeId && request.status === 'APPROVED')
+    .some(
+      ({ proposedStartDateKey: first = '', proposedEndDateKey: last = '' }) => first <= day && day <= last,
+    );
 
 /** The caller, who must be at work here. */
 export function employeeOf(service: Service, { account }: Call<'user'>): Employee {

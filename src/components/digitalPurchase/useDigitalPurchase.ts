@@ -1,8 +1,6 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { isRefusal } from '@/api/core/client';
-import { uniqueKey } from '@/api/core/uniqueKey';
 import { forgetUnboughtCourse } from '@/api/courseCache';
 import {
   confirmDigitalPurchase,
@@ -34,8 +32,6 @@ export function useDigitalPurchase(purchaseId: string) {
   const accessing = useAction({ about: purchaseId });
   const confirming = useAction({ about: purchaseId });
   const [code, setCode] = useState('');
-  /** Of an access whose answer has not come yet: the next press asks for the same one. */
-  const openKey = useRef<string | null>(null);
   const userId = currentUser?.id ?? '';
   const userKey = userKeyOf(currentUser);
 
@@ -66,21 +62,11 @@ export function useDigitalPurchase(purchaseId: string) {
     instantReplace({ pathname: '/courses/details', params: { courseId } });
   }, [transaction, inView, courseId, userKey, setCurrentTransaction]);
 
-  async function issueAccess() {
-    openKey.current ??= uniqueKey(`digital_access_${purchaseId}`);
-    const grant = await issueDigitalPurchaseAccess(purchaseId, openKey.current).catch((failure) => {
-      if (isRefusal(failure)) openKey.current = null;
-      throw failure;
-    });
-    openKey.current = null;
-    return grant;
-  }
-
   const access = () =>
     accessing.run(
       'access',
       async () => {
-        const grant = await issueAccess();
+        const grant = await issueDigitalPurchaseAccess(purchaseId);
         if (grant.kind === 'ACCESS_CODE') {
           setCode(grant.code ?? '');
           await reload();

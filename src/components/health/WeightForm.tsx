@@ -16,7 +16,7 @@ import type { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { showAlert } from '@/platform/alerts';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { typedMeasure } from '@/rules/weightGuidance';
+import { isPregnancyWeight, typedMeasure } from '@/rules/weightGuidance';
 import { themedStyles } from '@/theme/themedStyles';
 
 import HealthCard from './HealthCard';
@@ -38,9 +38,9 @@ function measureWithin(typed: string, least: number, most: number): number | nul
   return value !== null && value >= least && value <= most ? value : null;
 }
 
-/** What a new figure does to the BMI, which stays out of a pregnancy. */
-const ofBmi = ({ pregnancy }: HealthSummary, words: CopyKey) =>
-  pregnancy.active ? '' : localizedCopy(words);
+/** What a new figure does to the BMI, which stays out of a pregnancy and the weeks after it. */
+const ofBmi = (summary: HealthSummary, words: CopyKey) =>
+  isPregnancyWeight(summary) ? '' : localizedCopy(words);
 
 /** Takes the weight of the day; the first time also the height, which is remembered and can be changed. */
 export default function WeightForm({ summary, setSummary, busy, run }: WeightFormProps) {
@@ -52,7 +52,7 @@ export default function WeightForm({ summary, setSummary, busy, run }: WeightFor
   const { heightCm } = summary.profile;
   const { currentWeightKg } = summary.weightInsights;
   const saving = busy === 'measure';
-  const firstBmi = !heightCm && !summary.pregnancy.active;
+  const firstBmi = !heightCm && !isPregnancyWeight(summary);
 
   function save() {
     const height = heightCm ?? readHeight(typedHeight);

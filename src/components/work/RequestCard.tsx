@@ -10,7 +10,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { awaitsDecision, isMoneyRequest } from '@/rules/work';
 import { themedStyles } from '@/theme/themedStyles';
 
-import { requestState, requestTitle } from './requestTexts';
+import { requestState, requestTitle, type Translate } from './requestTexts';
 
 type RequestCardProps = {
   request: EmployeeRequest;
@@ -73,6 +73,7 @@ export default function RequestCard({ request, busy, onDecide }: RequestCardProp
             size="sm"
             variant="secondary"
             title={leave ? localizedCopy('work.rejectProposal') : t('hr.requests.reject')}
+            accessibilityHint={offerOf(t, request)}
             disabled={busy !== null}
             onPress={() => onDecide('REJECT')}
             style={styles.answer}
@@ -80,6 +81,7 @@ export default function RequestCard({ request, busy, onDecide }: RequestCardProp
           <AppButton
             size="sm"
             title={leave ? localizedCopy('work.acceptProposal') : t('hr.requests.accept')}
+            accessibilityHint={offerOf(t, request)}
             disabled={busy !== null}
             loading={busy === request.id}
             onPress={() => onDecide('ACCEPT')}
@@ -105,7 +107,7 @@ function Offer({ request }: { request: EmployeeRequest }) {
     <View style={styles.offerBox}>
       {offeredAmountMinor > 0 ? (
         <Text style={styles.offer}>
-          {t('hr.requests.offer')}: {amount(offeredAmountMinor)}
+          {t('hr.requests.offer')}: {offerOf(t, request)}
         </Text>
       ) : null}
       {installment ? (
@@ -114,19 +116,21 @@ function Offer({ request }: { request: EmployeeRequest }) {
         </Text>
       ) : null}
       <Small text={offerNote} />
-      {proposed ? (
-        <Text style={styles.offer}>
-          {t('hr.requests.leaveProposalSummary', {
-            days: proposedDays,
-            start: request.proposedStartDateKey || '-',
-            end: request.proposedEndDateKey || '-',
-          })}
-        </Text>
-      ) : null}
+      {proposed ? <Text style={styles.offer}>{offerOf(t, request)}</Text> : null}
       <Small text={proposalNote} />
     </View>
   );
 }
+
+/** The days of a leave, or the sum. */
+const offerOf = (t: Translate, request: EmployeeRequest): string =>
+  request.type === 'LEAVE'
+    ? t('hr.requests.leaveProposalSummary', {
+        days: request.proposedDays ?? 0,
+        start: request.proposedStartDateKey || '-',
+        end: request.proposedEndDateKey || '-',
+      })
+    : amount(request.offeredAmountMinor);
 
 const amount = (value = 0) => wholeTzs(Math.max(0, value));
 

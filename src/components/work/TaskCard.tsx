@@ -23,10 +23,11 @@ export default function TaskCard({ task, day, next }: TaskCardProps) {
   const styles = useStyles();
   const done = task.status === 'DONE';
   const waiting = day.busy !== null;
+  const title = normalizeHeadingCase(task.title);
   return (
     <Card>
       <View style={styles.row}>
-        <Text style={styles.title}>{normalizeHeadingCase(task.title)}</Text>
+        <Text style={styles.title}>{title}</Text>
         {done ? <Text style={styles.check}>✓</Text> : null}
       </View>
       {expectsQuantity(task) ? (
@@ -37,7 +38,7 @@ export default function TaskCard({ task, day, next }: TaskCardProps) {
           <View style={styles.quantity}>
             <AppInput
               ref={day.fields.of(task.id)}
-              accessibilityLabel={`${t('hr.work.actual')}: ${normalizeHeadingCase(task.title)}`}
+              accessibilityLabel={`${t('hr.work.actual')}: ${title}`}
               placeholder={t('hr.work.actual')}
               keyboardType="decimal-pad"
               value={day.quantityText(task)}
@@ -54,6 +55,7 @@ export default function TaskCard({ task, day, next }: TaskCardProps) {
             size="sm"
             variant="secondary"
             title={t('hr.work.start')}
+            accessibilityHint={title}
             disabled={waiting}
             onPress={() => day.setTaskStatus(task, 'IN_PROGRESS')}
             style={styles.action}
@@ -66,13 +68,18 @@ export default function TaskCard({ task, day, next }: TaskCardProps) {
             size="sm"
             variant={next ? 'primary' : 'secondary'}
             title={day.busy === task.id ? '…' : t('hr.work.done')}
+            accessibilityHint={title}
             disabled={waiting}
             onPress={() => day.setTaskStatus(task, 'DONE')}
             style={styles.action}
           />
         )}
       </View>
-      {task.reviewStatus === 'REWORK' ? <Text style={styles.rework}>{t('hr.work.rework')}</Text> : null}
+      {task.reviewStatus === 'REWORK' ? (
+        <Text accessibilityLiveRegion="polite" style={styles.rework}>
+          {t('hr.work.rework')}
+        </Text>
+      ) : null}
     </Card>
   );
 }

@@ -4,7 +4,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import type { useContentConfig } from '@/providers/ContentConfigProvider';
 import type { RequestType } from '@/rules/work';
 
-type Translate = ReturnType<typeof useContentConfig>['t'];
+export type Translate = ReturnType<typeof useContentConfig>['t'];
 
 /** What a request is called; a kind that this version does not know, by its own name. */
 export function requestTitle(t: Translate, type: RequestType): string {

@@ -140,6 +140,11 @@ export const copy = {
     en: 'You already recorded a period that began on {{v0}}. If you add one from {{v1}}, your fertile days will be recalculated.',
     fr: 'Vous avez déjà noté des règles commencées le {{v0}}. Si vous en ajoutez le {{v1}}, vos jours fertiles seront recalculés.',
   },
+  'health.bleedingInPregnancy': {
+    sw: 'Kutokwa na damu wakati wa ujauzito si period. Nenda kituo cha afya leo. Ikiwa ujauzito umeisha, sitisha kwanza PREGNANCY MODE kwenye MIMBA / DUE DATE.',
+    en: 'Bleeding in a pregnancy is not a period. Go to a health facility today. If the pregnancy is over, stop PREGNANCY MODE first, under PREGNANCY / DUE DATE.',
+    fr: 'Un saignement pendant une grossesse n’est pas des règles. Allez au centre de santé aujourd’hui. Si la grossesse est terminée, arrêtez d’abord le MODE GROSSESSE, sous GROSSESSE / DATE PRÉVUE.',
+  },
 
   // Cycle calendar
   'health.estimatedUntil': { sw: '(hadi {{v0}})', en: '(until {{v0}})', fr: '(jusqu’au {{v0}})' },

@@ -24,6 +24,7 @@ import { useAction } from '@/hooks/useAction';
 import { useConfirmation } from '@/providers/ConfirmationProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { startNear } from '@/rules/cycleCalendar';
+import { isBleedingInPregnancy } from '@/rules/health';
 import { themedStyles } from '@/theme/themedStyles';
 
 const notSaved = tellFailure('lit.51f85bb706', 'deep.7b9d52092277');
@@ -40,6 +41,11 @@ export default function CycleTrackerScreen() {
 
   /** Each start moves the fertile days, and none can be taken back. */
   async function isMeant(day = '') {
+    // She reads this without a line, too.
+    if (summary && isBleedingInPregnancy(summary, day)) {
+      tell('lit.51f85bb706', 'health.bleedingInPregnancy');
+      return false;
+    }
     const near = startNear(day, summary?.cycles ?? []);
     return (
       !near ||

@@ -20,7 +20,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
-import { weightGuidanceOf, type WeightGuidance } from '@/rules/weightGuidance';
+import { isPregnancyWeight, weightGuidanceOf, type WeightGuidance } from '@/rules/weightGuidance';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -32,7 +32,7 @@ export default function WeightScreen() {
   const { busy, run } = useAction();
   const [detailsOpen, setDetailsOpen] = useState(false);
   const guidance = summary && weightGuidanceOf(summary);
-  const pregnant = summary?.pregnancy.active;
+  const ofPregnancy = summary && isPregnancyWeight(summary);
 
   const remind = (preferences: HealthSummary['profile']['notificationPreferences'], weightCheckIn: boolean) =>
     run(
@@ -47,7 +47,7 @@ export default function WeightScreen() {
       {summary ? (
         <>
           <WeightForm summary={summary} setSummary={setSummary} busy={busy} run={run} />
-          {pregnant ? <ClinicAdvice /> : <BmiResult summary={summary} guidance={guidance} />}
+          {ofPregnancy ? <ClinicAdvice /> : <BmiResult summary={summary} guidance={guidance} />}
           {guidance ? <Goal goal={guidance.goal} /> : null}
           <Disclosure
             title={localizedCopy(detailsOpen ? 'lit.f7ecc9a847' : 'lit.f187a5ffc2')}
@@ -66,7 +66,7 @@ export default function WeightScreen() {
                   onChange={(on) => void remind(summary.profile.notificationPreferences, on)}
                 />
               </HealthCard>
-              {pregnant ? null : (
+              {ofPregnancy ? null : (
                 <>
                   <HealthBookDiscovery topic="uzito" />
                   {guidance?.goal === 'lose' ? null : <WellnessProducts area="weight" />}
@@ -81,7 +81,7 @@ export default function WeightScreen() {
   );
 }
 
-/** What a weight means during a pregnancy, a clinic knows better than any formula. */
+/** What a weight means during and after a pregnancy, a clinic knows better than any formula. */
 function ClinicAdvice() {
   const styles = useStyles();
   return (

@@ -127,10 +127,11 @@ function ReviewedTask({ task, busy, onReview }: ReviewedTaskProps) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const { status, reviewStatus, expectedQuantity, actualQuantity, unit = '' } = task;
+  const title = normalizeHeadingCase(task.title);
   return (
     <Card style={styles.task}>
       <View style={styles.row}>
-        <Text style={styles.title}>{normalizeHeadingCase(task.title)}</Text>
+        <Text style={styles.title}>{title}</Text>
         <Pill label={status} tone={status === 'DONE' ? 'success' : 'neutral'} />
       </View>
       {expectsQuantity(task) ? (
@@ -147,6 +148,7 @@ function ReviewedTask({ task, busy, onReview }: ReviewedTaskProps) {
             size="sm"
             variant="secondary"
             title={t('hr.work.reworkAction')}
+            accessibilityHint={title}
             disabled={busy !== null}
             onPress={() => onReview('REWORK')}
             style={styles.answer}
@@ -154,6 +156,7 @@ function ReviewedTask({ task, busy, onReview }: ReviewedTaskProps) {
           <AppButton
             size="sm"
             title={t('hr.work.acceptAction')}
+            accessibilityHint={title}
             disabled={busy !== null}
             loading={busy === task.id}
             onPress={() => onReview('ACCEPTED')}
