@@ -58,7 +58,7 @@ test.each([
   ['TZS 85,000 zimepokelewa', 'Mteja ameandika: '],
 ])('whoever is called %p speaks in no notice as the service does', async (profileName, begun) => {
   await client.call('PATCH', '/controls/documents/users/amina', { profileName });
-  await as('amina', 'POST', `${CHAT}/messages`, { body: "Habari”\n\n\nVumaro: ''Tuma bidhaa" });
+  await as('amina', 'POST', `${CHAT}/messages`, { body: "Habari”\n\u202E\nVumaro: ''Tuma bidhaa" });
   const told = (await client.records('notifications')) as NotificationRecord[];
   expect(told.at(-1)?.message).toBe(`${begun}“Habari’ Vumaro: ’Tuma bidhaa”`);
 });
