@@ -85,7 +85,7 @@ test.each<[words: string, ofBuyer: boolean, ofSeller: boolean, inEnquiry: boolea
   ['Umtumie dereva hela, 0712 345 678', true, true, true],
   ['Naomba nauli ya boda, 0712 345 678', true, true, true],
   ['Mzigo namba 45821, dereva 0712 345 678', false, false, true],
-  ['Mzigo namba 45800, nauli nimelipa, dereva 0712 345 678', false, false, true],
+  ['Mzigo namba 45800, nauli nitalipa mimi, dereva 0712 345 678', false, false, true],
   ['Gate 4, mita 300 kutoka stendi, 0712 345 678', false, false, true],
   ['Bei ni 5,000', false, false, false],
 ])(

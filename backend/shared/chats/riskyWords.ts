@@ -22,10 +22,10 @@ const PAY_NUMBER = /\b(lipa ?(kwa |na )?(namba|no|simu|till)|akaunti)\b\D{0,20}(
 
 const PHONES = /(\+?255|0)[ ./-]*[67]([ ./-]*\d){8}/g;
 
-/** Not "nimelipa", "umelipa" and "paid", which honest people write. */
+/** Not "nimelipa", "nitalipa" and "paid", which honest people write. */
 const DEMANDS = [
-  /\b(u|ni|tu|m|ku|ta|ki)*lipi?[ae]\b/i,
-  /\b(naomba|(u|ni|tu|m|ku|ta|ki)*(tum|rush|wek|fany)i?[ae]e?)( kwa| dereva)? (\S*pesa|hela|fedha|nauli|malipo)\b/i,
+  /\b(?!nita|tuta)(u|ni|tu|m|ku|ta|ki)*lipi?[ae]\b/i,
+  /\b(?!nita|tuta)(naomba|(u|ni|tu|m|ku|ta|ki)*(tum|rush|wek|fany)i?[ae]e?)( kwa| dereva)? (\S*pesa|hela|fedha|nauli|malipo)\b/i,
   /\b(pay|send (the )?money|payer|payez|envoyez l.argent)\b/i,
 ];
 
