@@ -23,7 +23,7 @@ import {
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
-import { moveToNumber, requireFreeNumber, takeOver } from '../shared/people/handBack';
+import { moveToNumber, refuseMovedNumber, requireFreeNumber, takeOver } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountsOf,
@@ -148,6 +148,7 @@ export const pinAuth: Area = {
       if (!isOwnSecond && accountByPhone(service, phone)) {
         throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
       }
+      refuseMovedNumber(service, phone, account.id);
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
       if (!isOwnSecond) warnOwner(service, account.id, secondNumberAdded(maskPhone(phone)));
