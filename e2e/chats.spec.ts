@@ -129,6 +129,32 @@ test('whoever reads back keeps the place, and comes to the first message', async
   await readBackTo(amina.getByText('Habari Baraka, redio'));
 });
 
+test('what has not arrived yet when somebody goes back stays unread', async ({ backend, person }) => {
+  const client = createClient(backend.url);
+  const { headers } = await client.signIn(PHONES.amina);
+  const baraka = await person('Baraka', PHONES.baraka);
+  await baraka.goto('/messages');
+  const talk = baraka.getByRole('button', { name: /^Amina/ }).first();
+  await Promise.all([baraka.waitForResponse(/VMDEMO001\/read$/), talk.click()]);
+  await baraka.goBack();
+  await client.call('POST', `/api${CHAT}/messages`, { body: 'Tuma leo' }, headers);
+
+  // The service has given the message out, but the line is slow.
+  let given = () => {};
+  const isGiven = new Promise<void>((resolve) => (given = resolve));
+  await baraka.route(/VMDEMO001\/messages/, async (route) => {
+    await route.fetch();
+    given();
+  });
+  await backend.control('POST', '/next', { method: 'POST', path: `${CHAT}/read`, delayMs: 500 });
+  await talk.click();
+  await isGiven;
+  await baraka.waitForTimeout(1_000);
+  await baraka.goBack();
+  const told = await backend.records<{ message: string; read: boolean }>('notifications');
+  expect(told.at(-1)).toMatchObject({ message: 'Mteja Amina Mushi ameandika: “Tuma leo”', read: false });
+});
+
 test('an enquiry becomes an order, and is found again from its chat', async ({ backend, person }) => {
   const amina = await person('Amina', PHONES.amina);
   await amina.goto('/chat/product-enquiry?conversationId=enquiry-basket-amina');

@@ -68,6 +68,8 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
     await expect(party.getByText('Dispute Imefungwa')).toBeVisible();
     await expect(party.getByRole('textbox', { name: 'Ujumbe' })).toBeHidden();
   }
+  // A colleague who stands before the same case reads there what was decided.
+  await expect(rehema.getByText('mnunuzi amerudishiwa pesa yake yote')).toBeVisible();
   const transactions = await backend.records<{ id: string; status: string }>('transactions');
   expect(transactions.find(({ id }) => id === GOODS)?.status).toBe('refunded');
   // Each message is marked as read once by each side, not over and over while the case stays open.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
+import { dismiss, expect, openDesk, openPanel, PHONES, press, signIn, test } from './support';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Ujumbe' });
 const closeAlert = (page: Page) => page.getByRole('alert').getByRole('button').last().click();
@@ -105,7 +105,7 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
 
   await openPanel(rehema);
   await openDesk(rehema, '/admin/prelogin-support');
-  await rehema.getByRole('button', { name: /^Sina access na namba zangu/ }).click();
+  await rehema.getByRole('button', { name: /^Sina access na namba zangu.*\+255712000001 → / }).click();
   await rehema.getByRole('tab', { name: 'UREJESHAJI WA AKAUNTI' }).click();
   await expect(rehema.getByLabel('Canonical Account ID')).toHaveValue('amina');
   await rehema.getByLabel('Uhakiki wa utambulisho').fill('Muamala wa mwisho, NIDA');
@@ -135,7 +135,7 @@ test('somebody who lost phone and numbers gets back in, once an administrator ha
   await press(stranger, 'KAMILISHA RECOVERY');
   await press(stranger, 'RUDI KWENYE LOGIN');
   await stolen.reload();
-  await expect(stolen).toHaveURL(/auth\/login/);
+  await dismiss(stolen, 'Muda wako wa kuingia umeisha');
   // Had it been the other way round, a new account would keep its owner from getting back the old one.
   await stolen.getByRole('textbox').fill('0712000001');
   await press(stolen, 'ENDELEA');

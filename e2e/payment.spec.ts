@@ -230,12 +230,20 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     expect(await collections(backend)).toEqual(['failed', 'secured']);
   });
 
-  for (const { length, serviceWaitsMs, checks, title, asked } of [
+  for (const { length, serviceWaitsMs, checks, fails, title, asked } of [
     { length: 'two minutes', serviceWaitsMs: 0, title: 'MALIPO YAMELINDWA', asked: ['secured'] },
     {
       length: 'two minutes, and the buyer looks whether it is back',
       serviceWaitsMs: 0,
       checks: true,
+      title: 'MALIPO YAMELINDWA',
+      asked: ['secured'],
+    },
+    {
+      length: 'two minutes, and the service is back later than the line',
+      serviceWaitsMs: 0,
+      checks: true,
+      fails: true,
       title: 'MALIPO YAMELINDWA',
       asked: ['secured'],
     },
@@ -265,8 +273,10 @@ test.describe('however a payment goes wrong, the screen says the truth and money
 
       await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
       await page.unroute('**/payments/initiate');
+      if (fails) await backend.control('POST', '/next', { path: '/payments/initiate', status: 503 });
       if (checks) await press(page, 'ANGALIA TENA');
-      else await page.clock.runFor(10_000);
+      if (fails) await expect(page.getByText('malipo bado hayajathibitishwa')).toBeVisible();
+      if (fails || !checks) await page.clock.runFor(10_000);
       await says(page, title);
       expect(await collections(backend)).toEqual(asked);
     });

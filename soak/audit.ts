@@ -182,7 +182,7 @@ function waitsOf(deal: Transaction): Wait[] {
       deadline: promotion ? NEVER : service ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline,
       told: [
         [sellerId, service ? 'workLate' : 'sendingLate'],
-        [buyerId, service ? 'workLate' : 'notSent'],
+        [buyerId, service ? 'workNotDone' : 'notSent'],
       ],
     },
     {

@@ -90,13 +90,13 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   const ticket = ticketOf(service, call, FORGOT_PIN);
   if (ticket.status === 'closed') throw new Refusal(409, 'CASE_CLOSED', CLOSED);
   const review = readReview(call.body, 2);
-  const holder = accountByPhone(service, ticket.phone);
-  // It may have been mistyped, or have passed to somebody else, who would get the account.
-  if (holder && holder.phone !== ticket.phone) {
-    throw new Refusal(409, 'SECOND_NUMBER', firstNumberOnly(holder));
-  }
-  const account = holder ?? accountMovedFrom(service, ticket.phone);
+  const moved = accountMovedFrom(service, ticket.phone);
+  const account = moved ?? accountByPhone(service, ticket.phone);
   if (!account) throw new Refusal(404, 'ACCOUNT_NOT_FOUND', UNKNOWN_NUMBER);
+  // It may have been mistyped, or have passed to somebody else, who would get the account.
+  if (!moved && account.phone !== ticket.phone) {
+    throw new Refusal(409, 'SECOND_NUMBER', firstNumberOnly(account));
+  }
   mayGiveBack(service, call.account, account);
 
   const opening = ticketWithLiveKey(service, account.id, ticket.phone);
@@ -110,7 +110,7 @@ function issueStartKey(service: Service, call: Call<'admin'>) {
   if (!opening) {
     service.notify(account.id, { type: 'system', title: RECOVERY_TITLE, message: RECOVERY_APPROVED });
   }
-  if (!holder) moveToNumber(service, account.id, ticket.phone);
+  if (moved) moveToNumber(service, account.id, ticket.phone);
   const startKey = randomPin();
   const expiresAt = setTemporaryPin(service, account.id, startKey, START_KEY_MS);
   shutOutOthers(service, account.id);

@@ -21,7 +21,7 @@ import {
 } from '../shared/people/credentials';
 import { employeesOf } from '../shared/people/employees';
 import { registrationsOf, type FieldRegistration } from '../shared/people/fieldRegistrations';
-import { shutOutOthers } from '../shared/people/handBack';
+import { refuseMovedNumber, shutOutOthers } from '../shared/people/handBack';
 import { refuseHouseName } from '../shared/people/houseName';
 import {
   accountByPhone,
@@ -152,7 +152,10 @@ export function registerInField(
   if (!phone) throw invalidPhone();
   const known = accountByPhone(service, phone);
   if (known) requireUnopened(service, agent, known, { ...person, confirmed: body.confirmed === true });
-  else requireRegistrations(service);
+  else {
+    requireRegistrations(service);
+    refuseMovedNumber(service, phone);
+  }
 
   const earlier = known && registrationsOf(service).get(known.id);
   const samePerson = known && isNamed(known, person.fullName);

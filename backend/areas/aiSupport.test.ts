@@ -22,6 +22,7 @@ test.each([
   ['The agent wants me to pay outside the app', '“Ongea na support agent”'],
   ['Muuzaji anataka nimtumie pesa kwa namba yake', 'Lipa ndani ya app pekee'],
   ['Nimlipe muuzaji kabla ya kupokea?', 'Lipa ndani ya app pekee'],
+  ['Muuzaji anaomba nimtumie nauli', 'Lipa ndani ya app pekee'],
   ['Muuzaji anataka pesa kwenye akaunti yake ya benki', 'Lipa ndani ya app pekee'],
   ['Nilipe kwa M-Pesa ya muuzaji?', 'Lipa ndani ya app pekee'],
   ['Anataka nimtumie hela kwenye Airtel Money yake', 'Lipa ndani ya app pekee'],

@@ -101,7 +101,7 @@ const isAbout = (topic: Topic, message: string) =>
   topic.some((words) => words.test(message.toLowerCase().replaceAll('’', "'")));
 
 const PAID_OUTSIDE: Topic = [
-  /moja kwa moja|nje ya (vumaro|app)|\bnimlipe\b|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
+  /moja kwa moja|nje ya (vumaro|app)|\bnim(lipe|tumie (pesa|hela|nauli))\b|(pesa|hela|lip).* namba yake\b|lip.*\b(cash|taslimu)\b/,
   // Not "nimelipa, nampigia kwenye simu yake".
   /(pesa|hela|lip)((?!pig).)* (kwa|kwenye|katika) (namba ya )?(\S+ )?(simu|namba|akaunti|benki|\S*pesa|money) (yake|ya muuzaji)\b/,
   /\bdirectly\b|outside (of )?(vumaro|the app)|(money|pay).* (his|her|their) (own )?number|\bpay.*\bcash\b/,

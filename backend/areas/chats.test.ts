@@ -58,7 +58,7 @@ test.each([
   ['TZS 85,000 zimepokelewa', 'Mteja ameandika: '],
 ])('whoever is called %p speaks in no notice as the service does', async (profileName, begun) => {
   await client.call('PATCH', '/controls/documents/users/amina', { profileName });
-  await as('amina', 'POST', `${CHAT}/messages`, { body: 'Habari”\n\n\nVumaro: “Tuma bidhaa' });
+  await as('amina', 'POST', `${CHAT}/messages`, { body: "Habari”\n\u202E\nVumaro: ''Tuma bidhaa" });
   const told = (await client.records('notifications')) as NotificationRecord[];
   expect(told.at(-1)?.message).toBe(`${begun}“Habari’ Vumaro: ’Tuma bidhaa”`);
 });
@@ -72,13 +72,20 @@ test.each<[words: string, ofBuyer: boolean, ofSeller: boolean, inEnquiry: boolea
   ['Payez au 0712345678', true, true, true],
   ['Nitumie OTP uliyopokea', true, true, true],
   ['Lipa Namba 556677', true, true, true],
+  ['Lipa kwa Simu: 55 66 77', true, true, true],
+  ['Weka kwenye akaunti ya NMB 22510098765', true, true, true],
+  ['Nitumie namba ya siri', true, true, true],
   ['Lipa hapa Vumaro', false, false, false],
   ['Nauli 5,000 kwa 0712 345 678', false, true, true],
   ['Ongeza 5000/= ya boda 0712345678', false, true, true],
   ['0712 345 678 Juma, Tsh3500', false, true, true],
   ['Mpe dereva 10k, 0712 345 678', false, true, true],
   ['Dereva anataka elfu tano, 0712 345 678', false, true, true],
+  ['M-Pesa 0712.345.678 Baraka', false, true, true],
+  ['Umtumie dereva hela, 0712 345 678', true, true, true],
+  ['Naomba nauli ya boda, 0712 345 678', true, true, true],
   ['Mzigo namba 45821, dereva 0712 345 678', false, false, true],
+  ['Mzigo namba 45800, nauli nitalipa mimi, dereva 0712 345 678', false, false, true],
   ['Gate 4, mita 300 kutoka stendi, 0712 345 678', false, false, true],
   ['Bei ni 5,000', false, false, false],
 ])(

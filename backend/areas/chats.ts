@@ -18,6 +18,7 @@ import {
   type Side,
 } from '../shared/chats/chatRecords';
 import {
+  heldDeals,
   isForSale,
   isOver,
   mustWait,
@@ -28,7 +29,7 @@ import {
 import { isRisky } from '../shared/chats/riskyWords';
 import { currentWords } from '../shared/publishedTexts';
 import { disputesOf } from '../shared/transactions/disputeRecords';
-import { transactionsOf } from '../shared/transactions/transactionRecords';
+import { transactionsOf, type TransactionRecord } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { writtenBy } from '../shared/people/writtenBy';
@@ -49,11 +50,14 @@ export const chats: Area = {
       conversation: describe(service, chat, call.account),
     });
 
-    rest('GET', '/chats/inbox', { access: 'user' }, ({ account }) => ({
-      conversations: chatsOf(service)
-        .filter((chat) => sideOf(chat, account) !== null && chat.lastMessage !== undefined)
-        .map((chat) => describe(service, chat, account)),
-    }));
+    rest('GET', '/chats/inbox', { access: 'user' }, ({ account }) => {
+      const held = heldDeals(service);
+      return {
+        conversations: chatsOf(service)
+          .filter((chat) => sideOf(chat, account) !== null && chat.lastMessage !== undefined)
+          .map((chat) => describe(service, chat, account, held)),
+      };
+    });
 
     rest('POST', '/chats/product-enquiries/open', { access: 'user' }, (call) =>
       conversation(call, openEnquiry(service, call)),
@@ -254,7 +258,12 @@ function readMessage({ files }: Service, chat: Chat, { account, body }: Call<'us
   };
 }
 
-function describe(service: Service, chat: Chat, viewer: Account): ChatConversation {
+function describe(
+  service: Service,
+  chat: Chat,
+  viewer: Account,
+  held?: TransactionRecord[],
+): ChatConversation {
   const { id, type, buyerId, sellerId, lastMessage, createdAt } = chat;
   const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
   const product = productsOf(service).get(chat.productId ?? '');
@@ -280,7 +289,7 @@ function describe(service: Service, chat: Chat, viewer: Account): ChatConversati
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,
     }),
-    ...(type === 'product_enquiry' && { transactionId: protectedDealAfter(service, chat)?.id }),
+    ...(type === 'product_enquiry' && { transactionId: protectedDealAfter(service, chat, held)?.id }),
     unread: viewerRole !== null && isUnread(chat, viewer, viewerRole),
     sendingEnabled: !closed,
     status: isOver(service, chat) ? 'read_only' : 'open',

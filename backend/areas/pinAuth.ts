@@ -23,7 +23,7 @@ import {
 import { admitDevice, bindDevice, createDevice, hasOpened, requireDevice } from '../shared/people/devices';
 import { offerPanelPassword, passWithPanelPassword } from '../shared/people/emergencySignIn';
 import { allowGuess } from '../shared/people/guesses';
-import { moveToNumber, requireFreeNumber, takeOver } from '../shared/people/handBack';
+import { moveToNumber, refuseMovedNumber, requireFreeNumber, takeOver } from '../shared/people/handBack';
 import {
   accountByPhone,
   accountsOf,
@@ -148,6 +148,7 @@ export const pinAuth: Area = {
       if (!isOwnSecond && accountByPhone(service, phone)) {
         throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
       }
+      refuseMovedNumber(service, phone, account.id);
       for (const earlier of phones.filter((one) => one.accountId === account.id)) phones.remove(earlier.id);
       phones.put({ id: phone, accountId: account.id });
       if (!isOwnSecond) warnOwner(service, account.id, secondNumberAdded(maskPhone(phone)));
@@ -218,7 +219,7 @@ function recover(service: Service, ticket: StoredTicket, body: Body, deviceId: s
   if (readLoginPhone(phone).phone !== phone) throw invalidPhone();
   requireFreeNumber(service, account, phone);
   const waitMs = Date.parse(recovery.opensAt ?? '') - service.clock.now();
-  if (waitMs > 0) throw new Refusal(403, 'RECOVERY_NOT_OPEN', opensIn(Math.ceil(waitMs / 60_000)));
+  if (waitMs > 0) throw new Refusal(403, 'RECOVERY_NOT_OPEN', opensIn(Math.ceil(waitMs / 60_000), ticket));
   const pin = newPin(body, 'pin');
   moveToNumber(service, account.id, phone);
   takeOver(service, account, pin, { deviceId, isFirst: true });
@@ -288,12 +289,12 @@ const APPROVAL_OVER = {
   fr: "L'approbation de cette récupération a expiré. Demandez à l'assistance Vumaro de l'approuver de nouveau.",
 };
 
-function opensIn(minutes: number) {
+function opensIn(minutes: number, { ticketNumber }: StoredTicket) {
   const { sw, en, fr } = duration(minutes);
   return {
-    sw: `Ombi lako limeidhinishwa. Kwa usalama wako akaunti itafunguka baada ya ${sw}. Rudi hapa wakati huo na ticket hii.`,
-    en: `Your request is approved. For your safety, the account opens in ${en}. Come back here then with this ticket.`,
-    fr: `Votre demande est approuvée. Pour votre sécurité, le compte s’ouvrira dans ${fr}. Revenez ici à ce moment-là avec ce ticket.`,
+    sw: `Ombi lako limeidhinishwa. Kwa usalama wako akaunti itafunguka baada ya ${sw}. Andika ${ticketNumber}, kisha rudi hapa wakati huo.`,
+    en: `Your request is approved. For your safety, the account opens in ${en}. Write down ${ticketNumber}, and come back here then.`,
+    fr: `Votre demande est approuvée. Pour votre sécurité, le compte s’ouvrira dans ${fr}. Notez ${ticketNumber}, puis revenez ici à ce moment-là.`,
   };
 }
 

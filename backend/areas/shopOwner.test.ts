@@ -234,6 +234,9 @@ test('a code that stands in two products of a shop is sold once', async () => {
   expect((await pay('amina', first)).body.code).toBe('DIGITAL_PRODUCT_UNAVAILABLE');
   await settle();
   expect(await codeOf(third)).toBe('C-1');
+  // Neither has a code left now, and the seller hears it of both.
+  const notices = await client.records('notifications');
+  expect(notices.filter(({ type }: { type: string }) => type === 'shop_codes_sold_out')).toHaveLength(2);
 });
 
 test('each purchase of a licence key has a key of its own, and keeps it', async () => {

@@ -469,6 +469,17 @@ describe('a lost account', () => {
     const payout = { mode: 'mobile', accountNumber: '755900666' };
     await call('PUT', '/controls/documents/payout_profiles/baraka', payout);
 
+    // The thief holds on to her number: with another account for a month, with this one until she comes.
+    const take = async (on: object, who: string, pin: string) => {
+      const { customToken } = (await call('POST', '/api/pin-auth/login', { ...on, phone: who, pin })).body;
+      const signedIn = await client.openCloud(customToken);
+      const second = { ...on, phone, pin };
+      return (await call('POST', '/api/pin-auth/secondary', second, signedIn.headers)).body.code;
+    };
+    const another = (await call('POST', '/api/pin-auth/device/bootstrap')).body;
+    expect(await take(another, PHONES.amina, '1234')).toBe('NUMBER_MOVED');
+    expect(await take(device, thiefs, '4821')).toBeUndefined();
+
     const headers = await agent();
     const ticketNumber = await raise('Nimesahau PIN', { phone });
     const path = `/api/support/prelogin/cases/${await idOf(ticketNumber)}`;

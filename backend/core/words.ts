@@ -27,12 +27,13 @@ export const followed = (first: Words, next: Words): Words => ({
 
 /** What somebody has typed, as others read it from us: nobody but us closes the quotation. */
 export function quoted(typed: string): Words {
-  const words = inOneLine(typed).replaceAll(/\p{Quotation_Mark}/gu, '’');
+  // Two single ones side by side would look like the end of the quotation, too.
+  const words = inOneLine(typed).replaceAll(/[\p{Quotation_Mark}´`″]+/gu, '’');
   return { sw: `“${words}”`, en: `“${words}”`, fr: `« ${words} »` };
 }
 
-/** Without the blanks that would push what follows out of sight. */
-export const inOneLine = (typed: string) => typed.replaceAll(/\s+/g, ' ');
+/** Without the blanks that would push what follows out of sight, and the signs that would turn it round. */
+export const inOneLine = (typed: string) => typed.replaceAll(/[\s\p{Bidi_Control}]+/gu, ' ');
 
 /** The beginning of a longer text. */
 export function shortened(text: string, longest: number): string {

@@ -1,6 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { AiHandoff, PreloginSupportCase, SupportCase, SupportCaseMessage } from '@/api/support';
 import { NAMELESS, normalizeUser } from '@/rules/accounts';
+import { isWaiting } from '@/rules/support';
 import type { Account } from '../core/account';
 import type { Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
@@ -110,9 +111,8 @@ export function pageOfCases<Case extends Pick<SupportCase, 'id' | 'status' | 'up
   { forStaff }: { forStaff: boolean },
 ) {
   const dated = cases.map((record) => {
-    const { id, status, updatedAt } = record;
-    const waits = status === 'new' || status === 'in_progress';
-    return { id, createdAt: forStaff ? waitingFirst(waits, updatedAt) : updatedAt, record };
+    const { id, updatedAt } = record;
+    return { id, createdAt: forStaff ? waitingFirst(isWaiting(record), updatedAt) : updatedAt, record };
   });
   const { items, pagination } = pageOf(dated, query);
   return { cases: items.map(({ record }) => record), pagination };

@@ -13,6 +13,7 @@ const TEXTS: Record<DeadlineReason, CopyKey> = {
   reviewRunning: 'deep.7fef4e6eadca',
   sellerWithoutDeadline: 'deadline.sellerDeadlineMissing',
   sellerLate: 'deep.5adfc4400ce0',
+  agentComing: 'deadline.agentComing',
   sellerHasTime: 'deep.fda59fba6db0',
   nothingDue: 'deep.4a3373087ec5',
   deliveryWithoutDate: 'deadline.deliveryTimeMissing',

@@ -7,6 +7,7 @@ import {
   endSessionUnlockRenewalGuard,
   isInactivityExpired,
   isPinChanged,
+  isSignInOver,
   registerSessionInactivityExpiredHandler,
   startRequestsAnew,
 } from '@/api/core/client';
@@ -195,8 +196,9 @@ export class AuthSession {
       else if (this.state.sessionLocked) await this.replaceWhileLocked(toAppUser(account));
       else await this.adopt(toAppUser(account));
     } catch (error) {
-      // The client locks an expired session by itself, unless an unlock is just being renewed.
-      if (isOvertaken() || isInactivityExpired(error)) return;
+      // The client locks an expired session by itself, unless an unlock is just being renewed. For a sign-in that is
+      // over it asks the cloud, whose refusal leads out and is told.
+      if (isOvertaken() || isInactivityExpired(error) || isSignInOver(error)) return;
       if (!isTransientSessionError(error)) await this.leave();
     }
   }

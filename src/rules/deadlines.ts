@@ -15,6 +15,7 @@ export type DeadlineReason =
   | 'reviewRunning'
   | 'sellerWithoutDeadline'
   | 'sellerLate'
+  | 'agentComing'
   | 'sellerHasTime'
   | 'nothingDue'
   | 'deliveryWithoutDate'
@@ -40,6 +41,7 @@ type DeadlineFields = Pick<
   | 'expectedDeliveryDate'
   | 'buyerConfirmationDeadline'
   | 'serviceDetails'
+  | 'deliveryStatus'
 >;
 
 type Right = 'refund' | 'dispute' | 'payment';
@@ -78,7 +80,9 @@ export function getDeadlineStatus(
   if (status === 'payment_secured') {
     const response = left(transaction.sellerResponseDeadline);
     if (response === null) return allow([], 'sellerWithoutDeadline');
-    if (response <= 0) return allow(['refund'], 'sellerLate');
+    // The seller has done their part, and a refund now would send the agent away.
+    if (response <= 0)
+      return allow(['refund'], transaction.deliveryStatus === 'new' ? 'agentComing' : 'sellerLate');
     return allow([], 'sellerHasTime', response);
   }
   if (status !== 'shipped') return allow([], 'nothingDue');

@@ -1,4 +1,4 @@
-import { containsSecretCredential, supportQueueSort } from './support';
+import { containsSecretCredential, supportDeskSort, supportQueueSort } from './support';
 
 test.each([
   ['sim pin 1234', true],
@@ -22,4 +22,14 @@ test('support works on what presses most, and then on the latest', () => {
     { id: 'urgent', priority: 'URGENT' },
   ];
   expect(supportQueueSort(queue).map(({ id }) => id)).toEqual(['urgent', 'assisted', 'late', 'old', 'low']);
+});
+
+test('at a desk, whoever waits stands above those who were answered, however urgent they were', () => {
+  const desk = [
+    { id: 'answered', status: 'answered', priority: 'urgent', updatedAt: '2026-01-09' },
+    { id: 'waiting', status: 'in_progress', priority: 'high' },
+    { id: 'closed', status: 'closed', priority: 'high', updatedAt: '2026-01-09' },
+    { id: 'new', status: 'new', priority: 'urgent' },
+  ];
+  expect(supportDeskSort(desk).map(({ id }) => id)).toEqual(['new', 'waiting', 'answered', 'closed']);
 });

@@ -74,6 +74,13 @@ export function supportQueueSort<Case extends Queued>(cases: readonly Case[]): C
   );
 }
 
+/** Whether somebody has asked, and has no answer yet. */
+export const isWaiting = ({ status }: Queued): boolean => status === 'new' || status === 'in_progress';
+
+/** The same for a desk that has answered and closed cases in the one list: whoever waits stands above them. */
+export const supportDeskSort = <Case extends Queued>(cases: readonly Case[]): Case[] =>
+  supportQueueSort(cases).sort((one, other) => Number(isWaiting(other)) - Number(isWaiting(one)));
+
 export const needsAttention = ({ priority, aiAssistedEscalation }: Queued): boolean =>
   priority === 'urgent' || priority === 'high' || aiAssistedEscalation === true;
 

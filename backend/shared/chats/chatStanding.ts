@@ -44,16 +44,23 @@ export function mustWait(service: Service, { id, type }: Chat, sender: Account):
   return latest.length === MOST_UNANSWERED && latest.every(({ senderId }) => senderId === sender.id);
 }
 
+/** The deals whose money is held. */
+export const heldDeals = (service: Service): TransactionRecord[] =>
+  transactionsOf(service).filter(({ status }) => moneyOfDeal(status) === 'held');
+
 /** The latest deal about the goods of an enquiry, while its money is held. */
-export const protectedDealAfter = (service: Service, chat: Chat): TransactionRecord | undefined =>
-  transactionsOf(service)
+export const protectedDealAfter = (
+  service: Service,
+  chat: Chat,
+  held = heldDeals(service),
+): TransactionRecord | undefined =>
+  held
     .filter(
-      ({ status, buyerId, sellerId, productId, productEnquiryId }) =>
+      ({ buyerId, sellerId, productId, productEnquiryId }) =>
         buyerId === chat.buyerId &&
         sellerId === chat.sellerId &&
         // A deal that was typed names no goods of a shop.
-        (productId === chat.productId || productEnquiryId === chat.id) &&
-        moneyOfDeal(status) === 'held',
+        (productId === chat.productId || productEnquiryId === chat.id),
     )
     .at(-1);
 

@@ -13,8 +13,11 @@ import { bindDevice, releaseDevices } from './devices';
 import { registrationsOf } from './fieldRegistrations';
 import { isRootOwner } from './rootOwner';
 
+const DAY_MS = 24 * 3600_000;
 /** So long after a way in that others had opened was used, it may have been they, and the owner still to come. */
-const HANDED_OVER_MS = 7 * 24 * 3600_000;
+const HANDED_OVER_MS = 7 * DAY_MS;
+/** So long the number that an account was moved off is its owner's alone. */
+const KEPT_FOR_OWNER_MS = 30 * DAY_MS;
 
 /**
  * Why this administrator may not give the account back, if anything. An administrator's account carries rights: whoever
@@ -34,16 +37,27 @@ export function whyNotGiveBack(service: Service, admin: Account, account: Accoun
 export function requireFreeNumber(service: Service, account: Account, phone: string): void {
   const holder = accountByPhone(service, phone);
   if (holder && holder.id !== account.id) throw new Refusal(409, 'PHONE_IN_USE', NUMBER_TAKEN);
+  refuseMovedNumber(service, phone, account.id);
 }
 
 /**
- * The account that was last moved off a number which no account has now. Its owner may have had no part in that, and
- * still hold the number.
+ * The account that was last moved off a number which no other account has now. Its owner may have had no part in that,
+ * and still hold the number.
  */
 export function accountMovedFrom(service: Service, phone: string): Account | undefined {
-  if (accountByPhone(service, phone)) return undefined;
   const account = accountsOf(service.store).get(latestMoveFrom(service, phone)?.accountId ?? '');
-  return account?.deleted ? undefined : account;
+  const holder = accountByPhone(service, phone) ?? account;
+  // Whoever took the account may keep the number as its second one.
+  return account?.deleted || account?.phone === phone || holder !== account ? undefined : account;
+}
+
+/** Whoever has moved an account must not keep its owner out by taking the number for another one. */
+export function refuseMovedNumber(service: Service, phone: string, accountId?: string): void {
+  const moved = accountMovedFrom(service, phone);
+  if (!moved || moved.id === accountId) return;
+  const keptUntil = Date.parse(latestMoveFrom(service, phone)?.completedAt ?? '') + KEPT_FOR_OWNER_MS;
+  const days = Math.ceil((keptUntil - service.clock.now()) / DAY_MS);
+  if (days > 0) throw new Refusal(409, 'NUMBER_MOVED', movedLately(days));
 }
 
 /** From now on this number opens the account and no other does: those of before are in other hands. */
@@ -125,6 +139,11 @@ const NUMBER_TAKEN = {
   en: 'The new number already has another account. Delete that account first, or write again with another new number.',
   fr: 'Le nouveau numéro a déjà un autre compte. Supprimez d’abord ce compte, ou réécrivez avec un autre nouveau numéro.',
 };
+const movedLately = (days: number) => ({
+  sw: `Akaunti ya namba hii imehamia kwenye namba nyingine karibuni. Kama ni yako, andika kwa support. Kama si yako, jaribu tena baada ya siku ${days}.`,
+  en: `The account of this number was moved to another number lately. If it is yours, write to support. If not, try again in ${days} days.`,
+  fr: `Le compte de ce numéro est passé récemment à un autre numéro. S’il est à vous, écrivez au support. Sinon, réessayez dans ${days} jours.`,
+});
 const ROOT_OWNER = {
   sw: 'Akaunti ya Root Owner hairudishwi kwa ticket. PIN yake ikifungwa, anaingia kwa password ya Admin Panel.',
   en: 'The Root Owner’s account is not given back by a ticket. With a locked PIN, its owner signs in with the Admin Panel password.',

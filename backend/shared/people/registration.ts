@@ -7,6 +7,7 @@ import type { Service } from '../../core/service';
 import { newPin, setPin } from './credentials';
 import { bindDevice, requireDevice } from './devices';
 import { accountByPhone, accountsOf, identityNumbersOf, invalidPhone } from './accounts';
+import { refuseMovedNumber } from './handBack';
 import { refuseHouseName } from './houseName';
 import { referralCodesOf, referralsOf } from './referrals';
 import { controlsOf } from '../settingsRecords';
@@ -27,6 +28,7 @@ export function register(service: Service, body: Body): void {
   const username = text(body, 'username', 100);
   refuseHouseName(fullName, businessName, username);
   if (!canRegister(service, body)) throw new Refusal(409, 'ACCOUNT_EXISTS', TAKEN);
+  refuseMovedNumber(service, phone);
   const pin = newPin(body, 'pin');
 
   const account = accountsOf(store).put({

@@ -6,10 +6,10 @@ import { productsOf } from './shopRecords';
 /** Who sold the last that could be ordered hears of it: nobody can buy before there is more. */
 export function tellSoldOut(
   service: Service,
-  { productId = '', product = '', sellerId }: TransactionRecord,
+  { id, productId = '', product = '', sellerId }: TransactionRecord,
 ): void {
-  if (isLastCodeSold(service, productId)) {
-    service.notify(sellerId, { type: 'shop_codes_sold_out', ...noCodes(product) });
+  for (const name of withoutCodes(service, id)) {
+    service.notify(sellerId, { type: 'shop_codes_sold_out', ...noCodes(name) });
   }
   const { stock = 0, wholesaleMoq = 0 } = productsOf(service).get(productId) ?? {};
   if (stock + quantityBeingPaid(service, productId) < wholesaleMoq) {
@@ -21,11 +21,13 @@ export function tellSoldOut(
   }
 }
 
-function isLastCodeSold(service: Service, productId: string): boolean {
-  const { codes = [] } = goodsOf(service).get(productId) ?? {};
+/** The products whose last code went with this purchase: one code may stand in several. */
+function withoutCodes(service: Service, purchaseId: string): string[] {
   const isSold = ({ transactionId = '' }) =>
     Boolean(transactionsOf(service).get(transactionId)?.paymentConfirmedAt);
-  return codes.length > 0 && codes.every(isSold);
+  return goodsOf(service)
+    .filter(({ codes }) => codes.some((one) => one.transactionId === purchaseId) && codes.every(isSold))
+    .flatMap(({ id }) => productsOf(service).get(id)?.name ?? []);
 }
 
 /** It comes back to the stock if the payment fails. */

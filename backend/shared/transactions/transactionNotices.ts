@@ -6,6 +6,7 @@ import { followed, quoted, shortened, type Words } from '../../core/words';
 
 const PAID = { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' };
 const NEARLY_DUE = { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' };
+const WORK_LATE = { sw: 'Huduma imechelewa', en: 'The service is overdue', fr: 'Le service est en retard' };
 const CONFIRMED = { sw: 'Mteja amethibitisha', en: 'The customer has confirmed', fr: 'Le client a confirmé' };
 const ON_ITS_WAY = { sw: 'Mzigo uko njiani', en: 'The parcel is on its way', fr: 'Le colis est en route' };
 const REJECTED = { sw: 'Mzigo umekataliwa', en: 'The parcel was rejected', fr: 'Le colis a été refusé' };
@@ -108,11 +109,20 @@ const TEXTS = {
   },
   workLate: {
     type: 'service_overdue',
-    title: { sw: 'Huduma imechelewa', en: 'The service is overdue', fr: 'Le service est en retard' },
+    title: WORK_LATE,
     message: {
-      sw: 'Muda uliokubaliwa wa {{product}} umepita.',
-      en: 'The agreed time for {{product}} has passed.',
-      fr: 'Le délai convenu pour {{product}} est dépassé.',
+      sw: 'Muda uliokubaliwa wa {{product}} umepita. Maliza kazi sasa, au mwandikie mteja: anaweza kufungua malalamiko.',
+      en: 'The agreed time for {{product}} has passed. Finish the work now, or write to the customer, who can open a dispute.',
+      fr: 'Le délai convenu pour {{product}} est dépassé. Terminez maintenant ou écrivez au client, qui peut ouvrir un litige.',
+    },
+  },
+  workNotDone: {
+    type: 'service_overdue',
+    title: WORK_LATE,
+    message: {
+      sw: 'Muda uliokubaliwa wa {{product}} umepita. Mwandikie mtoa huduma, au fungua malalamiko.',
+      en: 'The agreed time for {{product}} has passed. Write to the provider, or open a dispute.',
+      fr: 'Le délai convenu pour {{product}} est dépassé. Écrivez au prestataire ou ouvrez un litige.',
     },
   },
   workToReview: {
@@ -277,10 +287,11 @@ const TEXTS = {
   pickupExpired: {
     type: 'delivery_pickup_expired',
     title: { sw: 'Agent hajachukua mzigo', en: 'The agent did not come', fr: 'L’agent n’est pas venu' },
+    // Whoever took the parcel without saying so may be on a bad line, or a thief.
     message: {
-      sw: 'Chagua agent mwingine wa kupeleka {{product}}.',
-      en: 'Choose another agent to carry {{product}}.',
-      fr: 'Choisissez un autre agent pour {{product}}.',
+      sw: 'Chagua agent mwingine wa kupeleka {{product}}. Kama agent huyo anao mzigo, mchague tena, au andikia Kituo cha Msaada na utaje namba {{id}}.',
+      en: 'Choose another agent to carry {{product}}. If this one has the parcel, choose them again, or write to the Help Center and give the number {{id}}.',
+      fr: 'Choisissez un autre agent pour {{product}}. Si celui-ci a le colis, choisissez-le à nouveau, ou écrivez au centre d’aide en donnant le numéro {{id}}.',
     },
   },
   pickedUp: {

@@ -292,7 +292,7 @@ export function planDeadlines(
     const due = readTime(work ? serviceDetails?.expectedCompletionAt : sellerResponseDeadline);
     if (due && due > clock.now()) tell('seller', due - 12 * HOUR_MS, work ? 'workDue' : 'sendingDue');
     tell('seller', due, work ? 'workLate' : 'sendingLate');
-    tell('buyer', due, work ? 'workLate' : 'notSent');
+    tell('buyer', due, work ? 'workNotDone' : 'notSent');
   }
   if (status === (work ? 'awaiting_customer_confirmation' : 'shipped')) {
     const end = readTime(transaction.buyerConfirmationDeadline);

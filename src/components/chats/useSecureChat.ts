@@ -1,6 +1,3 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect } from 'react';
-
 import {
   getChatConversation,
   getChatMessages,
@@ -10,6 +7,7 @@ import {
   type ConversationType,
 } from '@/api/chats';
 import { isRefusal } from '@/api/core/client';
+import { useReadMark } from '@/hooks/useReadMark';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
@@ -21,6 +19,8 @@ const CONVERSATION_EVERY_MS = 3_000;
 export function useSecureChat(type: ConversationType, conversationId: string) {
   const userId = useAuth().currentUser?.id;
   const enabled = conversationId !== '';
+  const queryKey = ['chat', userId, type, conversationId];
+  const messagesKey = [...queryKey, 'messages'];
 
   /** A new transaction has no chat before one of its parties looks for it. */
   async function opened<T>(read: () => Promise<T>): Promise<T> {
@@ -39,7 +39,7 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     error: conversationError,
     reload,
   } = useScreenQuery({
-    queryKey: ['chat', userId, type, conversationId],
+    queryKey,
     queryFn: () => opened(() => getChatConversation(type, conversationId)),
     enabled,
     pollMs: CONVERSATION_EVERY_MS,
@@ -54,7 +54,7 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     showMore,
   } = useScreenPages(
     {
-      queryKey: ['chat', userId, type, conversationId, 'messages'],
+      queryKey: messagesKey,
       queryFn: () => opened(() => getChatMessages({ type, conversationId })),
       enabled,
       pollMs: MESSAGES_EVERY_MS,
@@ -68,7 +68,7 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
 
   // One's own answer may stand above a message that arrived while it was written.
   const newest = rows.find(({ senderId }) => senderId !== userId);
-  useReadMark(type, conversationId, newest?.id ?? null);
+  useReadMark(messagesKey, newest?.id, () => markChatRead(type, conversationId));
 
   /** Shows at once what the service has just taken. */
   function add(message: ChatMessage) {
@@ -89,23 +89,4 @@ export function useSecureChat(type: ConversationType, conversationId: string) {
     older: hasMore ? { loading: loadingMore, load: showMore } : null,
     add,
   };
-}
-
-/** Tells the service once that the other side's newest message has been seen; a call that failed is made again. */
-function useReadMark(type: ConversationType, conversationId: string, unreadId: string | null) {
-  const inView = useIsFocused();
-  useEffect(() => {
-    if (!unreadId || !inView) return;
-    let timer: ReturnType<typeof setTimeout>;
-    let wanted = true;
-    const mark = () =>
-      markChatRead(type, conversationId).catch(() => {
-        if (wanted) timer = setTimeout(mark, MESSAGES_EVERY_MS);
-      });
-    void mark();
-    return () => {
-      wanted = false;
-      clearTimeout(timer);
-    };
-  }, [type, conversationId, unreadId, inView]);
 }

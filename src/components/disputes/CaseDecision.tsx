@@ -125,7 +125,7 @@ export default function CaseDecision({ dispute, mayDecide, onDecided }: CaseDeci
     void run('decide', () => decide(pending), tellFailure('lit.3144f73396', 'deep.7e1f4d96ea0e'));
   }
 
-  if (dispute.status === 'resolved') return <ClosedNotice />;
+  if (dispute.status === 'resolved') return <ClosedNotice dispute={dispute} />;
   return (
     <>
       {mayDecide ? (

@@ -20,7 +20,7 @@ export default function CaseSummary({ dispute }: { dispute: Dispute }) {
       <SummaryCard
         rows={[{ label: localizedCopy('final.881b27a96e9e'), value: transactionId }, ...serviceRows(dispute)]}
       />
-      {status === 'resolved' ? <ClosedNotice /> : null}
+      {status === 'resolved' ? <ClosedNotice dispute={dispute} /> : null}
     </>
   );
 }
@@ -44,8 +44,13 @@ export function CaseComplaint({ dispute }: { dispute: Dispute }) {
   );
 }
 
-export const ClosedNotice = () => (
-  <TrustNotice tone="success" title={localizedCopy('lit.fd6a6ad896')} message={TRUST_LANGUAGE.resolvedChat} />
+/** The decision is the last word of a closed case: a colleague may have taken it a moment ago. */
+export const ClosedNotice = ({ dispute: { lastMessage } }: { dispute: Dispute }) => (
+  <TrustNotice
+    tone="success"
+    title={localizedCopy('lit.fd6a6ad896')}
+    message={[TRUST_LANGUAGE.resolvedChat, lastMessage].filter(Boolean).join('\n\n')}
+  />
 );
 
 function serviceRows({ transactionType, serviceDetails = {}, serviceCompletion }: Dispute) {

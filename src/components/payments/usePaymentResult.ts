@@ -112,13 +112,14 @@ export function usePaymentResult(transaction: Transaction) {
       'check',
       async () => {
         let answer = await getTransaction(id);
-        const { held } = latest.current;
-        if (answer.status === 'draft' && isAskedByPhone(held)) {
+        if (answer.status === 'draft') {
           // The line may have come back this moment: the request need not wait for its next turn.
-          await startAgain(held);
+          const { held } = latest.current;
+          const sent = isAskedByPhone(held) ? await startAgain(held) : 'refused';
           answer = await getTransaction(id);
+          // After a fault of the service, it still goes out from here.
+          if (answer.status === 'draft' && sent === 'refused') return leaveUnstarted;
         }
-        if (answer.status === 'draft') return leaveUnstarted;
         receive(answer);
         setCheckedAt(Date.now());
       },

@@ -61,6 +61,8 @@ test.each<[TransactionStatus, boolean]>([
     completed,
     !completed,
   ]);
+  // Paid to somebody who goes by the name of a shop, it is no proof for that shop either.
+  expect(page).toContain('Muuzaji huona kila mauzo');
 });
 
 test('a receipt for wholesale goods says how many were paid for', () => {

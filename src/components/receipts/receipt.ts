@@ -39,9 +39,11 @@ const TITLES: Record<ReceiptData['variant'], CopyKey> = {
 
 export const receiptTitle = ({ variant }: ReceiptData) => localizedCopy(TITLES[variant]);
 
-/** Buyers show it to sellers, too: while the money is held, it must not pass for paid to them. */
-export const receiptStatus = ({ status }: ReceiptData) =>
-  localizedCopy(status === 'HELD' ? 'lang.receipt.held' : 'lang.common.completedUpper');
+/** Buyers show it to sellers, too. It proves nothing to them: the money may be held, or a namesake's. */
+export function receiptStatus({ status, variant }: ReceiptData): string {
+  const state = localizedCopy(status === 'HELD' ? 'lang.receipt.held' : 'lang.common.completedUpper');
+  return variant === 'PAYMENT' ? `${state}\n${localizedCopy('lang.receipt.sellersSee')}` : state;
+}
 
 /** The rows of a receipt, the same on the screen and on paper. */
 export function receiptLines(data: ReceiptData): ReceiptLine[] {
@@ -137,7 +139,7 @@ body { width: 72mm; margin: 0 auto; font-family: Arial, sans-serif; font-size: 1
 .ticket { width: 100%; padding: 3mm 2mm; }
 .brand { margin: 0 0 2px; text-align: center; font-weight: 800; font-size: 18px; }
 .title { margin: 0; text-align: center; font-weight: 800; font-size: 14px; }
-.status { margin: 5px 0 10px; text-align: center; font-weight: 700; font-size: 10px; }
+.status { margin: 5px 0 10px; text-align: center; font-weight: 700; font-size: 10px; white-space: pre-line; }
 .rule { margin: 9px 0; border: 0; border-top: 1px dashed #111; }
 .row { display: flex; justify-content: space-between; gap: 10px; padding: 4px 0; }
 .label { max-width: 43%; color: #444; }

@@ -209,6 +209,11 @@ export const copy = {
     en: 'Seller did not confirm delivery in time. Buyer can request a refund.',
     fr: 'Le vendeur n’a pas confirmé la livraison à temps. L’acheteur peut demander un remboursement.',
   },
+  'deadline.agentComing': {
+    sw: 'Muda wa kutuma umeisha, lakini agent yuko njiani kuchukua mzigo. Subiri kidogo kabla ya kuomba refund.',
+    en: 'The time to send is over, but an agent is on the way to fetch the parcel. Wait a little before asking for a refund.',
+    fr: 'Le délai d’envoi est dépassé, mais un agent va chercher le colis. Attendez un peu avant de demander un remboursement.',
+  },
   'deep.fda59fba6db0': {
     sw: 'Muuzaji bado ana muda wa kuthibitisha delivery.',
     en: 'Seller still has time to confirm delivery.',
@@ -399,9 +404,14 @@ export const copy = {
   'lang.receipt.totalPaid': { sw: 'JUMLA ILIYOLIPWA', en: 'TOTAL PAID', fr: 'TOTAL PAYÉ' },
   'lang.receipt.paymentTitle': { sw: 'RISITI YA MALIPO', en: 'PAYMENT RECEIPT', fr: 'REÇU DE PAIEMENT' },
   'lang.receipt.held': {
-    sw: 'Imelipwa Vumaro, bado haijamfikia muuzaji. Muuzaji huona kila mauzo kwenye Vumaro yake.',
-    en: 'Paid to Vumaro, not yet to the seller. Sellers see each sale in their own Vumaro.',
-    fr: 'Payé à Vumaro, pas encore au vendeur. Chaque vendeur voit ses ventes dans son propre Vumaro.',
+    sw: 'Imelipwa Vumaro, bado haijamfikia muuzaji.',
+    en: 'Paid to Vumaro, not yet to the seller.',
+    fr: 'Payé à Vumaro, pas encore au vendeur.',
+  },
+  'lang.receipt.sellersSee': {
+    sw: 'Muuzaji huona kila mauzo kwenye Vumaro yake.',
+    en: 'Sellers see each sale in their own Vumaro.',
+    fr: 'Chaque vendeur voit ses ventes dans son propre Vumaro.',
   },
   'lang.receipt.payoutTitle': {
     sw: 'RISITI YA MALIPO YALIYOPOKELEWA',

@@ -6,7 +6,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { supportQueueSort } from '@/rules/support';
+import { supportDeskSort } from '@/rules/support';
 
 /** Questions to a doctor, the most pressing first. */
 export default function AdminDoctorHelpScreen() {
@@ -18,7 +18,7 @@ export default function AdminDoctorHelpScreen() {
   return (
     <Desk
       title={localizedCopy('lit.37f67c6f43')}
-      rows={supportQueueSort(data ?? [])}
+      rows={supportDeskSort(data ?? [])}
       reading={reading}
       empty={{ icon: '🩺', title: localizedCopy('lit.a57264b7c0') }}
       renderRow={({ id, ticketNumber, lastMessage, status }) => (

@@ -10,7 +10,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useScreenPages } from '@/hooks/useScreenPages';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { needsAttention, supportQueueSort } from '@/rules/support';
+import { needsAttention, supportDeskSort } from '@/rules/support';
 import { themedStyles } from '@/theme/themedStyles';
 
 const PAGE = 100;
@@ -31,7 +31,7 @@ export default function AdminSupportScreen() {
   return (
     <Desk
       title={localizedCopy('lit.f32d5a3b17')}
-      rows={supportQueueSort(rows)}
+      rows={supportDeskSort(rows)}
       reading={reading}
       empty={{ icon: '🎧', title: localizedCopy('lit.9bfebe833f') }}
       renderRow={(one) => <CaseRecord subject={one} language={language} />}

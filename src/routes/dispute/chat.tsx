@@ -1,5 +1,4 @@
-import { useIsFocused, useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
+import { useLocalSearchParams } from 'expo-router';
 
 import MessageList from '@/components/conversation/MessageList';
 import { useActiveAudio } from '@/components/conversation/useActiveAudio';
@@ -13,11 +12,9 @@ import LoadState from '@/components/LoadState';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { instantReplace } from '@/hooks/navigation';
-import { useLatest } from '@/hooks/useLatest';
 import { useOwnTransaction } from '@/hooks/useOwnTransaction';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
-import { useNotifications } from '@/providers/NotificationProvider';
 import { firstParam } from '@/rules/routeParams';
 
 /** A case has the id of its transaction. */
@@ -34,9 +31,6 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
   const userId = useAuth().currentUser?.id ?? '';
   const { dispute, reading, messages, add } = useDispute(disputeId);
   const audio = useActiveAudio();
-  // One's own words may stand below a message that arrived while they were written.
-  const newest = messages?.findLast(({ senderId }) => senderId !== userId);
-  useReadNotices(disputeId, newest?.id);
 
   const role = dispute?.buyerId === userId ? 'buyer' : dispute?.sellerId === userId ? 'seller' : null;
   const header = {
@@ -112,17 +106,4 @@ function DisputeRoom({ disputeId }: { disputeId: string }) {
       />
     </Screen>
   );
-}
-
-/** Whoever has the case before them needs no notices of it any more. */
-function useReadNotices(disputeId: string, newestId: string | undefined) {
-  // Each read renews the feed, and with it this function: as a dependency it would call itself without end.
-  const markAsRead = useLatest(useNotifications().markDisputeAsRead);
-  const inView = useIsFocused();
-  useEffect(() => {
-    if (!newestId || !inView) return;
-    markAsRead.current(disputeId).catch(() => {
-      // The next message tries again; an unread mark too many does no harm.
-    });
-  }, [disputeId, newestId, inView, markAsRead]);
 }

@@ -67,11 +67,13 @@ export default function PreloginSupportInboxScreen() {
 
 function TicketRecord({ ticket, language }: { ticket: PreloginSupportCase; language: string }) {
   const { id, ticketNumber, category, name, message, messageTranslations, createdAt } = ticket;
-  const phone = ticket.newPhone || ticket.recoveryProposedPhoneMasked || ticket.phone;
+  const newPhone = ticket.newPhone || ticket.recoveryProposedPhoneMasked;
+  // An owner who objects to a claim knows only the number that the account has.
+  const phones = [ticket.phone, newPhone].filter(Boolean).join(' → ');
   return (
     <DeskRecord
       title={category}
-      subtitle={[ticketNumber, phone, name].filter(Boolean).join(' • ')}
+      subtitle={[ticketNumber, phones, name].filter(Boolean).join(' • ')}
       state={supportState(ticket.status)}
       facts={[
         { label: localizedCopy('lit.e370a3470f'), value: messageTranslations?.[language] || message },
