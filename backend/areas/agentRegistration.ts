@@ -31,7 +31,7 @@ import {
   unknownPerson,
 } from '../shared/people/accounts';
 import { freeUsername, requireRegistrations } from '../shared/people/registration';
-import { tellStopped } from '../shared/people/stoppedNotices';
+import { tellTurnedOff } from '../shared/people/stoppedNotices';
 import { shopOwnedBy } from '../shared/shops/shopRecords';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 
@@ -113,7 +113,7 @@ export const agentRegistration: Area = {
       const status = choice(body, 'status', ['active', 'inactive']);
       const territory = optionalText(body, 'territory', 200) || agent.territory;
       accountsOf(service.store).patch(agent.id, { registrationAgentActive: status === 'active' });
-      if (status === 'inactive') tellIfWorking(service, agent);
+      if (status === 'inactive') tellTurnedOff(service, agent, TURNED_OFF);
       return { agent: publicAgent(service, agents.patch(agent.id, { status, territory })) };
     });
 
@@ -122,7 +122,7 @@ export const agentRegistration: Area = {
       if (agent) {
         agents.remove(agent.id);
         accountsOf(service.store).patch(agent.id, { registrationAgentActive: false });
-        tellIfWorking(service, agent);
+        tellTurnedOff(service, agent, TURNED_OFF);
       }
       // Whoever asks again did not hear the answer.
       return { removed: true };
@@ -262,11 +262,6 @@ function knownAgent(service: Service, id = ''): AgentRecord {
   const agent = registrationAgentsOf(service).get(id);
   if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NO_AGENT);
   return agent;
-}
-
-/** Whoever was turned off before knows it. */
-function tellIfWorking(service: Service, before: AgentRecord): void {
-  if (before.status === 'active') tellStopped(service, before.id, TURNED_OFF);
 }
 
 function publicAgent({ store }: Service, { id, territory, status }: AgentRecord): RegistrationAgent {

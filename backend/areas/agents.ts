@@ -14,10 +14,11 @@ import {
   type AgentRecord,
 } from '../shared/people/agentRecords';
 import { accountByTypedPhone, accountsOf, unknownPerson } from '../shared/people/accounts';
-import { tellStopped } from '../shared/people/stoppedNotices';
+import { tellTurnedOff } from '../shared/people/stoppedNotices';
 import { deliveriesOf } from '../shared/transactions/deliveryRecords';
 
 const MOST_AREAS = 30;
+const TURNED_OFF = copyTextsOf('agentPlaces.turnedOff');
 
 /** Who carries parcels: what agents say of their own work, and whom administrators take on. */
 export const agents: Area = {
@@ -78,7 +79,7 @@ export const agents: Area = {
       });
       if (agent.status === 'inactive') {
         takeJobsFrom(service, agent.id);
-        tellIfWorking(service, before);
+        tellTurnedOff(service, before, TURNED_OFF);
       }
       return { agent: publicAgent(service, agent) };
     });
@@ -92,7 +93,7 @@ export const agents: Area = {
       if (carries.length) throw new Refusal(409, 'AGENT_CARRIES_PARCEL', STILL_CARRIES);
       const agent = records.get(id);
       dismissAgent(service, id);
-      tellIfWorking(service, agent);
+      tellTurnedOff(service, agent, TURNED_OFF);
       return { removed: true };
     });
   },
@@ -108,11 +109,6 @@ function knownAgent(service: Service, id = ''): AgentRecord {
   const agent = agentsOf(service).get(id);
   if (!agent) throw new Refusal(404, 'AGENT_NOT_FOUND', NO_AGENT);
   return agent;
-}
-
-/** Whoever was turned off before knows it. */
-function tellIfWorking(service: Service, before: AgentRecord | undefined): void {
-  if (before?.status === 'active') tellStopped(service, before.id, copyTextsOf('agentPlaces.turnedOff'));
 }
 
 const places = (list: unknown, most: number) =>
