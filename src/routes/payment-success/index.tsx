@@ -59,6 +59,9 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
   const held = isHeld(transaction);
   const { canBuyerRequestRefund, reason } = getDeadlineStatus(transaction, now);
   const mayAskRefund = !kind.digital && canBuyerRequestRefund;
+  // An agent who is on the way would be sent back.
+  const refundIsNext = mayAskRefund && reason !== 'agentComing';
+  const refund = { title: t('refund.request.title'), onPress: () => instantPush('/refund-request') };
   const toBeSent =
     transaction.status === 'payment_secured' && !kind.service && !kind.digital && !kind.promotion;
   const firstName = firstNameOf(currentUser);
@@ -70,11 +73,11 @@ function PaymentSuccess({ transaction }: { transaction: Transaction }) {
     if (!toBeSent) return <PrimaryButton {...next} />;
     return (
       <>
-        <ChatButton transaction={transaction} first={!mayAskRefund} />
-        {mayAskRefund ? (
-          <PrimaryButton title={t('refund.request.title')} onPress={() => instantPush('/refund-request')} />
+        <ChatButton transaction={transaction} first={!refundIsNext} />
+        {refundIsNext ? (
+          <PrimaryButton {...refund} />
         ) : (
-          <AppButton variant="ghost" {...next} />
+          <AppButton variant="ghost" {...(mayAskRefund ? refund : next)} />
         )}
       </>
     );
