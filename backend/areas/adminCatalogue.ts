@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { ShopCategory } from '@/api/shops';
-import { tzs } from '@/content/written';
 import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, number, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { say, type Words } from '../core/words';
+import { amountWords, followed, say, type Words } from '../core/words';
 import { pageOf } from '../shared/paging';
 import { bySortOrder, published } from '../shared/shops/productLists';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
@@ -180,14 +179,17 @@ function removeProduct(
 function tellOwners(service: Service, before: ProductRecord, after: ProductRecord, reason: string): void {
   const shops = [before, after].map(({ shopId }) => shopsOf(service).get(shopId));
   const owners = new Set(shops.flatMap((shop) => shop?.ownerUserId ?? []));
-  const tell = (title: Words, what: string) => {
+  const tell = (title: Words, what: Words | string) => {
     const message = withReason(what, reason);
     for (const owner of owners) {
       service.notify(owner, { type: 'shop_product_changed', title, message, productId: after.id });
     }
   };
   const { name } = after;
-  if (before.price !== after.price) tell(NEW_PRICE, `${name}: ${tzs(before.price)} → ${tzs(after.price)}`);
+  if (before.price !== after.price) {
+    const prices = [amountWords(before.price, 'TZS '), '→', amountWords(after.price, 'TZS ')];
+    tell(NEW_PRICE, followed(`${name}:`, ...prices));
+  }
   if (isSold(before) !== isSold(after)) tell(isSold(after) ? SOLD_AGAIN : NOT_SOLD, name);
   if (before.shopId !== after.shopId) {
     tell(OTHER_SHOP, `${name}: ${shops.map((shop) => shop?.name).join(' → ')}`);

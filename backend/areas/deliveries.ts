@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import type { DeliveryAgent } from '@/api/deliveries';
-import { writtenAmount } from '@/content/written';
 import { commissionOn } from '@/rules/agentJobs';
 import { isDeliveryPhone } from '@/rules/phones';
 import { readTime } from '@/rules/time';
@@ -8,6 +7,7 @@ import { isTransactionSeller } from '@/rules/transactions';
 import { choice, number, optionalText, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { amountWords, type Words } from '../core/words';
 import {
   changeDelivery,
   deliveriesOf,
@@ -257,7 +257,7 @@ export function pickUp(
 ): Delivery {
   const transaction = transactionOf(service, delivery.transactionId);
   const most = highestFare(transaction.sellerNetAmount);
-  if (charge > most) throw new Refusal(409, 'FARE_TOO_HIGH', fareTooHigh(writtenAmount(most)));
+  if (charge > most) throw new Refusal(409, 'FARE_TOO_HIGH', fareTooHigh(amountWords(most)));
   const vumaroCommissionAmount = commissionOn(charge, agentPayoutsOf(service.store));
   const netAgentAmount = charge - vumaroCommissionAmount;
   const fields: Partial<TransactionRecord> = {
@@ -293,7 +293,7 @@ export function pickUp(
     updatedAt: now,
   });
   service.notify(transaction.buyerId, transactionNotice(transaction, 'pickedUp'));
-  const sums = { fare: writtenAmount(charge), rest: writtenAmount(shipped.sellerNetAmount) };
+  const sums = { fare: amountWords(charge), rest: amountWords(shipped.sellerNetAmount) };
   service.notify(transaction.sellerId, transactionNotice(transaction, 'fareTaken', sums));
   return moved;
 }
@@ -445,10 +445,10 @@ const NO_PHOTO = {
   fr: 'La photo n’a pas été reçue. Envoyez-la à nouveau.',
 };
 
-const fareTooHigh = (most: string) => ({
-  sw: `Nauli ya mzigo huu haiwezi kuzidi TZS ${most}. Ukitaka zaidi, mwachie muuzaji mzigo.`,
-  en: `The fare for this parcel cannot be more than TZS ${most}. If you want more, leave it with the seller.`,
-  fr: `Le tarif de ce colis ne peut pas dépasser ${most} TZS. S’il vous faut plus, laissez-le au vendeur.`,
+const fareTooHigh = (most: Words) => ({
+  sw: `Nauli ya mzigo huu haiwezi kuzidi TZS ${most.sw}. Ukitaka zaidi, mwachie muuzaji mzigo.`,
+  en: `The fare for this parcel cannot be more than TZS ${most.en}. If you want more, leave it with the seller.`,
+  fr: `Le tarif de ce colis ne peut pas dépasser ${most.fr} TZS. S’il vous faut plus, laissez-le au vendeur.`,
 });
 
 const SERVICE_OFF = {

@@ -46,6 +46,12 @@ test('earlier notices speak the language that their reader has chosen since', as
   await as('amina', 'PATCH', '/accounts/me/preferences', { preferredLanguage: 'fr' });
   expect(await titles()).toContain('Votre colis est en route');
   expect(await titles()).not.toContain('Mzigo wako umetumwa');
+
+  await as('baraka', 'PATCH', '/accounts/me/preferences', { preferredLanguage: 'fr' });
+  // "66,500 TZS" would be 66 shillings and a half.
+  const messages = (await noticesOf('baraka')).map(({ message }) => message).join();
+  expect(messages).toMatch(/\d\s\d{3} TZS/);
+  expect(messages).not.toMatch(/\d,\d/);
 });
 
 test('recommendations leave out what was shown, and what the person sells', async () => {

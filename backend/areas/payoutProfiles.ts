@@ -8,6 +8,8 @@ import type { Area } from '../core/service';
 import {
   forgetNumbersOfElsewhere,
   isNumberOfElsewhere,
+  maskAccount,
+  notifyPayee,
   payoutProfilesOf,
   type StoredPayoutProfile,
 } from '../shared/money/payoutProfiles';
@@ -51,7 +53,7 @@ export const payoutProfiles: Area = {
       const profile = payoutProfilesOf(service).put({
         id: account.id,
         mode,
-        provider: choice<string>(body, 'provider', PAYOUT_PROVIDERS[mode]),
+        provider: choice(body, 'provider', PAYOUT_PROVIDERS[mode]),
         accountNumber,
         accountName: text(body, 'accountName', 120),
       });
@@ -59,7 +61,7 @@ export const payoutProfiles: Area = {
       // Whoever never got the answer sends the same once more: a second warning would frighten them.
       if (!isDeepStrictEqual(profile, before)) {
         const title = before ? CHANGED : SAVED;
-        service.notify(account.id, { type: 'payout_profile_changed', title, message: IF_NOT_YOU });
+        notifyPayee(service, account.id, { type: 'payout_profile_changed', title, message: IF_NOT_YOU });
       }
       payWaitingEarnings(service);
       payFailedEarnings(service, account.id);
@@ -69,7 +71,7 @@ export const payoutProfiles: Area = {
 };
 
 function masked({ mode, provider, accountName, accountNumber }: StoredPayoutProfile): PayoutProfile {
-  return { mode, provider, accountName, accountNumberMasked: `••••${accountNumber.slice(-3)}` };
+  return { mode, provider, accountName, accountNumberMasked: maskAccount(accountNumber) };
 }
 
 const PIN_FIRST = {

@@ -1,6 +1,6 @@
 import { backendWithDeals, DAY, HOUR } from '../testDeals';
 
-const { client, as, control, transaction, records } = backendWithDeals();
+const { client, as, control, transaction, records, create, pay } = backendWithDeals();
 
 test.each([
   ['paid', 'paid', 'completed', 'paid'],
@@ -36,6 +36,34 @@ test('a seller who corrects a wrong number is paid without further help', async 
     accountName: 'Baraka Mwakalinga',
   });
   expect(await transaction('VMDEMO003')).toMatchObject({ status: 'completed', payoutStatus: 'paid' });
+});
+
+test.each<[to: string, profile: object, told: string]>([
+  ['their own number', {}, 'Unapokea malipo kwa M-Pesa ••••002.'],
+  [
+    'somebody else’s',
+    { provider: 'mixx', accountNumber: '754123455' },
+    'Unapokea malipo kwa Mixx by Yas ••••455. Hiyo si namba yako ya Vumaro.',
+  ],
+  [
+    'a bank account',
+    { mode: 'bank', provider: 'nmb', accountNumber: '22110034567' },
+    'Unapokea malipo kwa NMB Bank ••••567.',
+  ],
+])('whoever is paid to %s reads so at each sale and payout', async (_to, profile, told) => {
+  await client.call('PATCH', '/controls/documents/payout_profiles/baraka', profile);
+  const file = { source: 'shop', productId: 'book-business', total: 15_500 };
+  const sold = [await create(), await create(file)];
+  for (const id of sold) await pay(id);
+  await as('amina', 'POST', '/payouts/seller/VMDEMO007/release', {});
+  const notices = await records('notifications');
+  const endsWith = (ending: string) => expect.stringMatching(new RegExp(`${ending}$`));
+  for (const transactionId of [...sold, 'VMDEMO007'])
+    expect(notices).toContainEqual(
+      expect.objectContaining({ userId: 'baraka', transactionId, message: endsWith(told) }),
+    );
+  const fare = { userId: 'juma', type: 'payout_completed', message: endsWith('M-Pesa ••••003.') };
+  expect(notices).toContainEqual(expect.objectContaining(fare));
 });
 
 test('somebody whose number belongs to another country is not paid to its digits here', async () => {

@@ -1,4 +1,5 @@
 import { appLanguageFor } from '@/content/locales';
+import { writtenAmount } from '@/content/written';
 
 /** A text for people, in each language that the service speaks. */
 export type Words = { sw: string; en: string; fr: string };
@@ -18,12 +19,17 @@ export const sayTo = (person: Speaker, words: Words | string) => sayIn(person?.p
 /** The words in the caller's language. */
 export const say = (call: { account: Speaker }, words: Words | string) => sayTo(call.account, words);
 
-/** Two sentences, one after the other. */
-export const followed = (first: Words, next: Words): Words => ({
-  sw: `${first.sw} ${next.sw}`,
-  en: `${first.en} ${next.en}`,
-  fr: `${first.fr} ${next.fr}`,
-});
+/** Texts, one after the other. */
+export function followed(...texts: (Words | string)[]): Words {
+  const told = (language: keyof Words) => texts.map((text) => sayIn(language, text)).join(' ');
+  return { sw: told('sw'), en: told('en'), fr: told('fr') };
+}
+
+/** An amount as each language groups it: in French, "125,000" would be 125. */
+export function amountWords(amount: number, currency = ''): Words {
+  const written = (language: keyof Words) => currency + writtenAmount(amount, undefined, language);
+  return { sw: written('sw'), en: written('en'), fr: written('fr') };
+}
 
 /** What somebody has typed, as others read it from us: nobody but us closes the quotation. */
 export function quoted(typed: string): Words {

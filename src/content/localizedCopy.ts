@@ -23,8 +23,8 @@ export function localizedCopy(key: CopyKey, vars: Readonly<Record<string, CopyVa
 }
 
 /** For the platform's number and date formatting. */
-export function localizedLocaleTag() {
-  return LOCALE_TAGS[getLocalizedCopyLanguage()];
+export function localizedLocaleTag(language = getLocalizedCopyLanguage()) {
+  return LOCALE_TAGS[language];
 }
 
 export function getLocalizedCopyLanguage(): CopyLanguage {

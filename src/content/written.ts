@@ -1,6 +1,6 @@
 import { readTime } from '@/rules/time';
 
-import { localizedLocaleTag } from './localizedCopy';
+import { localizedLocaleTag, type CopyLanguage } from './localizedCopy';
 
 /** Keeps a line as high as with words, until they are known. */
 export const NO_TEXT = '\u00A0';
@@ -9,13 +9,11 @@ export const NO_TEXT = '\u00A0';
 export function writtenAmount(
   amount: number,
   decimals = Math.round(amount * 100) % 100 === 0 ? 0 : 2,
+  language?: CopyLanguage,
 ): string {
-  return formatter(`amount${decimals}`, (locale) => {
-    return new Intl.NumberFormat(locale, {
-      minimumFractionDigits: decimals,
-      maximumFractionDigits: decimals,
-    });
-  }).format(amount);
+  const make = (locale: string) =>
+    new Intl.NumberFormat(locale, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+  return formatter(`amount${decimals}`, make, language).format(amount);
 }
 
 /** Shillings; what is no number counts as none. */
@@ -100,8 +98,8 @@ function written(value: unknown, name: string, parts: Intl.DateTimeFormatOptions
 // A phone takes a millisecond to make a formatter, and a list shows dozens of prices and dates.
 const formatters = new Map<string, unknown>();
 
-function formatter<Format>(name: string, make: (locale: string) => Format): Format {
-  const locale = localizedLocaleTag();
+function formatter<Format>(name: string, make: (locale: string) => Format, language?: CopyLanguage): Format {
+  const locale = localizedLocaleTag(language);
   const key = `${locale} ${name}`;
   if (!formatters.has(key)) formatters.set(key, make(locale));
   return formatters.get(key) as Format;

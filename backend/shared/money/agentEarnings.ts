@@ -1,6 +1,7 @@
-import { tzs } from '@/content/written';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import { amountWords } from '../../core/words';
+import { notifyPayee } from './payoutProfiles';
 import {
   payoutObstacle,
   payoutTermsOf,
@@ -48,7 +49,7 @@ export function releaseAgentEarning(service: Service, id: string, fields: Partia
     ...(mode === 'manual' ? { status: 'available' } : { status: 'payout_processing' }),
   });
   if (mode === 'manual' && netAgentAmount > 0) {
-    const amount = tzs(netAgentAmount);
+    const amount = amountWords(netAgentAmount, 'TZS ');
     service.notify(agentId, transactionNotice({ id: transactionId }, 'fareReady', { amount }));
   }
   payAgent(service, id);
@@ -81,11 +82,9 @@ export function retryAgentPayout(service: Service, id: string): void {
 function payAgent(service: Service, id: string): void {
   const { agentId, deliveryId, transactionId, netAgentAmount, status } = earningOf(service, id);
   if (status !== 'payout_processing') return;
+  const job = { id: transactionId, product: `Delivery ${deliveryId}` };
   const tell = (name: 'profileMissing' | 'paidOut' | 'notPaidOut') =>
-    service.notify(
-      agentId,
-      transactionNotice({ id: transactionId, product: `Delivery ${deliveryId}` }, name),
-    );
+    notifyPayee(service, agentId, transactionNotice(job, name));
   const waitsFor = payoutObstacle(service, 'agent', agentId);
   if (waitsFor) {
     change(service, id, { status: 'held', waitsFor });

@@ -5,6 +5,7 @@ import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import type { Words } from '../../core/words';
 import { transactionsOf } from '../transactions/transactionRecords';
+import { notifyPayee } from './payoutProfiles';
 import {
   payoutObstacle,
   payoutTermsOf,
@@ -222,7 +223,7 @@ function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected')
   const told = end !== 'paid' && automatic ? 'returnedAutomatic' : end;
   const notice = withdrawalNotice(told, requestedAmount);
   const partnerType = end === 'failed' ? 'payout_profile_changed' : 'system';
-  service.notify(personId, side === 'partner' ? { ...notice, type: partnerType } : notice);
+  notifyPayee(service, personId, side === 'partner' ? { ...notice, type: partnerType } : notice);
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */

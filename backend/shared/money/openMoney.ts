@@ -1,9 +1,9 @@
-import { writtenAmount } from '@/content/written';
 import { isTransactionParticipant } from '@/rules/transactions';
 import { moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
+import { amountWords, type Words } from '../../core/words';
 import { agentEarningsOf, waitsForDecision } from './agentEarnings';
 import { balanceOf, processingWithdrawals, withdrawalsBy } from './balances';
 import { payoutTermsOf } from './payoutTransfers';
@@ -33,7 +33,7 @@ export function refuseWithOpenMoney(service: Service, account: Account): void {
     }
     const balance = balanceOf(service, side, account.id);
     if (balance > 0 && balance >= payoutTermsOf(service.store, side, account.id).minimumWithdrawal) {
-      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', toWithdraw(writtenAmount(balance)));
+      throw new Refusal(409, 'ACCOUNT_HAS_OPEN_MONEY', toWithdraw(amountWords(balance)));
     }
   }
 }
@@ -50,8 +50,8 @@ const EARNING_NOT_ARRIVED = {
   fr: 'Un gain ne vous est pas encore parvenu. Vérifiez vos coordonnées de versement, attendez son arrivée, puis supprimez votre compte.',
 };
 
-const toWithdraw = (amount: string) => ({
-  sw: `Una TZS ${amount} za kutoa. Zitoe kwanza, kisha ufute akaunti.`,
-  en: `You have TZS ${amount} to withdraw. Withdraw it first, then delete your account.`,
-  fr: `Vous avez ${amount} TZS à retirer. Retirez-les d’abord, puis supprimez votre compte.`,
+const toWithdraw = (amount: Words) => ({
+  sw: `Una TZS ${amount.sw} za kutoa. Zitoe kwanza, kisha ufute akaunti.`,
+  en: `You have TZS ${amount.en} to withdraw. Withdraw it first, then delete your account.`,
+  fr: `Vous avez ${amount.fr} TZS à retirer. Retirez-les d’abord, puis supprimez votre compte.`,
 });

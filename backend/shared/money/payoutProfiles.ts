@@ -1,16 +1,41 @@
 import type { PayoutProfile } from '@/api/payoutProfiles';
+import { copyTextsOf } from '@/content/copyCatalogue';
+import type { PAYOUT_PROVIDERS } from '@/rules/payoutProviders';
 import { isOwnPhoneElsewhere } from '@/rules/phones';
 import type { Account } from '../../core/account';
+import type { Notice } from '../../core/notify';
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import { followed, type Words } from '../../core/words';
 import { accountsOf, phonesOf } from '../people/accounts';
 
 /** Where a person wants their money. Its id is the account's; the whole number never leaves the service. */
 export type StoredPayoutProfile = StoredRecord &
-  Omit<PayoutProfile, 'accountNumberMasked'> & { accountNumber: string };
+  Omit<PayoutProfile, 'provider' | 'accountNumberMasked'> & {
+    provider: (typeof PAYOUT_PROVIDERS)['mobile' | 'bank'][number];
+    accountNumber: string;
+  };
 
 export const payoutProfilesOf = ({ store }: Service) =>
   store.collection<StoredPayoutProfile>('payout_profiles');
+
+/** As much of the number as people are shown. */
+export const maskAccount = (accountNumber: string) => `••••${accountNumber.slice(-3)}`;
+
+/**
+ * Tells somebody of their money, and where it goes: a slip, or whoever opened the account for them, may have named a
+ * stranger's number.
+ */
+export function notifyPayee(service: Service, accountId: string, notice: Notice): void {
+  const account = accountsOf(service.store).get(accountId);
+  const profile = payoutProfilesOf(service).get(accountId);
+  if (!account || !profile) return service.notify(accountId, notice);
+  const { mode, provider, accountNumber } = profile;
+  const isOwn = mode !== 'mobile' || phonesOf(service, account).includes(`+255${accountNumber}`);
+  const destination = paidTo(copyTextsOf(`channel.${provider}`), maskAccount(accountNumber));
+  const message = followed(notice.message, destination, ...(isOwn ? [] : [NOT_YOURS]));
+  service.notify(accountId, { ...notice, message });
+}
 
 /**
  * Whoever was in the account before its owner may have said where its money goes. What does not go to the number that
@@ -44,3 +69,15 @@ function forgetPayoutProfile(service: Service, accountId: string): void {
   payoutProfilesOf(service).remove(accountId);
   accountsOf(service.store).patch(accountId, { payoutConfigured: false });
 }
+
+const paidTo = (channel: Words, account: string): Words => ({
+  sw: `Unapokea malipo kwa ${channel.sw} ${account}.`,
+  en: `Your payouts go to ${channel.en} ${account}.`,
+  fr: `Vos versements vont sur ${channel.fr} ${account}.`,
+});
+
+const NOT_YOURS = {
+  sw: 'Hiyo si namba yako ya Vumaro.',
+  en: 'That is not your Vumaro number.',
+  fr: 'Ce n’est pas votre numéro Vumaro.',
+};

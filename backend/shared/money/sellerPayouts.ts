@@ -1,6 +1,6 @@
-import { tzs } from '@/content/written';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
+import { amountWords } from '../../core/words';
 import { sellerPayoutsOf } from '../settingsRecords';
 import { returnStock } from '../shops/shopRecords';
 import { endDelivery } from '../transactions/deliveryRecords';
@@ -14,6 +14,7 @@ import {
 } from '../transactions/transactionRecords';
 import { balanceOf } from './balances';
 import { earnCommissions, reverseCommissionsOf } from './commissions';
+import { notifyPayee } from './payoutProfiles';
 import { payoutObstacle, stopTransfer, transfer } from './payoutTransfers';
 import { proceedsOf, sellerEarningsOf, type SellerEarning } from './sellerEarnings';
 
@@ -24,7 +25,7 @@ export function releaseTransaction(service: Service, id: string): void {
   if (status === 'disputed') throw illegalMove(status);
   const transaction = startRelease(service, id);
   const earning = earningOf(service, id);
-  const amount = tzs(earning.netSellerAmount);
+  const amount = amountWords(earning.netSellerAmount, 'TZS ');
   if (earning.payoutModeSnapshot === 'manual')
     service.notify(transaction.sellerId, transactionNotice(transaction, 'confirmedAndReady', { amount }));
   // Whoever has yet to say where to be paid is told that alone: nothing is under way to them.
@@ -176,8 +177,9 @@ function settle(
     payoutStatus: status,
   });
   if (!failed) earnCommissions(service, transaction);
-  if (status !== 'available')
-    service.notify(transaction.sellerId, transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut'));
+  if (status === 'available') return;
+  const notice = transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut');
+  notifyPayee(service, transaction.sellerId, notice);
 }
 
 function earningOf(service: Service, id: string): SellerEarning {

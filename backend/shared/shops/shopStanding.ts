@@ -7,7 +7,7 @@ import type { Account } from '../../core/account';
 import { optionalText, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
-import type { Words } from '../../core/words';
+import { sayIn, type Words } from '../../core/words';
 import { refuseBlocked } from '../people/activityControls';
 import { accountsOf } from '../people/accounts';
 import { productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
@@ -127,10 +127,10 @@ export const TITLES: Record<Act, Words> = {
 };
 
 /** Names what an administrator has taken from somebody, and why. */
-export const withReason = (name: string, reason: string): Words => ({
-  sw: `${name}. Sababu: ${reason}`,
-  en: `${name}. Reason: ${reason}`,
-  fr: `${name}. Motif : ${reason}`,
+export const withReason = (what: Words | string, reason: string): Words => ({
+  sw: `${sayIn('sw', what)}. Sababu: ${reason}`,
+  en: `${sayIn('en', what)}. Reason: ${reason}`,
+  fr: `${sayIn('fr', what)}. Motif : ${reason}`,
 });
 
 const handedOver = (name: string, reason: string): { title: Words; message: Words } => ({

@@ -1,8 +1,7 @@
 import type { Transaction } from '@/api/transactions';
 import { copyTextsOf } from '@/content/copyCatalogue';
-import { writtenAmount } from '@/content/written';
 import type { Notice } from '../../core/notify';
-import { followed, quoted, shortened, type Words } from '../../core/words';
+import { amountWords, followed, quoted, sayIn, shortened, type Words } from '../../core/words';
 
 const PAID = { sw: 'Mteja amelipa', en: 'Your customer has paid', fr: 'Votre client a payé' };
 const NEARLY_DUE = { sw: 'Muda unakaribia kuisha', en: 'Time is nearly up', fr: 'Le délai approche' };
@@ -340,22 +339,17 @@ export type TransactionNoticeName = keyof typeof TEXTS;
 export function transactionNotice(
   { id, product = 'Vumaro', amount = 0 }: Pick<Transaction, 'id' | 'product' | 'amount'>,
   name: TransactionNoticeName,
-  values: Record<string, string> = {},
+  values: Record<string, Words | string> = {},
 ): Notice {
   const { type, title, message } = TEXTS[name];
-  const goods = quotedGoods(product);
-  const known: Record<string, string> = { id, amount: writtenAmount(amount), ...values };
-  const fill = (text: string, quoted: string) =>
+  const known: typeof values = { id, product: quotedGoods(product), amount: amountWords(amount), ...values };
+  const fill = (language: keyof Words) =>
     // All in one go: what somebody has typed may itself hold "{{".
-    text.replace(/{{(\w+)}}/g, (_, value: string) => (value === 'product' ? quoted : (known[value] ?? '')));
+    message[language].replace(/{{(\w+)}}/g, (_, value: string) => sayIn(language, known[value] ?? ''));
   return {
     type,
     title,
-    message: {
-      sw: fill(message.sw, goods.sw),
-      en: fill(message.en, goods.en),
-      fr: fill(message.fr, goods.fr),
-    },
+    message: { sw: fill('sw'), en: fill('en'), fr: fill('fr') },
     transactionId: id,
   };
 }

@@ -9,6 +9,7 @@ import { startOfDay } from '../../core/clock';
 import { Refusal } from '../../core/refusal';
 import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
+import { notifyPayee } from '../money/payoutProfiles';
 import { maskPhone } from '../people/accounts';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 
@@ -167,7 +168,7 @@ export function securePayment(
       buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
     });
     if (inDoubt) return transaction;
-    service.notify(transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
+    notifyPayee(service, transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
     service.notify(transaction.buyerId, transactionNotice(transaction, 'paidDigitalBuyer'));
     return transaction;
   }
@@ -184,10 +185,8 @@ export function securePayment(
       : { sellerResponseDeadline: clock.iso(SELLER_RESPONSE_MS) }),
   });
   const goods = transaction.source === 'shop' ? 'paidSeller' : 'paidSellerAsTyped';
-  service.notify(
-    transaction.sellerId,
-    transactionNotice(transaction, isService(transaction) ? 'paidProvider' : goods),
-  );
+  const notice = transactionNotice(transaction, isService(transaction) ? 'paidProvider' : goods);
+  notifyPayee(service, transaction.sellerId, notice);
   return transaction;
 }
 
