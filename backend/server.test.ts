@@ -1,8 +1,15 @@
-import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
 import { letRest } from './testRest';
+
+/** What is in the folder now, as a kill would leave it. */
+function copyOf(folder: string): string {
+  const copy = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  cpSync(folder, copy, { recursive: true });
+  return copy;
+}
 
 test('what is kept in a file survives a new start: changes, clock and sign-in', async () => {
   const dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
@@ -64,8 +71,7 @@ test('a service that is killed remembers all that it has answered', async () => 
   const killed = await startForTest({ dataFile: join(folder, 'data.json') });
   const { headers } = await killed.client.signIn(PHONES.amina);
   await killed.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage: 'fr' }, headers);
-  const left = mkdtempSync(join(tmpdir(), 'vumaro-'));
-  cpSync(folder, left, { recursive: true });
+  const left = copyOf(folder);
   await killed.close();
 
   // The last line of the journal was being written.
@@ -74,6 +80,30 @@ test('a service that is killed remembers all that it has answered', async () => 
   const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
   expect(body.preferredLanguage).toBe('fr');
   await next.close();
+});
+
+test('a service that is killed while it replaces its data file pays a seller once', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+  const { headers } = await killed.client.signIn(PHONES.amina);
+  await killed.client.call('POST', '/controls/payouts', { outcome: 'silent' });
+  await killed.client.call('POST', '/api/payouts/seller/VMDEMO003/release', {}, headers);
+  await killed.client.call('POST', '/controls/payouts', { outcome: 'paid' });
+  const left = copyOf(folder);
+  const journal = readFileSync(join(left, 'data.json.journal'));
+  await killed.close();
+
+  /** Starts, pays what is open, and tells how often the seller has heard that he was paid. */
+  const start = async () => {
+    const { client, close } = await startForTest({ dataFile: join(left, 'data.json') });
+    const notices = (await client.records('notifications')) as Record<string, string>[];
+    await close();
+    return notices.filter((one) => one.transactionId === 'VMDEMO003' && one.title === 'Umelipwa').length;
+  };
+  expect(await start()).toBe(1);
+  // The new file is in place, and the journal of the one before is still there.
+  writeFileSync(join(left, 'data.json.journal'), journal);
+  expect(await start()).toBe(1);
 });
 
 test('a service whose disk was full for a moment starts again, and remembers what it has answered since', async () => {
@@ -94,8 +124,7 @@ test('a service whose disk was full for a moment starts again, and remembers wha
   full.mockRestore();
   report.mockRestore();
   expect((await save('fr')).status).toBe(200);
-  const left = mkdtempSync(join(tmpdir(), 'vumaro-'));
-  cpSync(folder, left, { recursive: true });
+  const left = copyOf(folder);
   await killed.close();
 
   const next = await startForTest({ dataFile: join(left, 'data.json') });
@@ -108,8 +137,7 @@ test('a service that rests ten hours each night tells people the same as one tha
   const HOUR = 3600_000;
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
   await (await startForTest({ dataFile: join(folder, 'data.json') })).close();
-  const other = mkdtempSync(join(tmpdir(), 'vumaro-'));
-  cpSync(folder, other, { recursive: true });
+  const other = copyOf(folder);
 
   /** Lives for some hours, and gives all that anybody was told so far. */
   const live = async (dataFile: string, hours: number) => {

@@ -192,6 +192,7 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   await expect(amina.getByRole('status').getByText(/: Unaishi wapi\?$/)).toBeAttached();
   await press(amina, 'ANGALIA PRODUCT ENQUIRY YA AWALI');
   await expect(amina.getByText('Kipo kimoja cha bluu')).toBeVisible();
+  await expect(amina.getByText('TZS 70,000', { exact: true }).last()).toBeVisible();
   // Nobody is asked to order what is paid for, or told that it is not protected.
   await expect(amina.getByRole('button', { name: 'ANGALIA CHAT YA MUAMALA' })).toBeVisible();
   await expect(amina.getByText(/BADO SI MUAMALA/)).toBeHidden();

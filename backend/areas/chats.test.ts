@@ -118,20 +118,20 @@ test('while the goods of an enquiry are being bought, it is judged like their de
   const change = (fields: object) =>
     client.call('PATCH', '/controls/documents/transactions/VMDEMO001', fields);
   const standing = async () => {
-    const { transactionId } = (await as('neema', 'GET', enquiry)).body.conversation;
+    const { transactionId, transactionAmount } = (await as('neema', 'GET', enquiry)).body.conversation;
     const { messages } = (await as('neema', 'GET', `${enquiry}/messages`)).body;
-    return [transactionId, messages.at(-1).safetyWarning];
+    return [transactionId, transactionAmount, messages.at(-1).safetyWarning];
   };
   await as('amina', 'POST', `${enquiry}/messages`, { body: 'Niletee Sinza, 0712 345 678' });
   await change({ sellerId: 'neema' });
-  expect(await standing()).toEqual([undefined, true]);
+  expect(await standing()).toEqual([undefined, undefined, true]);
   await change({ productId: 'basket' });
-  expect(await standing()).toEqual(['VMDEMO001', false]);
+  expect(await standing()).toEqual(['VMDEMO001', 65_000, false]);
   // Typed by hand, at a price that the two have agreed on.
   await change({ productId: null, productEnquiryId: 'enquiry-basket-amina' });
-  expect(await standing()).toEqual(['VMDEMO001', false]);
+  expect(await standing()).toEqual(['VMDEMO001', 65_000, false]);
   await change({ status: 'completed' });
-  expect(await standing()).toEqual([undefined, true]);
+  expect(await standing()).toEqual([undefined, undefined, true]);
 });
 
 test('pages run oldest first and lead back to the first message', async () => {

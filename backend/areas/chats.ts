@@ -266,6 +266,7 @@ function describe(
 ): ChatConversation {
   const { id, type, buyerId, sellerId, lastMessage, createdAt } = chat;
   const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
+  const deal = type === 'product_enquiry' ? protectedDealAfter(service, chat, held) : transaction;
   const product = productsOf(service).get(chat.productId ?? '');
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer);
@@ -284,12 +285,12 @@ function describe(
     productImage: product?.imageUrls?.[0],
     // What is sold out can be asked about, but not ordered.
     ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
+    transactionId: deal?.id,
+    transactionAmount: deal?.amount,
     ...(transaction && {
-      transactionId: transaction.id,
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,
     }),
-    ...(type === 'product_enquiry' && { transactionId: protectedDealAfter(service, chat, held)?.id }),
     unread: viewerRole !== null && isUnread(chat, viewer, viewerRole),
     sendingEnabled: !closed,
     status: isOver(service, chat) ? 'read_only' : 'open',

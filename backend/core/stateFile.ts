@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import {
   appendFileSync,
   existsSync,
@@ -16,8 +17,14 @@ type State = Written & { records: Record<string, StoredRecord[]> };
 type Change = { collection: string; id: string; after?: StoredRecord };
 /** What was written between two answers, as one line of the journal. */
 type Step = Written & { changes: Change[] };
-/** The service's time at that moment, and how far it ran ahead of the machine's. */
-type Written = { writtenAt?: number; aheadMs: number };
+type Written = {
+  /** Each data file has its own, and its journal's steps carry it. Those of earlier versions have none. */
+  fileId?: string;
+  /** The service's time at that moment. */
+  writtenAt?: number;
+  /** How far it ran ahead of the machine's. */
+  aheadMs: number;
+};
 
 const WRITE_AFTER_MS = 300;
 /** A journal that has outgrown the file is folded into it, for no start reads much more than the records. */
@@ -29,6 +36,7 @@ const SHORT_JOURNAL = 1_000_000;
  */
 export class StateFile {
   private changes: Change[] = [];
+  private fileId = '';
   private aheadMs = 0;
   private planned: NodeJS.Timeout | null = null;
   private readonly journal: string;
@@ -48,6 +56,8 @@ export class StateFile {
     this.store.load(state.records);
     let { writtenAt, aheadMs } = state;
     for (const step of this.readJournal()) {
+      // Killed while it replaced the file, the service left the journal of the one before: it is older than these records.
+      if (step.fileId !== state.fileId) continue;
       ({ writtenAt, aheadMs } = step);
       for (const { collection, id, after } of step.changes) {
         if (after) this.store.collection(collection).put(after);
@@ -72,10 +82,11 @@ export class StateFile {
     this.forgetPlan();
     // Written beside and moved over: a stop half-way must not cost the earlier state.
     const draft = `${this.path}.new`;
-    const state = { writtenAt: this.clock.now(), aheadMs: this.clock.ahead, records: this.store };
+    const fileId = randomUUID();
+    const state = { fileId, writtenAt: this.clock.now(), aheadMs: this.clock.ahead, records: this.store };
     writeFileSync(draft, JSON.stringify(state), { mode: 0o600 });
     renameSync(draft, this.path);
-    // Killed before this line, the next start repeats the journal's steps, which ends at the same records.
+    this.fileId = fileId;
     rmSync(this.journal, { force: true });
     this.changes = [];
   }
@@ -84,7 +95,8 @@ export class StateFile {
     this.forgetPlan();
     if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
     this.aheadMs = this.clock.ahead;
-    const step: Step = { writtenAt: this.clock.now(), aheadMs: this.aheadMs, changes: this.changes };
+    const { fileId, aheadMs, changes } = this;
+    const step: Step = { fileId, writtenAt: this.clock.now(), aheadMs, changes };
     const length = statSync(this.journal, { throwIfNoEntry: false })?.size ?? 0;
     try {
       appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });

@@ -24,6 +24,8 @@ export type ChatConversation = {
   listedPrice?: number;
   /** Of an enquiry: the deal about these goods, while its money is held. */
   transactionId?: string;
+  /** Whole TZS, without fees. */
+  transactionAmount?: number;
   transactionType?: 'product' | 'service';
   /** The enquiry out of which the transaction grew. */
   productEnquiryId?: string;

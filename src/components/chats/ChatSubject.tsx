@@ -7,6 +7,7 @@ import Card from '@/components/Card';
 import Pill from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
+import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { themedStyles } from '@/theme/themedStyles';
@@ -14,8 +15,10 @@ import { themedStyles } from '@/theme/themedStyles';
 /** What a chat is about, with whom, and what it can and cannot do. */
 export default function ChatSubject({ conversation }: { conversation: ChatConversation }) {
   const { t } = useContentConfig();
+  const { format } = useUserCurrency();
   const styles = useStyles();
-  const { viewerRole, productImage, productName, shopName, transactionId, productEnquiryId } = conversation;
+  const { viewerRole, productImage, productName, shopName, productEnquiryId } = conversation;
+  const { transactionId, transactionAmount } = conversation;
   const isEnquiry = conversation.type === 'product_enquiry';
   const ofService = !isEnquiry && conversation.transactionType === 'service';
   // What was asked about is paid for, and is talked about as in its own chat.
@@ -47,9 +50,12 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
             {productName ? <Text style={styles.fact}>{normalizeHeadingCase(productName)}</Text> : null}
             {shopName ? <Text style={styles.fact}>{normalizeHeadingCase(shopName)}</Text> : null}
             {transactionId ? (
-              <Text selectable style={styles.fact}>
-                {t('uiCopy.muamalaK4d3456')} {transactionId}
-              </Text>
+              <View style={styles.deal}>
+                <Text selectable style={styles.fact}>
+                  {t('uiCopy.muamalaK4d3456')} {transactionId}
+                </Text>
+                <Text style={styles.amount}>{format(transactionAmount)}</Text>
+              </View>
             ) : null}
           </View>
         </View>
@@ -87,6 +93,13 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     fontSize: typography.fontSize.sm,
     lineHeight: typography.lineHeight.sm,
     color: colors.textSecondary,
+  },
+  deal: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: spacing.sm },
+  amount: {
+    fontSize: typography.fontSize.sm,
+    lineHeight: typography.lineHeight.sm,
+    fontWeight: '800',
+    color: colors.text,
   },
   rules: {
     padding: spacing.sm,
