@@ -204,6 +204,37 @@ test('a lock that answers a confirmed question can be opened, and asks for the P
   await expect(page.getByRole('button', { name: 'THIBITISHA KUPOKEA' })).toBeVisible();
 });
 
+/** Says yes to both questions, so that the PIN is asked for. */
+async function askToDelete(page: Page) {
+  await page.getByRole('button', { name: 'FUTA AKAUNTI' }).click();
+  // The second press must not answer the last question, which stands at the same place.
+  await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).dblclick();
+  await page.getByRole('alert').getByRole('button', { name: 'FUTA AKAUNTI' }).click();
+  await expect(page.getByText('Thibitisha kwa PIN')).toBeVisible();
+}
+
+async function givePin(page: Page, pin: string) {
+  await page.getByLabel('PIN', { exact: true }).fill(pin);
+  await page.getByRole('button', { name: 'THIBITISHA', exact: true }).click();
+}
+
+test('no account is deleted by a wrong PIN, nor by the one that opens the lock', async ({ person }) => {
+  const page = await person('Asha');
+  await page.clock.install();
+  await signIn(page, PHONES.asha);
+  await open(page, '/profile');
+  await askToDelete(page);
+  await givePin(page, '9999');
+  await expect(page.getByRole('alert')).toContainText('PIN');
+
+  await page.clock.fastForward('08:01:00');
+  await unlock(page);
+  await expect(page.getByLabel(PIN)).toBeHidden();
+  // Nothing lies over the profile any more.
+  await page.getByRole('button', { name: 'LOGOUT' }).click();
+  await expect(page.getByRole('alert')).toContainText('Una uhakika');
+});
+
 test('a deleted account is gone on every phone, although the answer to its deletion got lost', async ({
   person,
   backend,
@@ -211,10 +242,8 @@ test('a deleted account is gone on every phone, although the answer to its delet
   const [page, other] = await Promise.all([person('here', PHONES.asha), person('there', PHONES.asha)]);
   await open(page, '/profile');
   await backend.control('POST', '/next', { method: 'DELETE', path: '/accounts/me', lose: true });
-  await page.getByRole('button', { name: 'FUTA AKAUNTI' }).click();
-  // The second press must not answer the last question, which stands at the same place.
-  await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).dblclick();
-  await page.getByRole('alert').getByRole('button', { name: 'FUTA AKAUNTI' }).click();
+  await askToDelete(page);
+  await givePin(page, '1234');
   await expect(page.getByRole('alert')).toContainText('Akaunti imefutwa');
   await expect.poll(() => pathOf(page)).toBe('/auth/login');
 

@@ -189,7 +189,7 @@ function inDetail(service: Service, ticket: StoredTicket, agent: Account): Prelo
     !whyNotGiveBack(service, agent, account);
   return {
     ...shown(service, ticket, agent),
-    ...(mayGiveBack && { claimedAccount: ownerMarksOf(service, account, ticket.phone) }),
+    ...(mayGiveBack && { claimedAccount: ownerMarksOf(service, account, ticket) }),
   };
 }
 

@@ -482,9 +482,15 @@ describe('a lost account', () => {
 
     const headers = await agent();
     const ticketNumber = await raise('Nimesahau PIN', { phone });
-    const path = `/api/support/prelogin/cases/${await idOf(ticketNumber)}`;
-    const { claimedAccount } = (await call('GET', path, undefined, headers)).body.case;
-    expect(claimedAccount).toMatchObject({ name: 'Baraka Mwakalinga', movedAt: expect.any(String) });
+    const marks = async (of: string) => {
+      const path = `/api/support/prelogin/cases/${await idOf(of)}`;
+      return (await call('GET', path, undefined, headers)).body.case.claimedAccount;
+    };
+    const moved = { name: 'Baraka Mwakalinga', movedAt: expect.any(String) };
+    // Had it been the owner who moved it, only a call to the number of now would tell.
+    expect(await marks(ticketNumber)).toMatchObject({ ...moved, movesFrom: thiefs });
+    // That claim is done with: nothing is left to move.
+    expect((await marks(claim)).movesFrom).toBeUndefined();
     const { startKey } = await issueKey(ticketNumber, headers);
     expect([await signIn(phone, startKey), await signIn(thiefs, '4821')]).toEqual([
       'new PIN first',

@@ -1,21 +1,23 @@
+import type { RegisteredUser } from '@/api/registeredUsers';
 import { PHONES } from '../testClient';
 import { backendWithDeals, DAY, HOUR, SHIPMENT, type Person } from '../testDeals';
 
 const { client, headers, as, control, transaction, records, draft, create, pay } = backendWithDeals();
 
+const search = async (person: Person, wanted: string): Promise<RegisteredUser[]> =>
+  (await as(person, 'GET', `/accounts/search?q=${encodeURIComponent(wanted)}`)).body.users;
+
 test('whoever looks for people learns no number that they did not type whole, nor from which one a buyer paid', async () => {
-  const find = async (person: Person, wanted: string) => {
-    const { users } = (await as(person, 'GET', `/accounts/search?q=${encodeURIComponent(wanted)}`)).body;
-    return users.map(({ id, phone }: { id: string; phone: string }) => `${id} ${phone}`);
-  };
+  const find = async (person: Person, wanted: string) =>
+    (await search(person, wanted)).map(({ id, phone }) => `${id} ${phone}`);
   expect(await find('amina', 'barak')).toEqual(['baraka +25571••••002']);
   // Digit by digit, the rest could be guessed.
   expect(await find('amina', '071200000')).toEqual([]);
   expect(await find('amina', '0712 000 002')).toEqual([`baraka ${PHONES.baraka}`]);
   expect(await find('amina', PHONES.wanjiru)).toEqual([`wanjiru ${PHONES.wanjiru}`]);
-  expect(await find('amina', 'neema nyumbani')).toEqual(['neema +25571••••004']);
-  await client.call('PATCH', '/controls/documents/shops/neema-nyumbani', { policyStatus: 'removed' });
-  expect(await find('amina', 'neema nyumbani')).toEqual([]);
+  const second = '+255755900222';
+  await client.call('PUT', `/controls/documents/secondary_phones/${second}`, { accountId: 'baraka' });
+  expect(await find('amina', second)).toEqual(['baraka +25571••••002']);
   const seller = (await as('amina', 'GET', '/accounts/sellers/baraka')).body.user;
   expect(seller.phone).toBe('+25571••••002');
 
@@ -24,6 +26,18 @@ test('whoever looks for people learns no number that they did not type whole, no
   expect(JSON.stringify(await transaction(id))).not.toMatch(/\+255\d{9}/);
   expect((await as('amina', 'GET', `/transactions/${id}`)).body.paymentPhone).toBe(PHONES.amina);
   expect((await as('baraka', 'GET', `/transactions/${id}`)).body.paymentPhone).toBeUndefined();
+});
+
+test('a shop tells its owner from whoever has taken its name, until it is taken down', async () => {
+  const find = async () =>
+    (await search('amina', 'neema nyumbani')).map(({ id, shopName }) => [id, shopName]);
+  await client.call('PATCH', '/controls/documents/users/juma', { fullName: 'Neema Nyumbani' });
+  expect(await find()).toEqual([
+    ['juma', undefined],
+    ['neema', 'Neema Nyumbani'],
+  ]);
+  await client.call('PATCH', '/controls/documents/shops/neema-nyumbani', { policyStatus: 'suspended' });
+  expect(await find()).toEqual([['juma', undefined]]);
 });
 
 test('goods go from the seller to the buyer, and the money the other way, once', async () => {

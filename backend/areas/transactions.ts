@@ -2,7 +2,7 @@ import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails, Transaction } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { readLoginPhone, readPhone } from '@/rules/phones';
-import { isRemoved } from '@/rules/shopPolicy';
+import { isTakenDown } from '@/rules/shopPolicy';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
@@ -29,7 +29,7 @@ import {
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
 import { pageOf } from '../shared/paging';
-import { accountsOf, maskPhone } from '../shared/people/accounts';
+import { accountByPhone, accountsOf, maskPhone } from '../shared/people/accounts';
 import { controlsOf } from '../shared/settingsRecords';
 
 const EVIDENCE = 'service-evidence';
@@ -48,7 +48,7 @@ export const transactions: Area = {
 
     rest('GET', '/accounts/sellers/:id', { access: 'user' }, ({ account, params }) => {
       const person = accountsOf(service.store).get(params.id ?? '');
-      return person && !person.deleted ? { user: publicRecord(person, [account.phone]) } : {};
+      return person && !person.deleted ? { user: publicRecord(service, person, [account.phone]) } : {};
     });
 
     rest('POST', '/transactions', { access: 'user' }, async (call) => {
@@ -195,15 +195,16 @@ function mayRead(service: Service, call: Call<'user'>, transaction: TransactionR
   );
 }
 
-/** By a part of their name or their shop's, or by the whole number: fewer digits would let strangers find out the others. */
+/** By a part of their name or their shop's, or by a whole number: fewer digits would let strangers find out the others. */
 function findPeople(service: Service, asker: Account, wanted: string): RegisteredUser[] {
   const words = wanted.trim().toLowerCase();
   const typedPhones = [readLoginPhone(words).phone, readPhone(words, asker.country).phone];
   if (words.length < 2) return [];
+  const phoneOwners = typedPhones.map((phone) => phone && accountByPhone(service, phone)?.id);
   const isNamed = (name = '') => name.toLowerCase().includes(words.replace(/^@/, ''));
   const shopOwners = new Set(
     shopsOf(service)
-      .filter((shop) => !isRemoved(shop) && isNamed(shop.name))
+      .filter((shop) => !isTakenDown(shop) && isNamed(shop.name))
       .map(({ ownerUserId }) => ownerUserId),
   );
   return accountsOf(service.store)
@@ -213,18 +214,23 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
         person.id !== asker.id &&
         ([person.fullName, person.profileName, person.businessName, person.username].some(isNamed) ||
           shopOwners.has(person.id) ||
-          typedPhones.includes(person.phone)),
+          phoneOwners.includes(person.id)),
     )
     .slice(0, 10)
-    .map((person) => publicRecord(person, typedPhones));
+    .map((person) => publicRecord(service, person, typedPhones));
 }
 
 /** The number stands there whole only for those who know it. */
-function publicRecord(account: Account, knownPhones: readonly (string | undefined)[]): RegisteredUser {
+function publicRecord(
+  service: Service,
+  account: Account,
+  knownPhones: readonly (string | undefined)[],
+): RegisteredUser {
   const { id, businessName, fullName, username, trustScore, verified } = account;
   const phone = knownPhones.includes(account.phone) ? account.phone : maskPhone(account.phone);
   const displayName = normalizeUser(account).fullName;
-  return { id, displayName, businessName, fullName, username, phone, trustScore, verified };
+  const shopName = shopsOf(service).find((shop) => shop.ownerUserId === id && !isTakenDown(shop))?.name;
+  return { id, displayName, businessName, fullName, shopName, username, phone, trustScore, verified };
 }
 
 const NOT_WITH_YOURSELF = {

@@ -9,6 +9,8 @@ export type RegisteredUser = {
   displayName?: string;
   businessName?: string;
   fullName?: string;
+  /** Tells its owner from whoever has taken its name. */
+  shopName?: string;
   username: string;
   phone: string;
   /** 0 to 5; 0 is a new member. */

@@ -120,6 +120,8 @@ export type PreloginSupportCase = {
     registered?: { by: string; createdAt: string };
     /** When a recovery took the account off `phone`. */
     movedAt?: string;
+    /** The number that it has now and would be taken off. */
+    movesFrom?: string;
   };
   /** "ISSUED" once the person got a temporary PIN. */
   startKeyState?: string;

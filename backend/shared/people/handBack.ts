@@ -67,11 +67,11 @@ export function moveToNumber({ store }: Service, accountId: string, phone: strin
   for (const { id } of secondPhones.filter((one) => one.accountId === accountId)) secondPhones.remove(id);
 }
 
-/** By what an administrator tells the account's owner from somebody who only has the number `phone` now. */
+/** By what an administrator tells the account's owner from somebody who only has the ticket's number now. */
 export function ownerMarksOf(
   service: Service,
   account: Account,
-  phone: string,
+  { phone, newPhone }: PreloginSupportCase,
 ): NonNullable<PreloginSupportCase['claimedAccount']> {
   const identity = identityNumbersOf(service.store).find(({ accountId }) => accountId === account.id);
   const move = account.phone === phone ? undefined : latestMoveFrom(service, phone);
@@ -96,6 +96,8 @@ export function ownerMarksOf(
     lastDeal: latest && { product: latest.product, createdAt: latest.createdAt },
     registered: registration && { by: agent?.fullName || NAMELESS, createdAt: registration.createdAt },
     movedAt,
+    // Whole, to be called: it may be the owner who has moved the account there.
+    movesFrom: movedAt && account.phone !== newPhone ? account.phone : undefined,
   };
 }
 

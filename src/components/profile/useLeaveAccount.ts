@@ -1,3 +1,6 @@
+import { useIsFocused } from 'expo-router';
+import { useState } from 'react';
+
 import { deleteMyAccount } from '@/api/accountLinks';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
@@ -6,9 +9,13 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 
 /** Logging out, and deleting the account for good. */
 export function useLeaveAccount() {
-  const { signOut } = useAuth();
+  const { signOut, sessionLocked } = useAuth();
   const { t } = useContentConfig();
   const { busy, run } = useAction();
+  const [askingPin, setAskingPin] = useState(false);
+  const inView = useIsFocused() && !sessionLocked;
+  // Whoever comes back would take it for the lock, and give the PIN without a thought.
+  if (askingPin && !inView) setAskingPin(false);
 
   const cancel = { text: t('common.actions.cancel'), style: 'cancel' as const };
 
@@ -32,9 +39,14 @@ export function useLeaveAccount() {
       {
         text: t('profile.deleteAccountButton'),
         style: 'destructive',
-        onPress: () => run('delete', removeAccount, tellFailedDeletion),
+        onPress: () => setAskingPin(true),
       },
     ]);
+  }
+
+  function submitDeletion() {
+    setAskingPin(false);
+    void run('delete', removeAccount, tellFailedDeletion);
   }
 
   async function removeAccount() {
@@ -48,5 +60,10 @@ export function useLeaveAccount() {
     showAlert(t('profile.delete.failedTitle'), messageOf(error) || t('profile.delete.failedMessage'));
   }
 
-  return { deleting: busy !== null, logOut, deleteAccount };
+  return {
+    deleting: busy !== null,
+    logOut,
+    deleteAccount,
+    pin: { visible: askingPin, onVerified: submitDeletion, onCancel: () => setAskingPin(false) },
+  };
 }

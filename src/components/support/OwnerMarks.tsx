@@ -12,7 +12,8 @@ type OwnerMarksProps = { account: PreloginSupportCase['claimedAccount']; hints: 
 export default function OwnerMarks({ account, hints }: OwnerMarksProps) {
   const styles = useStyles();
   if (!account) return null;
-  const { name, businessName, lastActivityAt, identityEnding, lastDeal, registered, movedAt } = account;
+  const { name, businessName, lastActivityAt, identityEnding, lastDeal, registered, movedAt, movesFrom } =
+    account;
   return (
     <DeskRecord
       title={name}
@@ -29,6 +30,7 @@ export default function OwnerMarks({ account, hints }: OwnerMarksProps) {
           value: registered && `${registered.by}, ${writtenDay(registered.createdAt)}`,
         },
         { label: localizedCopy('support.movedOff'), value: movedAt && writtenDay(movedAt) },
+        { label: localizedCopy('support.movesFrom'), value: movesFrom },
       ]}
     >
       <Text style={styles.hint}>{hints.map((hint) => localizedCopy(hint)).join(' ')}</Text>

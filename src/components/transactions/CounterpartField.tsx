@@ -40,7 +40,7 @@ export default function CounterpartField({ ref, title, fixed, counterpart }: Cou
         <ChosenRow
           icon={<Avatar name={sellerDisplayName(selected)} />}
           title={sellerDisplayName(selected)}
-          label={[sellerDisplayName(selected), handleOf(selected), trustOf(selected, t)].join(', ')}
+          label={labelOf(selected, t)}
           changeLabel={t('uiCopy.badiliMuuzajiKa04aa0')}
           onChange={fixed ? undefined : counterpart.change}
         >
@@ -89,7 +89,7 @@ function Person({ person, onChoose }: { person: RegisteredUser; onChoose: () => 
   return (
     <Card
       onPress={onChoose}
-      label={`${t('uiCopy.chaguaK1745f1')}: ${[name, handleOf(person), trustOf(person, t)].join(', ')}`}
+      label={`${t('uiCopy.chaguaK1745f1')}: ${labelOf(person, t)}`}
       style={styles.person}
     >
       <Avatar name={name} />
@@ -104,15 +104,22 @@ function Person({ person, onChoose }: { person: RegisteredUser; onChoose: () => 
   );
 }
 
+/** The shop comes after the number: a name can be any text, and could end like a shop. */
 function About({ person }: { person: RegisteredUser }) {
   const { t } = useContentConfig();
   const styles = useStyles();
+  const shop = shopOf(person, t);
   return (
     <>
       <Text numberOfLines={2} style={styles.hint}>
         {handleOf(person)}
       </Text>
-      <Text style={styles.trust}>{trustOf(person, t)}</Text>
+      {shop ? (
+        <Text numberOfLines={2} style={styles.fact}>
+          {shop}
+        </Text>
+      ) : null}
+      <Text style={styles.fact}>{trustOf(person, t)}</Text>
     </>
   );
 }
@@ -120,8 +127,18 @@ function About({ person }: { person: RegisteredUser }) {
 /** People of one name differ in these. */
 const handleOf = ({ username, phone }: RegisteredUser) => `@${username} • ${phone}`;
 
-const trustOf = ({ trustScore }: RegisteredUser, t: ReturnType<typeof useContentConfig>['t']) =>
+type Translate = ReturnType<typeof useContentConfig>['t'];
+
+const shopOf = ({ shopName }: RegisteredUser, t: Translate) =>
+  shopName && `${t('uiCopy.dukaKcc7370')}: ${shopName}`;
+
+const trustOf = ({ trustScore }: RegisteredUser, t: Translate) =>
   trustScore > 0 ? `★ ${trustScore} / 5` : t('uiCopy.newMemberKdec23e');
+
+const labelOf = (person: RegisteredUser, t: Translate) =>
+  [sellerDisplayName(person), handleOf(person), shopOf(person, t), trustOf(person, t)]
+    .filter(Boolean)
+    .join(', ');
 
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   field: { gap: spacing.xs },
@@ -139,6 +156,6 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   person: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
   personTexts: { flex: 1, minWidth: 0, gap: 1 },
   name: { fontSize: typography.fontSize.md, fontWeight: '700', color: colors.text },
-  trust: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
+  fact: { fontSize: typography.fontSize.xs, fontWeight: '600', color: colors.textSecondary },
   choose: { fontSize: typography.fontSize.sm, fontWeight: '800', color: colors.success },
 }));

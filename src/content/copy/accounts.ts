@@ -450,9 +450,9 @@ export const copy = {
     fr: 'Ce numéro avait un compte',
   },
   'signIn.moved': {
-    sw: 'Akaunti hiyo imehamia kwenye namba nyingine. Kama ni yako na si wewe uliyeihamisha, andika kwa support. Kama namba hii ni mpya kwako, jisajili.',
-    en: 'That account was moved to another number. If it is yours and you did not move it, write to support. If this number is new to you, register.',
-    fr: 'Ce compte est passé à un autre numéro. S’il est à vous et que vous ne l’avez pas déplacé, écrivez au support. Si ce numéro est nouveau pour vous, inscrivez-vous.',
+    sw: 'Akaunti hiyo imehamia kwenye namba nyingine. Kama ni yako na si wewe uliyeihamisha, andika kwa support. Kama namba hii ni mpya kwako, jisajili siku 30 baada ya akaunti hiyo kuhama.',
+    en: 'That account was moved to another number. If it is yours and you did not move it, write to support. If this number is new to you, register 30 days after that account was moved.',
+    fr: 'Ce compte est passé à un autre numéro. S’il est à vous et que vous ne l’avez pas déplacé, écrivez au support. Si ce numéro est nouveau pour vous, inscrivez-vous 30 jours après le déplacement de ce compte.',
   },
   'signIn.register': { sw: 'JISAJILI', en: 'REGISTER', fr: 'S’INSCRIRE' },
   'signIn.easyPin': {

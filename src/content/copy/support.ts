@@ -634,6 +634,11 @@ export const copy = {
     en: 'Moved off this number',
     fr: 'Retiré de ce numéro',
   },
+  'support.movesFrom': {
+    sw: 'Akaunti itaondoka kwenye namba hii; uliza huko pia',
+    en: 'The account will leave this number; ask there, too',
+    fr: 'Le compte quittera ce numéro ; demandez-y aussi',
+  },
   'support.askOwner': {
     sw: 'Mteja aseme haya mwenyewe. Jina halitoshi: yeyote hulipata kwa namba.',
     en: 'Let the customer tell you these. The name is not enough: anybody can find it by the number.',

@@ -11,6 +11,7 @@ import LanguageCard from '@/components/profile/LanguageCard';
 import ProfilePhoto from '@/components/profile/ProfilePhoto';
 import { useLeaveAccount } from '@/components/profile/useLeaveAccount';
 import Screen from '@/components/Screen';
+import PinVerificationModal from '@/components/session/PinVerificationModal';
 import Spinner from '@/components/Spinner';
 import SummaryCard from '@/components/SummaryCard';
 import { localizedCopy } from '@/content/localizedCopy';
@@ -30,7 +31,7 @@ export default function ProfileScreen() {
   const { availability } = useFeatureAvailability();
   const { t } = useContentConfig();
   const { colors } = useTheme().theme;
-  const { deleting, logOut, deleteAccount } = useLeaveAccount();
+  const { deleting, logOut, deleteAccount, pin } = useLeaveAccount();
   const styles = useStyles();
 
   const name = currentUser?.fullName || 'Mtumiaji';
@@ -136,6 +137,7 @@ export default function ProfileScreen() {
           <Text style={styles.deleteText}>{t('profile.deleteAccountButton')}</Text>
         )}
       </Pressable>
+      <PinVerificationModal {...pin} />
     </Screen>
   );
 }
