@@ -106,6 +106,24 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await expect(buyer).toHaveURL(/\/dashboard$/);
 });
 
+test('whoever pays from a number that may be the seller’s reads where a refund may go', async ({
+  person,
+}) => {
+  const page = await person('Amina', PHONES.amina);
+  await agree(page);
+  await press(page, 'FANYA MALIPO');
+  await chooseMethod(page);
+  const question = page.getByRole('dialog').filter({ hasText: 'Thibitisha malipo' });
+  const warning = question.getByText('ukirudishiwa pesa, zinaweza kwenda kwake');
+  await press(page, 'LIPA TZS 152,000');
+  await expect(question).toBeVisible();
+  await expect(warning).toHaveCount(0);
+  await press(page, 'Ghairi');
+  await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 002');
+  await press(page, 'LIPA TZS 152,000');
+  await expect(warning).toBeVisible();
+});
+
 test('what has become dearer meanwhile is shown anew before it is agreed on', async ({ person, backend }) => {
   const page = await person('Wanjiru', PHONES.wanjiru);
   await page.goto('/create');

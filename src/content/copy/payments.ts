@@ -32,6 +32,11 @@ export const copy = {
     en: 'The request will be sent to {{phone}}.',
     fr: 'La demande sera envoyée au {{phone}}.',
   },
+  'payment.sellersPhone': {
+    sw: 'Kama hiyo ni namba ya muuzaji, usilipe hivi: ukirudishiwa pesa, zinaweza kwenda kwake.',
+    en: 'If that is the seller’s number, do not pay this way: a refund could go to them.',
+    fr: 'Si c’est le numéro du vendeur, ne payez pas ainsi : un remboursement pourrait lui revenir.',
+  },
   'payment.sentTo': {
     sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, subiri ombi liishe muda, kisha ulipe upya.',
     en: 'The request was sent to {{phone}}. If that number is wrong, wait until the request expires, then pay again.',
