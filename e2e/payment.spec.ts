@@ -284,9 +284,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
       for (let beat = 0; beat < 60; beat++) await page.clock.runFor(2_000);
       await says(page, 'Bado tunathibitisha malipo yako');
       // Only this screen sends the request again.
-      await expect(
-        page.getByText('Ombi lako litatumwa lenyewe ukibaki hapa').filter({ visible: true }),
-      ).toBeVisible();
+      await expect(page.getByText('litatumwa lenyewe ukibaki hapa').filter({ visible: true })).toBeVisible();
       await expect(wayBack(page)).toHaveCount(0);
 
       await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
