@@ -268,7 +268,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     {
       length: 'longer than the price holds',
       serviceWaitsMs: 11 * MINUTE,
-      title: 'Malipo Hayajakamilika',
+      title: 'Malipo hayakuanza',
       asked: [],
     },
   ]) {
