@@ -310,6 +310,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await press(page, 'Endelea Kulipa');
     await page.clock.runFor(5_000);
     await says(page, 'Angalia Simu Yako');
+    await expect(page.getByText('Mtandao haupatikani').filter({ visible: true })).toBeVisible();
     await page.clock.runFor(PATIENCE_MS);
     await press(page, 'ANGALIA TENA');
     await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');
