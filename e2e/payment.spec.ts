@@ -106,6 +106,24 @@ test('two people agree, one pays, and both see the money protected', async ({ pe
   await expect(buyer).toHaveURL(/\/dashboard$/);
 });
 
+test('whoever pays from a number that may be the seller’s reads where a refund may go', async ({
+  person,
+}) => {
+  const page = await person('Amina', PHONES.amina);
+  await agree(page);
+  await press(page, 'FANYA MALIPO');
+  await chooseMethod(page);
+  const question = page.getByRole('dialog').filter({ hasText: 'Thibitisha malipo' });
+  const warning = question.getByText('ukirudishiwa pesa, zinaweza kwenda kwake');
+  await press(page, 'LIPA TZS 152,000');
+  await expect(question).toBeVisible();
+  await expect(warning).toHaveCount(0);
+  await press(page, 'Ghairi');
+  await page.getByRole('textbox', { name: 'Namba ya Simu' }).fill('0712 000 002');
+  await press(page, 'LIPA TZS 152,000');
+  await expect(warning).toBeVisible();
+});
+
 test('what has become dearer meanwhile is shown anew before it is agreed on', async ({ person, backend }) => {
   const page = await person('Wanjiru', PHONES.wanjiru);
   await page.goto('/create');
@@ -250,7 +268,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     {
       length: 'longer than the price holds',
       serviceWaitsMs: 11 * MINUTE,
-      title: 'Malipo Hayajakamilika',
+      title: 'Malipo hayakuanza',
       asked: [],
     },
   ]) {
@@ -266,9 +284,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
       for (let beat = 0; beat < 60; beat++) await page.clock.runFor(2_000);
       await says(page, 'Bado tunathibitisha malipo yako');
       // Only this screen sends the request again.
-      await expect(
-        page.getByText('Ombi lako litatumwa lenyewe ukibaki hapa').filter({ visible: true }),
-      ).toBeVisible();
+      await expect(page.getByText('litatumwa lenyewe ukibaki hapa').filter({ visible: true })).toBeVisible();
       await expect(wayBack(page)).toHaveCount(0);
 
       await backend.control('POST', '/clock', { advanceMs: serviceWaitsMs });
@@ -294,6 +310,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await press(page, 'Endelea Kulipa');
     await page.clock.runFor(5_000);
     await says(page, 'Angalia Simu Yako');
+    await expect(page.getByText('Mtandao haupatikani').filter({ visible: true })).toBeVisible();
     await page.clock.runFor(PATIENCE_MS);
     await press(page, 'ANGALIA TENA');
     await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');

@@ -17,6 +17,8 @@ type AppConfirmDialogProps = {
   cancelLabel?: string;
   tone?: ConfirmationTone;
   irreversible?: boolean;
+  /** What else must not be overlooked. */
+  warning?: string;
   /** The confirmed action is running: the dialog stays and takes no answer. */
   loading?: boolean;
   onConfirm: () => void;
@@ -29,6 +31,7 @@ export default function AppConfirmDialog({
   cancelLabel = localizedCopy('lit.fb5baf591a'),
   tone = 'default',
   irreversible = false,
+  warning,
   loading = false,
   onConfirm,
   onCancel,
@@ -42,7 +45,7 @@ export default function AppConfirmDialog({
   return (
     <Dialog
       {...texts}
-      warning={irreversible ? t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839') : undefined}
+      warning={irreversible ? t('uiCopy.hatuaHiiNiYaMwishoNaHaiweziKdf9839') : warning}
       markColor={color}
       onRequestClose={() => {
         if (!loading) onCancel();

@@ -14,6 +14,7 @@ export type ConfirmationRequest = {
   cancelLabel?: string;
   tone?: ConfirmationTone;
   irreversible?: boolean;
+  warning?: string;
 };
 
 type Confirmation = { confirm(request: ConfirmationRequest): Promise<boolean> };

@@ -9,15 +9,15 @@ import { themedStyles } from '@/theme/themedStyles';
 /** Whoever waits for a request that does not come sees here that its number was mistyped. A bank payment has none. */
 export default function AskedPhone({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
+  const words = wordsFor(transaction);
+  return words ? <Text style={styles.text}>{words}</Text> : null;
+}
+
+function wordsFor(transaction: Transaction) {
   const { paymentPhone } = transaction;
-  if (!paymentPhone) return null;
-  return (
-    <Text style={styles.text}>
-      {isPaymentBegun(transaction)
-        ? localizedCopy('payment.sentTo', { phone: writtenPhone(paymentPhone) })
-        : localizedCopy('payment.unsent')}
-    </Text>
-  );
+  // Only a request to a phone is sent again by itself.
+  if (!isPaymentBegun(transaction)) return localizedCopy(paymentPhone ? 'payment.unsent' : 'kit.noNetwork');
+  return paymentPhone && localizedCopy('payment.sentTo', { phone: writtenPhone(paymentPhone) });
 }
 
 const useStyles = themedStyles(({ colors, typography }) => ({

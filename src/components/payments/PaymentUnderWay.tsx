@@ -20,6 +20,7 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
   const { currentUser } = useAuth();
   const showResult = usePurchaseEnd();
   const begun = isPaymentBegun(transaction);
+  const unsent = transaction.paymentPhone ? 'payment.underWay.unsent' : 'kit.noNetwork';
   const refresh = useLiveTransaction(transaction, (fresh) => {
     const result = paymentResultRoute(fresh, currentUser);
     if (result && !isOldFailure(fresh, transaction)) showResult(result);
@@ -38,7 +39,7 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
       <Headline
         icon="📲"
         title={localizedCopy('payment.underWay.title')}
-        message={localizedCopy(begun ? 'payment.underWay.message' : 'payment.underWay.unsent')}
+        message={localizedCopy(begun ? 'payment.underWay.message' : unsent)}
       />
       {begun ? <AskedPhone transaction={transaction} /> : null}
     </Screen>

@@ -11,7 +11,7 @@ import { useLatest } from '@/hooks/useLatest';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
-import { paymentResultRoute, type TransactionRoute } from '@/rules/transactionRoutes';
+import { paymentResultRoute } from '@/rules/transactionRoutes';
 
 import { usePurchaseEnd } from './usePurchaseEnd';
 
@@ -39,12 +39,12 @@ export function usePaymentResult(transaction: Transaction) {
 
   /** Whoever looks something up meanwhile stays there, and learns the result when they return. */
   const finish = useCallback(
-    (route: TransactionRoute) => {
+    (show: () => void) => {
       if (finished.current || !navigation.isFocused()) return;
       finished.current = true;
-      showResult(route);
+      show();
     },
-    [navigation, showResult],
+    [navigation],
   );
 
   const receive = useCallback(
@@ -54,9 +54,20 @@ export function usePaymentResult(transaction: Transaction) {
       if (patient.current && isOldFailure(answer, held)) return;
       updateCurrentTransaction(answer);
       const route = paymentResultRoute(answer, user ?? {});
-      if (route) finish(route);
+      if (route) finish(() => showResult(route));
     },
-    [finish, latest, updateCurrentTransaction],
+    [finish, latest, showResult, updateCurrentTransaction],
+  );
+
+  /** The start of the payment never reached the service: there is nothing to wait for. */
+  const leaveUnstarted = useCallback(
+    () =>
+      finish(() => {
+        updateCurrentTransaction({ id, status: 'draft' });
+        tell('payment.notStarted.title', 'payment.notStarted.message');
+        instantReplace('/payment');
+      }),
+    [id, finish, updateCurrentTransaction],
   );
 
   useEffect(() => {
@@ -88,7 +99,7 @@ export function usePaymentResult(transaction: Transaction) {
             refused = answer === 'refused' || (answer === 'fault' && answers === MOST_RESTARTS);
           }
           if (refused || answers === MOST_RESTARTS) patient.current = false;
-          if (refused && (await isUnstarted(id))) finish({ pathname: '/payment-failed' });
+          if (refused && (await isUnstarted(id))) leaveUnstarted();
         }),
         () => clearTimeout(patience),
       );
@@ -98,14 +109,7 @@ export function usePaymentResult(transaction: Transaction) {
       withdraw();
       for (const stop of stops) stop();
     };
-  }, [id, receive, finish, latest]);
-
-  /** The start of the payment never reached the service: there is nothing to wait for. */
-  function leaveUnstarted() {
-    updateCurrentTransaction({ id, status: 'draft' });
-    tell('payment.notStarted.title', 'payment.notStarted.message');
-    instantReplace('/payment');
-  }
+  }, [id, receive, leaveUnstarted, latest]);
 
   const checkAgain = () =>
     read(

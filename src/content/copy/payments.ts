@@ -23,14 +23,19 @@ export const copy = {
     fr: 'La demande de paiement a été envoyée. Confirmez-la sur votre téléphone ; ne payez pas à nouveau.',
   },
   'payment.underWay.unsent': {
-    sw: 'Ombi lako la malipo bado halijatumwa. Litatumwa lenyewe ukifuatilia malipo.',
-    en: 'Your payment request has not been sent yet. It goes out by itself while you follow the payment.',
-    fr: 'Votre demande de paiement n’est pas encore partie. Elle partira d’elle-même si vous suivez le paiement.',
+    sw: 'Kama simu yako imeomba PIN, ombi limefika: usilipe tena. Kama bado, litatumwa lenyewe ukifuatilia malipo.',
+    en: 'If your phone has asked for your PIN, the request has arrived: do not pay again. If not, it goes out by itself while you follow the payment.',
+    fr: 'Si votre téléphone a demandé votre code PIN, la demande est arrivée : ne payez pas à nouveau. Sinon, elle partira d’elle-même si vous suivez le paiement.',
   },
   'payment.willBeSentTo': {
     sw: 'Ombi litatumwa kwa {{phone}}.',
     en: 'The request will be sent to {{phone}}.',
     fr: 'La demande sera envoyée au {{phone}}.',
+  },
+  'payment.sellersPhone': {
+    sw: 'Kama hiyo ni namba ya muuzaji, usilipe hivi: ukirudishiwa pesa, zinaweza kwenda kwake.',
+    en: 'If that is the seller’s number, do not pay this way: a refund could go to them.',
+    fr: 'Si c’est le numéro du vendeur, ne payez pas ainsi : un remboursement pourrait lui revenir.',
   },
   'payment.sentTo': {
     sw: 'Ombi limetumwa kwa {{phone}}. Kama namba si sahihi, subiri ombi liishe muda, kisha ulipe upya.',
@@ -38,9 +43,9 @@ export const copy = {
     fr: 'La demande a été envoyée au {{phone}}. Si ce numéro est faux, attendez qu’elle expire, puis payez à nouveau.',
   },
   'payment.unsent': {
-    sw: 'Bado hakuna mtandao. Ombi lako litatumwa lenyewe ukibaki hapa.',
-    en: 'There is no network yet. Your request goes out by itself if you stay here.',
-    fr: 'Il n’y a pas encore de réseau. Votre demande partira d’elle-même si vous restez ici.',
+    sw: 'Hakuna mtandao kwa sasa. Kama simu yako imeomba PIN, ombi limefika. Kama bado, litatumwa lenyewe ukibaki hapa.',
+    en: 'There is no network right now. If your phone has asked for your PIN, the request has arrived. If not, it goes out by itself if you stay here.',
+    fr: 'Il n’y a pas de réseau pour le moment. Si votre téléphone a demandé votre code PIN, la demande est arrivée. Sinon, elle partira d’elle-même si vous restez ici.',
   },
   'payment.askedFor': {
     sw: 'Ombi la {{sum}} liko kwenye simu yako kwa muamala uliouandika mwanzo. Lithibitishe, au subiri liishe muda kabla ya kubadili muamala.',

@@ -157,6 +157,13 @@ export const copy = {
   'lit.6cc0a4e79a': { sw: 'Eneo halijawekwa', en: 'Location not set', fr: 'Emplacement non défini' },
   'tpl.bda6063302': { sw: 'Logo ya {{v0}}', en: 'Logo for {{v0}}', fr: 'Logo de {{v0}}' },
 
+  // Opening something digital
+  'digitalPurchase.noPin': {
+    sw: 'Bidhaa haihitaji PIN yako ya Vumaro. Usiiandike nje ya app hii, hata ukurasa ukifanana na Vumaro.',
+    en: 'The product does not need your Vumaro PIN. Never type it outside this app, even on a page that looks like Vumaro.',
+    fr: 'Le produit n’a pas besoin de votre code PIN Vumaro. Ne le saisissez jamais hors de cette application, même sur une page qui ressemble à Vumaro.',
+  },
+
   // Share links and shared-product gateway
   'deep.dfa8ff6efaf2': {
     sw: 'Product ID si sahihi.',

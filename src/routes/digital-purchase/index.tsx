@@ -91,6 +91,7 @@ export default function DigitalPurchaseScreen() {
             disabled={purchase.accessing}
             onPress={purchase.access}
           />
+          <Text style={styles.warning}>{localizedCopy('digitalPurchase.noPin')}</Text>
           {/* It stands there before the question: that is what makes a screen reader say it. */}
           <View accessibilityLiveRegion="polite">
             {asked ? (
@@ -221,6 +222,14 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     fontSize: typography.fontSize.base,
     lineHeight: typography.lineHeight.base,
     color: colors.text,
+  },
+  warning: {
+    marginTop: spacing.sm,
+    textAlign: 'center',
+    fontSize: typography.fontSize.md,
+    lineHeight: typography.lineHeight.md,
+    fontWeight: typography.fontWeight.bold,
+    color: colors.warning,
   },
   asked: { marginTop: spacing.md },
   question: {

@@ -37,6 +37,7 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
 import { countryFlag } from '@/rules/countries';
 import { countryCode } from '@/rules/currencies';
+import { purchaseKind } from '@/rules/purchaseKind';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The one method that is not paid by phone. */
@@ -174,6 +175,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
 /** Asks once more, starts the collection, and hands over to the screen that waits for it. */
 function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, wayToGoods }: PayOptions) {
   const { t } = useContentConfig();
+  const { currentUser } = useAuth();
   const { updateCurrentTransaction } = useTransaction();
   const { id, status } = transaction;
   const { market, method, digits } = choice;
@@ -202,10 +204,15 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     const askPrice = async () => {
       const quote = await choice.ensureFreshQuote(spentQuoteId);
       if (quote.paidElsewhere && !wantsAnother) return;
-      return () => void sending.start(questionOf(quote, payer), () => send(quote, payer), tellUnsent);
+      const question = questionOf(quote, payer, mayBeSellers(payer.phone));
+      return () => void sending.start(question, () => send(quote, payer), tellUnsent);
     };
     void read('price', askPrice, tellNoPrice);
   }
+
+  /** Of a promotion, Vumaro itself is the seller. */
+  const mayBeSellers = (phone: string) =>
+    phone !== '' && phone !== currentUser?.phone && !purchaseKind(transaction).promotion;
 
   async function send(quote: PaymentQuote, { method, phone, paymentCountry }: Payer) {
     const { quoteId, amount, currency } = quote;
@@ -266,7 +273,11 @@ type PayOptions = {
 
 type Payer = { method: string; phone: string; paymentCountry: string };
 
-function questionOf({ currency, amount }: PaymentQuote, { phone }: Payer): ConfirmationRequest {
+function questionOf(
+  { currency, amount }: PaymentQuote,
+  { phone }: Payer,
+  mayBeSellers: boolean,
+): ConfirmationRequest {
   const { title, message } = TRUST_LANGUAGE.paymentPending;
   const sentTo = phone && localizedCopy('payment.willBeSentTo', { phone: writtenPhone(phone) });
   return {
@@ -275,6 +286,7 @@ function questionOf({ currency, amount }: PaymentQuote, { phone }: Payer): Confi
     sum: localizedCopy('tpl.f8e57da001', { v0: '', v1: currency, v2: writtenAmount(amount) }).trim(),
     confirmLabel: localizedCopy('lit.a382061673'),
     tone: 'success',
+    warning: mayBeSellers ? localizedCopy('payment.sellersPhone') : undefined,
   };
 }
 
