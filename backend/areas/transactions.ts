@@ -6,6 +6,7 @@ import { isRemoved } from '@/rules/shopPolicy';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
+import { forList } from '../core/documents';
 import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
@@ -62,7 +63,7 @@ export const transactions: Area = {
 
     rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
       const { items, pagination } = pageOf(transactionsOf(service).all(), query);
-      return { transactions: items, pagination };
+      return { transactions: items.map(forList), pagination };
     });
 
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {

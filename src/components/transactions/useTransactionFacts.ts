@@ -11,6 +11,7 @@ import { agreedTime } from './agreedTime';
 /** Everything there is to know of a transaction, row by row; what is missing shows as a dash. */
 export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
+  const { descriptionAtOrder } = transaction;
   const { service, digital } = purchaseKind(transaction);
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
 
@@ -66,7 +67,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     const physical = details.serviceLocationType === 'physical_location';
     const workTime = agreedTime(details);
     return [
-      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
+      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '', long: true },
       {
         label: t('uiCopy.mahaliKd4c9ad'),
         value: details.location || (physical ? '—' : localizedCopy('manual.remoteDigital')),
@@ -106,6 +107,9 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     { label: t('uiCopy.adaYaUlinziK16657f'), value: tzs(transaction.fee) },
     { label: t('uiCopy.jumlaK3cb633'), value: tzs(transaction.total), total: true },
     ...kindRows(),
+    ...(descriptionAtOrder
+      ? [{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]
+      : []),
     { label: t('uiCopy.tareheKd829fa'), value: writtenMoment(transaction.createdAt) },
   ];
 }
