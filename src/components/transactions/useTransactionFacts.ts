@@ -34,7 +34,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   }
 
   function kindRows(): SummaryRow[] {
-    const { serviceDetails, deliveryMode } = transaction;
+    const { serviceDetails, deliveryMode, deliveryStatus } = transaction;
     if (service && serviceDetails) return serviceRows(serviceDetails);
     if (digital) {
       return [
@@ -53,7 +53,8 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
       ];
     }
     if (!deliveryMode) return [];
-    const assisted = deliveryMode === 'vumaro_assisted';
+    // Where no agent came, the seller sends the goods alone.
+    const assisted = deliveryMode === 'vumaro_assisted' && deliveryStatus !== 'awaiting_reassignment';
     return [
       {
         label: t('uiCopy.deliveryK9631af'),
