@@ -228,12 +228,23 @@ test.each([
     client.call('PATCH', `/controls/documents/${path}`, { description });
   await promise('Warranty ya mwaka mmoja');
   const [, productId] = path.split('/');
-  const id = await create({ source: 'shop', productId, descriptionAtOrder: 'Miaka kumi', ...fields });
+  const typed = {
+    descriptionAtOrder: 'Miaka kumi',
+    transactionType: 'service',
+    serviceDetails: {
+      description: 'Miaka kumi',
+      serviceLocationType: 'remote_digital',
+      completionDurationDays: 1,
+      expectedCompletionAt: new Date().toISOString(),
+    },
+  };
+  const id = await create({ source: 'shop', productId, ...typed, ...fields });
   await promise('Imetumika, haina warranty');
   await pay(id);
-  const { status, descriptionAtOrder } = (await as('amina', 'GET', `/transactions/${id}`)).body;
-  expect(status).not.toBe('draft');
-  expect(descriptionAtOrder).toBe('Warranty ya mwaka mmoja');
+  const order = (await as('amina', 'GET', `/transactions/${id}`)).body;
+  expect(order.status).not.toBe('draft');
+  expect(order.descriptionAtOrder).toBe('Warranty ya mwaka mmoja');
+  expect(JSON.stringify(order)).not.toContain('Miaka kumi');
 
   const bought = { collection: 'transactions', where: [['buyerId', 'amina']] };
   const administrator = await client.openPanel(headers.rehema);

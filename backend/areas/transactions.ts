@@ -108,14 +108,16 @@ function readDraft(
   }
   const seller = sellerOf(service, text(body, 'sellerId'));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
-  const transactionType = body.transactionType === 'service' ? 'service' : 'product';
+  const source = body.source === 'shop' ? 'shop' : 'manual';
+  // Shops sell goods: what they are is said by the seller, not by whoever orders them.
+  const transactionType = source === 'manual' && body.transactionType === 'service' ? 'service' : 'product';
   const priced = priceDraft(service, buyer, body);
   return {
     ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
-    source: body.source === 'shop' ? 'shop' : 'manual',
+    source,
     productEnquiryId: enquiryBefore(service, call, priced)?.id,
     ...priced,
   };
