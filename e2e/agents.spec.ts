@@ -113,6 +113,12 @@ test('an agent who lets the time run out loses the job, and the seller can send 
   await press(baraka, 'NIMETUMA TAYARI');
   await press(baraka, 'Thibitisha Kutuma');
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);
+
+  // The deal tells who has sent the parcel, not who was asked to.
+  await backend.control('PATCH', '/documents/transactions/VMDEMO005', { status: 'refunded' });
+  await baraka.goto('/activity');
+  await baraka.getByRole('button', { name: /^Jiko la gesi/ }).click();
+  await expect(baraka.getByText('DELIVERY YA MUUZAJI')).toBeVisible();
 });
 
 test('a person registered in the field gets in with the start PIN, and to nothing before an own one', async ({

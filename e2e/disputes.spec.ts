@@ -59,6 +59,8 @@ test('a buyer complains, both argue, the staff decides, and everybody sees it', 
   }
   // What is read aloud begins with the sender, and is not counted.
   await expect(amina.getByText(/^Admin anahitaji maelezo/)).toHaveCount(2);
+  await say(amina, 'Waya umekatika');
+  await expect(rehema.getByText('Waya umekatika', { exact: true })).toBeVisible();
 
   await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Idhinisha Refund');
@@ -86,10 +88,13 @@ test('whoever decides a second case about a deal reads what came of the first on
   const rehema = await person('Rehema', PHONES.rehema);
   await rehema.setViewportSize({ width: 360, height: 640 });
 
-  // The room says which deal it is about, and leads to the receipt that it asks for.
+  // The room says which deal it is about, and leads to what was promised and to the receipt that it asks for.
+  const promise = { descriptionAtOrder: 'Mpya, na warranty ya mwaka mmoja' };
+  await backend.control('PATCH', '/documents/transactions/VMDEMO008', promise);
   await amina.goto('/dispute/chat?disputeId=VMDEMO008');
   await expect(amina.getByText('Televisheni inchi 32')).toBeVisible();
   await press(amina, 'MAELEZO YA MUAMALA');
+  await expect(amina.getByText(promise.descriptionAtOrder)).toBeVisible();
   await expect(amina.getByRole('button', { name: 'ANGALIA RISITI' })).toBeVisible();
 
   await openPanel(rehema);
@@ -100,6 +105,10 @@ test('whoever decides a second case about a deal reads what came of the first on
     await expect(rehema.getByRole('button', { name: 'Tatua Case' })).toBeInViewport({ ratio: 1 });
   };
   await openDecisions();
+  await press(rehema, 'Omba Taarifa');
+  await rehema.getByRole('dialog').getByRole('button', { name: 'Omba Taarifa' }).click();
+  await dismiss(rehema, 'Uamuzi umehifadhiwa');
+  await press(rehema, 'CHUKUA HATUA');
   await press(rehema, 'Kataa Dai');
   await expect(rehema.getByRole('dialog')).toContainText('Ili muuzaji alipwe sasa, chagua “Toa Malipo”');
   await rehema.getByRole('dialog').getByRole('button', { name: 'Kataa Dai' }).click();
@@ -116,6 +125,7 @@ test('whoever decides a second case about a deal reads what came of the first on
   await openDesk(rehema, '/admin/disputes');
   await openDecisions();
   await expect(rehema.getByRole('heading', { name: 'Uamuzi wa awali' })).toBeVisible();
+  await expect(rehema.getByText('Admin anahitaji maelezo')).toBeVisible();
   await expect(rehema.getByText('dai la mnunuzi limekataliwa')).toBeVisible();
   await expect(rehema.getByText('Bado hajaandika chochote')).toBeVisible();
   await expect(rehema.getByText('Kioo kina ufa')).toHaveCount(0);

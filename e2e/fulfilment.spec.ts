@@ -108,6 +108,11 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   person,
 }) => {
   const [amina, baraka] = await Promise.all([person('Amina', PHONES.amina), person('Baraka', PHONES.baraka)]);
+  // What changes reaches his phone after the answers to what he does.
+  await baraka.routeWebSocket('**/cloud/live', (phone) => {
+    const service = phone.connectToServer();
+    service.onMessage((message) => setTimeout(() => phone.send(message), 300));
+  });
 
   await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await press(baraka, 'Bidhaa za Kushikika');
@@ -145,8 +150,15 @@ test('an agent who does not come gives way to another, whose fare comes out of t
     'Juma Hassan',
     /hakuchukua mzigo/,
   ]);
-  await baraka.getByRole('button', { name: 'CHAGUA', exact: true }).first().click();
-  await baraka.getByRole('alert').getByRole('button').click();
+  const chooseFirst = async () => {
+    await baraka.getByRole('button', { name: 'CHAGUA', exact: true }).first().click();
+    await baraka.getByRole('alert').getByRole('button').click();
+  };
+  await chooseFirst();
+  // Nor does the second one come.
+  await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'expire' });
+  await press(baraka, 'CHAGUA AGENT MWINGINE');
+  await chooseFirst();
 
   await backend.control('POST', `/deliveries/${deliveryId}`, { move: 'pickup' });
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);

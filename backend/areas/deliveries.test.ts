@@ -12,8 +12,8 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-async function sendPhoto(headers: Record<string, string>): Promise<string> {
-  const place = `deliveries/${JOB}/pickup/1_p.webp`;
+async function sendPhoto(headers: Record<string, string>, name = '1_p.webp'): Promise<string> {
+  const place = `deliveries/${JOB}/pickup/${name}`;
   const photo = { method: 'POST', headers: { ...headers, 'Content-Type': 'image/webp' }, body: 'photo' };
   await fetch(`${client.url}/cloud/file-upload/${place}`, photo);
   return (await client.call('GET', `/cloud/file-address/${place}`, undefined, headers)).body.url;
@@ -35,9 +35,14 @@ test.each([
     expect(Date.parse(body.delivery.pickupDeadline) - Date.parse(pickupDeadline)).toBe(10 * MINUTE);
   await later(run.photoTakes);
 
-  const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl: await sendPhoto(headers) };
-  const { status } = await client.call('POST', `/api/deliveries/${JOB}/pickup`, pickup, headers);
-  expect(status).toBe(run.kept ? 200 : 409);
+  const photos = [await sendPhoto(headers), await sendPhoto(headers, '2_p.webp')];
+  const pickUp = (pickupImageUrl?: string) => {
+    const pickup = { deliveryDays: 2, deliveryCharge: 10_000, pickupImageUrl };
+    return client.call('POST', `/api/deliveries/${JOB}/pickup`, pickup, headers);
+  };
+  expect((await pickUp(photos[0])).status).toBe(run.kept ? 200 : 409);
+  // On the way, no other photo takes the place of the one that proves the pickup.
+  expect((await pickUp(photos[1])).body.delivery?.pickupImageUrl).toBe(run.kept ? photos[0] : undefined);
   // The answer to the pickup may have been lost: whoever carries the parcel is let through once more.
   expect((await authorize()).status).toBe(run.kept ? 200 : 409);
 });

@@ -232,6 +232,45 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   expect((await order(55, 100_500)).body.code).toBe('PRODUCT_UNAVAILABLE');
 });
 
+test.each([
+  ['goods', 'products/speaker', { total: 66_500 }],
+  ['a file', 'products/book-business', { total: 15_500 }],
+  ['wholesale', 'products/soap', { sellerId: 'hamisi', quantity: 100, total: 3_280_000 }],
+  ['a course', 'courses/uza-kwa-simu', { total: 26_000 }],
+])('an order keeps what was promised of %s, which is too long for lists', async (_what, path, fields) => {
+  const promise = (description: string) =>
+    client.call('PATCH', `/controls/documents/${path}`, { description });
+  await promise('Warranty ya mwaka mmoja');
+  const [, productId] = path.split('/');
+  const typed = {
+    descriptionAtOrder: 'Miaka kumi',
+    transactionType: 'service',
+    serviceDetails: {
+      description: 'Miaka kumi',
+      serviceLocationType: 'remote_digital',
+      completionDurationDays: 1,
+      expectedCompletionAt: new Date().toISOString(),
+    },
+  };
+  const id = await create({ source: 'shop', productId, ...typed, ...fields });
+  await promise('Imetumika, haina warranty');
+  await pay(id);
+  const order = (await as('amina', 'GET', `/transactions/${id}`)).body;
+  expect(order.status).not.toBe('draft');
+  expect(order.descriptionAtOrder).toBe('Warranty ya mwaka mmoja');
+  expect(JSON.stringify(order)).not.toContain('Miaka kumi');
+
+  const bought = { collection: 'transactions', where: [['buyerId', 'amina']] };
+  const administrator = await client.openPanel(headers.rehema);
+  for (const list of [
+    await client.call('POST', '/cloud/documents/query', bought, headers.amina),
+    await client.call('GET', '/api/transactions/admin', undefined, administrator),
+  ]) {
+    expect(JSON.stringify(list.body)).toContain(id);
+    expect(JSON.stringify(list.body)).not.toContain('mwaka mmoja');
+  }
+});
+
 test('a deal typed by hand takes no code from a shop, whatever product a call names', async () => {
   const goods = {
     downloadLimit: 5,
@@ -240,14 +279,17 @@ test('a deal typed by hand takes no code from a shop, whatever product a call na
     codes: [{ code: 'A1' }],
   };
   await client.call('PUT', '/controls/documents/digital_goods/speaker', goods);
-  const id = await create({ productId: 'speaker', productEnquiryId: 'enquiry-basket-grace' });
+  const id = await create({
+    productId: 'speaker',
+    productEnquiryId: 'enquiry-basket-grace',
+    descriptionAtOrder: 'Warranty ya miaka kumi',
+  });
   await pay(id);
   const paid = await transaction(id);
-  expect([paid.status, paid.productId, paid.productEnquiryId]).toEqual([
-    'payment_secured',
-    undefined,
-    undefined,
-  ]);
+  expect(paid.status).toBe('payment_secured');
+  for (const field of ['productId', 'productEnquiryId', 'descriptionAtOrder']) {
+    expect(paid).not.toHaveProperty(field);
+  }
   expect((await records('digital_goods')).find((one) => one.id === 'speaker')?.codes).toEqual(goods.codes);
 });
 

@@ -6,6 +6,7 @@ import { isTakenDown } from '@/rules/shopPolicy';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, records, text } from '../core/body';
+import { forList } from '../core/documents';
 import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
@@ -62,7 +63,7 @@ export const transactions: Area = {
 
     rest('GET', '/transactions/admin', { access: 'admin', permission: 'transactions.view' }, ({ query }) => {
       const { items, pagination } = pageOf(transactionsOf(service).all(), query);
-      return { transactions: items, pagination };
+      return { transactions: items.map(forList), pagination };
     });
 
     rest('GET', '/transactions/:id', { access: 'user' }, (call) => {
@@ -107,14 +108,16 @@ function readDraft(
   }
   const seller = sellerOf(service, text(body, 'sellerId'));
   if (seller.id === buyer.id) throw new Refusal(400, 'OWN_DEAL', NOT_WITH_YOURSELF);
-  const transactionType = body.transactionType === 'service' ? 'service' : 'product';
+  const source = body.source === 'shop' ? 'shop' : 'manual';
+  // Shops sell goods: what they are is said by the seller, not by whoever orders them.
+  const transactionType = source === 'manual' && body.transactionType === 'service' ? 'service' : 'product';
   const priced = priceDraft(service, buyer, body);
   return {
     ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
-    source: body.source === 'shop' ? 'shop' : 'manual',
+    source,
     productEnquiryId: enquiryBefore(service, call, priced)?.id,
     ...priced,
   };

@@ -76,7 +76,7 @@ export class Documents {
     return arrange(
       this.collection(query.collection).filter((document) => meets(query, document)),
       query,
-    );
+    ).map(forList);
   }
 
   update(account: Account | null, collection: string, id: string, fields: Record<string, unknown>): void {
@@ -98,6 +98,12 @@ export class Documents {
     return this.store.collection<Document>(name);
   }
 }
+
+/** A list comes whole with each change of one of its records, so it goes without their longest text. */
+export const forList = <T extends StoredRecord>(record: T): T => ({
+  ...record,
+  descriptionAtOrder: undefined,
+});
 
 /** Whether a document of the query's collection belongs to what it asks for. */
 export const meets = ({ where }: Query, document: StoredRecord) =>

@@ -116,6 +116,8 @@ export type Transaction = {
 
   productTypeSnapshot?: string;
   commerceTypeAtOrder?: string;
+  /** What the seller said of it when it was ordered. Lists go without it. */
+  descriptionAtOrder?: string;
   storeTypeAtOrder?: string;
   saleUnitAtOrder?: string;
   saleUnitOtherAtOrder?: string;

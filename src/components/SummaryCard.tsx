@@ -8,6 +8,8 @@ export type SummaryRow = {
   label: string;
   /** Or how it stands, as a `Pill`. */
   value: string | ReactElement;
+  /** Whole sentences: below their name. */
+  long?: boolean;
   /** Worth a second look: in the accent colour. */
   accent?: boolean;
   /** What the rows above come to: larger, in the accent colour. */
@@ -31,7 +33,7 @@ export default function SummaryCard({ rows, title, children }: SummaryCardProps)
           {title}
         </Text>
       ) : null}
-      {rows.map(({ label, value, accent, total }, position) => (
+      {rows.map(({ label, value, long, accent, total }, position) => (
         <View
           key={label}
           style={[
@@ -45,7 +47,7 @@ export default function SummaryCard({ rows, title, children }: SummaryCardProps)
             <Text
               selectable
               maxFontSizeMultiplier={total ? largeTypeGrowth : undefined}
-              style={total ? styles.totalValue : [styles.value, accent && styles.accent]}
+              style={total ? styles.totalValue : [styles.value, accent && styles.accent, long && styles.long]}
             >
               {value}
             </Text>
@@ -103,6 +105,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     color: colors.text,
   },
   accent: { fontWeight: typography.fontWeight.black, color: colors.success },
+  long: { width: '100%', textAlign: 'left', fontWeight: typography.fontWeight.regular },
   state: { flexShrink: 1, marginLeft: 'auto' },
   totalLabel: {
     flexShrink: 1,

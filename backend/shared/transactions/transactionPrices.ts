@@ -39,7 +39,7 @@ export function priceDraft(service: Service, buyer: Account, draft: Draft): Pric
 
 /**
  * An agreement may wait for its payment as long as it likes, and is held to what a new one would be held to by then. The
- * fee that was agreed stays, and so does a typed price.
+ * fee that was agreed stays, and so do a typed price and the description that the buyer ordered by.
  */
 export function requireStillAgreed(service: Service, transaction: TransactionRecord): void {
   sellerOf(service, transaction.sellerId);
@@ -116,6 +116,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
       shopId: course.shopId,
       product: course.title,
       amount: course.price,
+      descriptionAtOrder: course.description,
       productTypeSnapshot: 'DIGITAL',
       commerceTypeAtOrder: 'COURSE',
     };
@@ -136,6 +137,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     shopId: shop.id,
     product: product.name,
     amount: product.price,
+    descriptionAtOrder: product.description,
     productTypeSnapshot: product.productType ?? 'PHYSICAL',
     storeTypeAtOrder,
     ...digital,
@@ -155,6 +157,7 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
     product: product.name,
     amount: subtotal,
     quantity,
+    descriptionAtOrder: product.description,
     productTypeSnapshot: 'PHYSICAL',
     storeTypeAtOrder: 'WHOLESALE',
     saleUnitAtOrder: product.wholesaleSaleUnit,

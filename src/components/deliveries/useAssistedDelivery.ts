@@ -64,9 +64,9 @@ export function useAssistedDelivery(
       : null;
   const lastReason = useRef<string | null>(null);
   useEffect(() => {
-    if (!reason || reason === lastReason.current) return;
+    if (reason === lastReason.current) return;
     lastReason.current = reason;
-    void reload();
+    if (reason) void reload();
   }, [reason, reload]);
 
   async function searchAgain(current: AssistedDelivery) {

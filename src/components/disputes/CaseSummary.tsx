@@ -62,7 +62,7 @@ function serviceRows({ transactionType, serviceDetails = {}, serviceCompletion }
   return [
     { label: typeLabel, value: type },
     { label: localizedCopy('res.2e3d719673c9'), value: serviceName || '—' },
-    { label: localizedCopy('final.c6fc4919b6c0'), value: description || '—' },
+    { label: localizedCopy('final.c6fc4919b6c0'), value: description || '—', long: true },
     {
       label: localizedCopy('res.c2017b0a2748'),
       value: completionDurationLabel || writtenMoment(expectedCompletionAt),

@@ -19,8 +19,8 @@ type PartyAnswersProps = {
 const SHOWN = 3;
 
 /**
- * The last words of whoever did not open the case: nobody decides after hearing one side alone. A deal can have one case
- * after another, in the same room, so what was decided before stands above them.
+ * The last words of both sides: nobody decides after hearing one alone. A deal can have one case after another, in the
+ * same room, so what was decided before stands above them.
  */
 export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersProps) {
   const { t } = useContentConfig();
@@ -30,7 +30,7 @@ export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersP
   const names = { buyer: t('uiCopy.buyerK4186c9'), seller: t(seller) };
   const openedAt = readTime(dispute.createdAt) ?? 0;
   const isFromBefore = ({ createdAt }: DisputeMessage) => (readTime(createdAt) ?? openedAt) < openedAt;
-  const decidedBefore = messages.findLast((message) => message.type === 'decision' && isFromBefore(message));
+  const decidedBefore = messages.filter((message) => message.type === 'decision' && isFromBefore(message));
 
   const part = (title: string, said: readonly DisputeMessage[]) => (
     <View key={title} style={styles.part}>
@@ -45,13 +45,14 @@ export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersP
   );
   return (
     <>
-      {decidedBefore ? part(localizedCopy('disputeCase.decidedBefore'), [decidedBefore]) : null}
-      {(['buyer', 'seller'] as const)
-        .filter((role) => role !== dispute.openedByRole)
-        .map((role) => {
-          const isAnswer = (message: DisputeMessage) => message.senderRole === role && !isFromBefore(message);
-          return part(names[role], messages.filter(isAnswer).slice(-SHOWN));
-        })}
+      {decidedBefore.length ? part(localizedCopy('disputeCase.decidedBefore'), decidedBefore) : null}
+      {(['buyer', 'seller'] as const).map((role) => {
+        // The claim itself, a message of the system, stands above.
+        const isAnswer = (message: DisputeMessage) =>
+          message.senderRole === role && message.type !== 'system' && !isFromBefore(message);
+        const said = messages.filter(isAnswer).slice(-SHOWN);
+        return said.length || role !== dispute.openedByRole ? part(names[role], said) : null;
+      })}
     </>
   );
 }

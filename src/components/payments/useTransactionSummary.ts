@@ -24,7 +24,7 @@ export function useTransactionSummary(transaction: Transaction): SummaryRow[] {
     const details = transaction.serviceDetails;
     if (!details) return [];
     return [
-      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
+      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '', long: true },
       {
         label: t('uiCopy.mahaliKd4c9ad'),
         value:

@@ -28,9 +28,13 @@ export function paymentReceipt(transaction: Transaction, ownName?: string): Rece
     method: paymentMethod && channelName(paymentMethod),
     reference:
       transaction.paymentReference || transaction.paymentProviderId || transaction.paymentOrderReference,
-    status: moneyOfDeal(transaction.status) === 'held' ? 'HELD' : 'COMPLETED',
+    status: isHeld(transaction) ? 'HELD' : 'COMPLETED',
   };
 }
+
+/** A file can be disputed after its seller was paid, and a promotion has no seller. */
+const isHeld = ({ status, payoutStatus, commerceTypeAtOrder }: Transaction) =>
+  moneyOfDeal(status) === 'held' && payoutStatus !== 'paid' && commerceTypeAtOrder !== 'PROMOTION';
 
 /** What the buyer typed, if it was typed in this money; otherwise the price's share of what was paid. */
 function priceAbroad(transaction: Transaction, currency: string, paid: number): number {

@@ -1,5 +1,4 @@
 import type { Transaction } from '@/api/transactions';
-import type { TransactionStatus } from '@/rules/transactionStatus';
 
 import { paymentReceipt } from './paymentReceipt';
 import { receiptFileName, receiptHtml, receiptLines, type ReceiptData } from './receipt';
@@ -48,15 +47,19 @@ test('a payment receipt counts in the money that was paid', () => {
   }
 });
 
-test.each<[TransactionStatus, boolean]>([
-  ['payment_secured', false],
-  ['shipped', false],
-  ['disputed', false],
-  ['release_processing', true],
-  ['completed', true],
-])('the receipt of a deal that is %s says "completed": %s', (status, completed) => {
+test.each<[Partial<Transaction>, boolean]>([
+  [{ status: 'payment_secured' }, false],
+  [{ status: 'shipped' }, false],
+  [{ status: 'disputed' }, false],
+  [{ status: 'release_processing' }, true],
+  [{ status: 'completed' }, true],
+  // A complaint about a file can come after the payout. What the seller has not withdrawn can still be refunded.
+  [{ status: 'disputed', payoutStatus: 'paid' }, true],
+  [{ status: 'disputed', payoutStatus: 'available' }, false],
+  [{ status: 'payment_secured', commerceTypeAtOrder: 'PROMOTION' }, true],
+])('the receipt of a deal that is %j says "completed": %s', (deal, completed) => {
   const texts = { thanks: '', disclaimer: '', poweredBy: '' };
-  const page = receiptHtml(paymentReceipt({ id: 'T1', status }), texts);
+  const page = receiptHtml(paymentReceipt({ id: 'T1', ...deal }), texts);
   expect([page.includes('IMEKAMILIKA'), page.includes('bado haijamfikia muuzaji')]).toEqual([
     completed,
     !completed,

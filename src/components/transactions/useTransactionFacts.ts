@@ -11,6 +11,7 @@ import { agreedTime } from './agreedTime';
 /** Everything there is to know of a transaction, row by row; what is missing shows as a dash. */
 export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
+  const { descriptionAtOrder } = transaction;
   const { service, digital } = purchaseKind(transaction);
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
 
@@ -33,7 +34,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   }
 
   function kindRows(): SummaryRow[] {
-    const { serviceDetails, deliveryMode } = transaction;
+    const { serviceDetails, deliveryMode, deliveryStatus } = transaction;
     if (service && serviceDetails) return serviceRows(serviceDetails);
     if (digital) {
       return [
@@ -52,7 +53,8 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
       ];
     }
     if (!deliveryMode) return [];
-    const assisted = deliveryMode === 'vumaro_assisted';
+    // Where no agent came, the seller sends the goods alone.
+    const assisted = deliveryMode === 'vumaro_assisted' && deliveryStatus !== 'awaiting_reassignment';
     return [
       {
         label: t('uiCopy.deliveryK9631af'),
@@ -66,7 +68,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     const physical = details.serviceLocationType === 'physical_location';
     const workTime = agreedTime(details);
     return [
-      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '' },
+      { label: t('uiCopy.maelezoK918148'), value: details.description ?? '', long: true },
       {
         label: t('uiCopy.mahaliKd4c9ad'),
         value: details.location || (physical ? '—' : localizedCopy('manual.remoteDigital')),
@@ -106,6 +108,9 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     { label: t('uiCopy.adaYaUlinziK16657f'), value: tzs(transaction.fee) },
     { label: t('uiCopy.jumlaK3cb633'), value: tzs(transaction.total), total: true },
     ...kindRows(),
+    ...(descriptionAtOrder
+      ? [{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]
+      : []),
     { label: t('uiCopy.tareheKd829fa'), value: writtenMoment(transaction.createdAt) },
   ];
 }

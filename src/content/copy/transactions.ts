@@ -210,9 +210,9 @@ export const copy = {
     fr: 'Le vendeur n’a pas confirmé la livraison à temps. L’acheteur peut demander un remboursement.',
   },
   'deadline.agentComing': {
-    sw: 'Muda wa kutuma umeisha, lakini agent yuko njiani kuchukua mzigo. Subiri kidogo kabla ya kuomba refund.',
-    en: 'The time to send is over, but an agent is on the way to fetch the parcel. Wait a little before asking for a refund.',
-    fr: 'Le délai d’envoi est dépassé, mais un agent va chercher le colis. Attendez un peu avant de demander un remboursement.',
+    sw: 'Muda wa kutuma umeisha, lakini agent yuko njiani kuchukua mzigo.',
+    en: 'The time to send is over, but an agent is on the way to fetch the parcel.',
+    fr: 'Le délai d’envoi est dépassé, mais un agent va chercher le colis.',
   },
   'deep.fda59fba6db0': {
     sw: 'Muuzaji bado ana muda wa kuthibitisha delivery.',

@@ -156,7 +156,7 @@ function ServiceDetails({ transaction }: { transaction: Transaction }) {
           title={t('uiCopy.makubalianoYaHudumaKa3996a')}
           rows={[
             { label: t('uiCopy.jinaK60d317'), value: serviceName || '—' },
-            { label: t('uiCopy.maelezoK918148'), value: description || '—' },
+            { label: t('uiCopy.maelezoK918148'), value: description || '—', long: true },
             place,
             ...time,
             ...(additionalInstructions

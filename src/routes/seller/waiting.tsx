@@ -33,7 +33,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
   const outcome = useOutcome(transaction);
 
   const payout = usePayoutRows(transaction);
-  const { status } = transaction;
+  const { id, status } = transaction;
 
   return (
     <Screen refresh={refresh} footer={<WayHome transaction={transaction} />}>
@@ -62,6 +62,7 @@ function SellerWaiting({ transaction }: { transaction: Transaction }) {
             label: t('uiCopy.confirmationDeadlineKba73cb'),
             value: writtenMoment(transaction.buyerConfirmationDeadline, localizedCopy('deep.6f47d343b653')),
           },
+          { label: t('uiCopy.transactionIdK06d8ff'), value: id },
         ]}
       />
     </Screen>
