@@ -415,6 +415,8 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await page.waitForResponse(/\/transactions\/\w+$/);
     await page.waitForTimeout(200);
     await expect(page).toHaveURL(/\/help$/);
+    // What has arrived is known, also without a line.
+    await page.context().setOffline(true);
     await page.goBack();
     await saysProtected(page);
   });

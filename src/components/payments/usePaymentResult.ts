@@ -8,6 +8,7 @@ import { instantReplace, runAfterNavigationTransition } from '@/hooks/navigation
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useLatest } from '@/hooks/useLatest';
+import { useOnReturn } from '@/hooks/useOnReturn';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
 import { useTransaction } from '@/providers/TransactionProvider';
@@ -58,6 +59,12 @@ export function usePaymentResult(transaction: Transaction) {
     },
     [finish, latest, showResult, updateCurrentTransaction],
   );
+
+  // What came while the buyer was elsewhere need not be asked for again.
+  const known = paymentResultRoute(transaction, currentUser);
+  useOnReturn(() => {
+    if (known) finish(() => showResult(known));
+  });
 
   /** The start of the payment never reached the service: there is nothing to wait for. */
   const leaveUnstarted = useCallback(
