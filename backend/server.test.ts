@@ -1,4 +1,12 @@
-import fs, { appendFileSync, cpSync, mkdirSync, mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import fs, {
+  appendFileSync,
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  renameSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { PHONES, startForTest } from './testClient';
@@ -105,6 +113,27 @@ test('a service that is killed while it replaces its data file pays a seller onc
   writeFileSync(join(left, 'data.json.journal'), journal);
   expect(await start()).toBe(1);
 });
+
+test.each([[['data.json']], [['data.json.journal']], [['data.json', 'data.json.journal']]])(
+  'a backup that moves %j away from a running service costs no records',
+  async (moved) => {
+    const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+    const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+    const { amina, baraka } = await killed.client.signInAll(['amina', 'baraka']);
+    const path = '/api/accounts/me/preferences';
+    await killed.client.call('PATCH', path, { preferredLanguage: 'fr' }, amina);
+    for (const name of moved) renameSync(join(folder, name), join(folder, `${name}.backup`));
+    expect((await killed.client.call('PATCH', path, { preferredLanguage: 'en' }, baraka)).status).toBe(200);
+    const left = copyOf(folder);
+    await killed.close();
+
+    const next = await startForTest({ dataFile: join(left, 'data.json') });
+    const languageOf = async (id: string) =>
+      (await next.client.call('GET', `/controls/documents/users/${id}`)).body.preferredLanguage;
+    expect([await languageOf('amina'), await languageOf('baraka')]).toEqual(['fr', 'en']);
+    await next.close();
+  },
+);
 
 test('a service whose disk was full for a moment starts again, and remembers what it has answered since', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));

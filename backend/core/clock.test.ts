@@ -32,3 +32,16 @@ test('a timer acts by itself when its time has come', async () => {
   await new Promise<void>((resolve) => clock.after(20, 'soon', resolve));
   clock.stop();
 });
+
+test('what fell due while the machine slept acts within a minute', () => {
+  jest.useFakeTimers();
+  const clock = new Clock();
+  const act = jest.fn();
+  clock.after(5 * HOUR, 'refund', act);
+  // Its clock went on, its timers did not.
+  jest.setSystemTime(Date.now() + 6 * HOUR);
+  jest.advanceTimersByTime(60_000);
+  expect(act).toHaveBeenCalledTimes(1);
+  clock.stop();
+  jest.useRealTimers();
+});

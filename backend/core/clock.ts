@@ -8,8 +8,11 @@ export const startOfDay = (time: number): number =>
 
 type Timer = { due: number; task: () => unknown };
 
-/** Longer waits overflow the machine's timer and would act at once. */
-const LONGEST_WAIT_MS = 2 ** 31 - 1;
+/**
+ * The machine's timers stand still while it sleeps, and do not notice when its clock is put forward: the alarm goes off
+ * each minute at least, and looks what is due.
+ */
+const LONGEST_WAIT_MS = 60_000;
 
 /** The service's time. The controls can move it forward; what falls due on the way then acts in order. */
 export class Clock {

@@ -4,7 +4,6 @@ import {
   existsSync,
   readFileSync,
   renameSync,
-  rmSync,
   statSync,
   truncateSync,
   writeFileSync,
@@ -87,7 +86,7 @@ export class StateFile {
     writeFileSync(draft, JSON.stringify(state), { mode: 0o600 });
     renameSync(draft, this.path);
     this.fileId = fileId;
-    rmSync(this.journal, { force: true });
+    writeFileSync(this.journal, '', { mode: 0o600 });
     this.changes = [];
   }
 
@@ -95,18 +94,20 @@ export class StateFile {
     this.forgetPlan();
     if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
     this.aheadMs = this.clock.ahead;
+    // Moved away while the service runs, by a backup perhaps: one of them is worth nothing without the other.
+    if (!existsSync(this.path) || !existsSync(this.journal)) return this.save();
     const { fileId, aheadMs, changes } = this;
     const step: Step = { fileId, writtenAt: this.clock.now(), aheadMs, changes };
-    const length = statSync(this.journal, { throwIfNoEntry: false })?.size ?? 0;
+    const { size } = statSync(this.journal);
     try {
       appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
     } catch (error) {
       // A full disk takes half a line. The next one would go on in it, and no start could read them.
-      if (existsSync(this.journal)) truncateSync(this.journal, length);
+      truncateSync(this.journal, size);
       throw error;
     }
     this.changes = [];
-    if (length > Math.max(SHORT_JOURNAL, statSync(this.path).size)) this.save();
+    if (size > Math.max(SHORT_JOURNAL, statSync(this.path).size)) this.save();
   }
 
   private readJournal(): Step[] {
