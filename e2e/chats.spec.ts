@@ -134,7 +134,7 @@ test('what has not arrived yet when somebody goes back stays unread', async ({ b
   const { headers } = await client.signIn(PHONES.amina);
   const baraka = await person('Baraka', PHONES.baraka);
   await baraka.goto('/messages');
-  const talk = baraka.getByRole('button', { name: /^Amina/ }).first();
+  const talk = baraka.getByRole('button', { name: /^Mteja: Amina/ }).first();
   await Promise.all([baraka.waitForResponse(/VMDEMO001\/read$/), talk.click()]);
   await baraka.goBack();
   await client.call('POST', `/api${CHAT}/messages`, { body: 'Tuma leo' }, headers);
@@ -152,7 +152,7 @@ test('what has not arrived yet when somebody goes back stays unread', async ({ b
   await baraka.waitForTimeout(1_000);
   await baraka.goBack();
   const told = await backend.records<{ message: string; read: boolean }>('notifications');
-  expect(told.at(-1)).toMatchObject({ message: 'Mteja Amina Mushi ameandika: “Tuma leo”', read: false });
+  expect(told.at(-1)).toMatchObject({ message: 'Mteja “Amina Mushi” ameandika: “Tuma leo”', read: false });
 });
 
 test('an enquiry becomes an order, and is found again from its chat', async ({ backend, person }) => {

@@ -18,7 +18,7 @@ export const sayTo = (person: Speaker, words: Words | string) => sayIn(person?.p
 /** The words in the caller's language. */
 export const say = (call: { account: Speaker }, words: Words | string) => sayTo(call.account, words);
 
-/** Two sentences, one after the other. */
+/** Two texts, one after the other. */
 export const followed = (first: Words, next: Words): Words => ({
   sw: `${first.sw} ${next.sw}`,
   en: `${first.en} ${next.en}`,
@@ -33,7 +33,7 @@ export function quoted(typed: string): Words {
 }
 
 /** Without the blanks that would push what follows out of sight, and the signs that would turn it round. */
-export const inOneLine = (typed: string) => typed.replaceAll(/[\s\p{Bidi_Control}]+/gu, ' ');
+const inOneLine = (typed: string) => typed.replaceAll(/[\s\p{Bidi_Control}]+/gu, ' ');
 
 /** The beginning of a longer text. */
 export function shortened(text: string, longest: number): string {
