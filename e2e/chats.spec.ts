@@ -201,9 +201,17 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   // Wholesale takes a quantity, which the product's own page asks for.
   const { shopId } = await backend.control('GET', '/documents/products/basket');
   await backend.control('PATCH', `/documents/shops/${shopId}`, { storeType: 'WHOLESALE' });
+  const byFours = {
+    wholesaleMoq: 4,
+    stock: 90,
+    wholesalePriceTiers: [{ minQuantity: 4, unitPrice: 15_000 }],
+  };
+  await backend.control('PATCH', '/documents/products/basket', byFours);
   await backend.control('POST', '/next', { path: '/shops/products/basket', status: 503 });
   await press(amina, 'ENDELEA NA ODA');
   await dismiss(amina, 'Imeshindikana');
   await press(amina, 'ENDELEA NA ODA');
   await expect(amina).toHaveURL(/product-details\?productId=basket/);
+  await press(amina, 'NUNUA SASA');
+  await expect(amina.getByRole('button', { name: /^Mmekubaliana bei au idadi nyingine/ })).toBeVisible();
 });
