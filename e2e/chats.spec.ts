@@ -136,7 +136,7 @@ test('what has not arrived yet when somebody goes back stays unread', async ({ b
   await baraka.goto('/messages');
   const talk = baraka.getByRole('button', { name: /^Mteja: Amina/ }).first();
   await Promise.all([baraka.waitForResponse(/VMDEMO001\/read$/), talk.click()]);
-  await baraka.goBack();
+  await press(baraka, 'Rudi');
   await client.call('POST', `/api${CHAT}/messages`, { body: 'Tuma leo' }, headers);
 
   // The service has given the message out, but the line is slow.
