@@ -134,9 +134,9 @@ test('what has not arrived yet when somebody goes back stays unread', async ({ b
   const { headers } = await client.signIn(PHONES.amina);
   const baraka = await person('Baraka', PHONES.baraka);
   await baraka.goto('/messages');
-  const talk = baraka.getByRole('button', { name: /^Amina/ }).first();
+  const talk = baraka.getByRole('button', { name: /^Mteja: Amina/ }).first();
   await Promise.all([baraka.waitForResponse(/VMDEMO001\/read$/), talk.click()]);
-  await baraka.goBack();
+  await press(baraka, 'Rudi');
   await client.call('POST', `/api${CHAT}/messages`, { body: 'Tuma leo' }, headers);
 
   // The service has given the message out, but the line is slow.
@@ -152,7 +152,7 @@ test('what has not arrived yet when somebody goes back stays unread', async ({ b
   await baraka.waitForTimeout(1_000);
   await baraka.goBack();
   const told = await backend.records<{ message: string; read: boolean }>('notifications');
-  expect(told.at(-1)).toMatchObject({ message: 'Mteja Amina Mushi ameandika: “Tuma leo”', read: false });
+  expect(told.at(-1)).toMatchObject({ message: 'Mteja “Amina Mushi” ameandika: “Tuma leo”', read: false });
 });
 
 test('an enquiry becomes an order, and is found again from its chat', async ({ backend, person }) => {
@@ -201,9 +201,17 @@ test('an enquiry becomes an order, and is found again from its chat', async ({ b
   // Wholesale takes a quantity, which the product's own page asks for.
   const { shopId } = await backend.control('GET', '/documents/products/basket');
   await backend.control('PATCH', `/documents/shops/${shopId}`, { storeType: 'WHOLESALE' });
+  const byFours = {
+    wholesaleMoq: 4,
+    stock: 90,
+    wholesalePriceTiers: [{ minQuantity: 4, unitPrice: 15_000 }],
+  };
+  await backend.control('PATCH', '/documents/products/basket', byFours);
   await backend.control('POST', '/next', { path: '/shops/products/basket', status: 503 });
   await press(amina, 'ENDELEA NA ODA');
   await dismiss(amina, 'Imeshindikana');
   await press(amina, 'ENDELEA NA ODA');
   await expect(amina).toHaveURL(/product-details\?productId=basket/);
+  await press(amina, 'NUNUA SASA');
+  await expect(amina.getByRole('button', { name: /^Mmekubaliana bei au idadi nyingine/ })).toBeVisible();
 });

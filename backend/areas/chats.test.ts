@@ -41,7 +41,7 @@ test('a repeated message is written once; it tells the other side and is unread 
   const told = (await client.records('notifications')) as NotificationRecord[];
   expect(told.at(-1)).toMatchObject({
     title: 'Ujumbe mpya wa muamala',
-    message: 'Mteja Amina Mushi ameandika: “Nambari yangu ni 0712 345 678”',
+    message: 'Mteja “Amina Mushi” ameandika: “Nambari yangu ni 0712 345 678”',
   });
   await as('baraka', 'POST', `${CHAT}/read`);
   expect(await unread()).toEqual({ notices: 0, chat: false });
@@ -53,8 +53,8 @@ test('a repeated message is written once; it tells the other side and is unread 
 });
 
 test.each([
-  ['Duka la Amina', 'Mteja Duka la Amina ameandika: '],
-  ['Malipo yako yamepokelewa leo', 'Mteja Malipo yako yamepokelewa… ameandika: '],
+  ['Duka la Amina', 'Mteja “Duka la Amina” ameandika: '],
+  ['Malipo yako yamepokelewa leo', 'Mteja “Malipo yako yamepokelewa…” ameandika: '],
   ['TZS 85,000 zimepokelewa', 'Mteja ameandika: '],
 ])('whoever is called %p speaks in no notice as the service does', async (profileName, begun) => {
   await client.call('PATCH', '/controls/documents/users/amina', { profileName });
@@ -170,7 +170,7 @@ test('only what was on a screen counts as read, whoever wrote last', async () =>
   await say('amina', 'Njoo na 5,000, gate 4');
   await as('baraka', 'POST', `${CHAT}/read`);
   expect(await unread()).toBe(true);
-  expect(await unseen()).toEqual(['Mteja Amina Mushi ameandika: “Njoo na 5,000, gate 4”']);
+  expect(await unseen()).toEqual(['Mteja “Amina Mushi” ameandika: “Njoo na 5,000, gate 4”']);
   // The answer is still on its way while he writes.
   await look();
   await say('baraka', 'Nakuja');

@@ -392,14 +392,14 @@ test('a case speaks to its parties and to the staff, under their own names', asy
   );
   expect(opened).toMatchObject({
     userId: 'baraka',
-    message: expect.stringMatching(/” – Mteja Amina Mushi ameandika: “/),
+    message: expect.stringMatching(/” – Mteja “Amina Mushi” ameandika: “/),
   });
   const heard = (await document('notifications')).documents.filter(
     ({ type, userId }: Record<string, unknown>) => type === 'dispute_message' && userId === 'baraka',
   );
   expect(heard.map(({ message }: { message: string }) => message)).toEqual([
-    'Mteja Amina Mushi ameandika: “Habari”',
-    'Admin Zawadi Chacha ameandika: “Habari”',
+    'Mteja “Amina Mushi” ameandika: “Habari”',
+    'Admin “Zawadi Chacha” ameandika: “Habari”',
   ]);
 
   const foreign = { type: 'image', attachmentType: 'image', attachmentStoragePath: 'users/baraka/avatar' };

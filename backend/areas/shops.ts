@@ -7,6 +7,7 @@ import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
+import { enquiryAbout } from '../shared/chats/chatRecords';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
 import {
   bySortOrder,
@@ -82,6 +83,7 @@ export const shops: Area = {
         seller,
         isOffered(service, shop, product) && isInStock(product),
       );
+      const enquiry = seller && enquiryAbout(service, product.id, call.account.id, seller.id);
       return {
         product: forBuyers(service, product),
         shop: { id: shop.id, name: shop.name, phone: shop.phone, storeType: shop.storeType },
@@ -92,6 +94,7 @@ export const shops: Area = {
             sellerName: normalizeUser(seller).fullName,
             sellerPhone: maskPhone(seller.phone),
           }),
+          ...(enquiry?.lastMessage && { productEnquiryId: enquiry.id }),
           ...(obstacle && { message: say(call, obstacle) }),
         },
       };

@@ -203,11 +203,14 @@ test('a shop order costs what the shop asks, whatever a link says', async () => 
   });
 
   // A talk belongs to the order that follows it, if anything was said.
-  const enquiry = (await as('amina', 'POST', '/chats/product-enquiries/open', { productId: 'p1' })).body
-    .conversation;
-  expect((await order(55, 100_500)).body).not.toHaveProperty('productEnquiryId');
-  await as('amina', 'POST', `/chats/product-enquiries/${enquiry.id}/messages`, { body: 'Bei ya mwisho?' });
-  expect((await order(55, 100_500)).body.productEnquiryId).toBe(enquiry.id);
+  const { id: enquiry } = (await as('amina', 'POST', '/chats/product-enquiries/open', { productId: 'p1' }))
+    .body.conversation;
+  const enquiryOf = async (person: Person) =>
+    (await as(person, 'GET', '/shops/products/p1')).body.protectedOrder.productEnquiryId;
+  expect(await enquiryOf('amina')).toBeUndefined();
+  await as('amina', 'POST', `/chats/product-enquiries/${enquiry}/messages`, { body: 'Bei ya mwisho?' });
+  expect([await enquiryOf('amina'), await enquiryOf('wanjiru')]).toEqual([enquiry, undefined]);
+  expect((await order(55, 100_500, { productEnquiryId: enquiry })).body.productEnquiryId).toBe(enquiry);
 
   await pay(ordered.id);
   const told = (await records('notifications')).find(({ transactionId }) => transactionId === ordered.id);

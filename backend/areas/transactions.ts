@@ -1,5 +1,5 @@
 import type { RegisteredUser } from '@/api/registeredUsers';
-import type { ServiceCompletionAttachment, ServiceDetails, Transaction } from '@/api/transactions';
+import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
 import { readLoginPhone, readPhone } from '@/rules/phones';
 import { isTakenDown } from '@/rules/shopPolicy';
@@ -11,7 +11,7 @@ import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { chatsOf, enquiryAbout } from '../shared/chats/chatRecords';
+import { chatsOf } from '../shared/chats/chatRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { disputesOf } from '../shared/transactions/disputeRecords';
@@ -111,32 +111,22 @@ function readDraft(
   const source = body.source === 'shop' ? 'shop' : 'manual';
   // Shops sell goods: what they are is said by the seller, not by whoever orders them.
   const transactionType = source === 'manual' && body.transactionType === 'service' ? 'service' : 'product';
-  const priced = priceDraft(service, buyer, body);
   return {
     ...partiesOf(buyer, seller),
     transactionType,
     product: text(body, 'product', 300),
     ...(transactionType === 'service' && { serviceDetails: readServiceDetails(seller, call) }),
     source,
-    productEnquiryId: enquiryBefore(service, call, priced)?.id,
-    ...priced,
+    productEnquiryId: enquiryBefore(service, call)?.id,
+    ...priceDraft(service, buyer, body),
   };
 }
 
 /** The talk out of which the order grew. */
-function enquiryBefore(
-  service: Service,
-  { account, body }: Call<'user'>,
-  { productId = '', storeTypeAtOrder }: Partial<Pick<Transaction, 'productId' | 'storeTypeAtOrder'>>,
-) {
-  const sellerId = text(body, 'sellerId');
-  if (storeTypeAtOrder === 'WHOLESALE') {
-    // A quantity is chosen on the product's page, which knows nothing of a chat.
-    const enquiry = enquiryAbout(service, productId, account.id, sellerId);
-    return enquiry?.lastMessage && enquiry;
-  }
+function enquiryBefore(service: Service, { account, body }: Call<'user'>) {
   const enquiry = chatsOf(service).get(optionalText(body, 'productEnquiryId', 200));
-  return enquiry?.buyerId === account.id && enquiry.sellerId === sellerId ? enquiry : undefined;
+  const isTheirs = enquiry?.buyerId === account.id && enquiry.sellerId === text(body, 'sellerId');
+  return isTheirs ? enquiry : undefined;
 }
 
 function readServiceDetails(provider: Account, { body }: Call<'user'>): ServiceDetails {

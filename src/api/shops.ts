@@ -137,6 +137,8 @@ export type ShopProductDetails = {
     sellerId?: string;
     sellerName?: string;
     sellerPhone?: string;
+    /** What the person and this seller have said about the product. */
+    productEnquiryId?: string;
     message?: string;
   };
 };

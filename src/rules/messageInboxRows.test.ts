@@ -18,8 +18,14 @@ test('a talk is named after the other side, else after the shop, else after the 
     chat({ ...names, viewerRole: 'seller' }),
     chat({ ...names, sellerName: '' }),
     chat({ productName: 'Redio' }),
-  ]).map(({ title }) => title);
-  expect(titles).toEqual(['Baraka', 'Amina', 'Duka', 'Redio']);
+  ]).map(({ role, title }) => [role, title]);
+  const [buyer, seller] = ['uiCopy.mtejaK912dda', 'uiCopy.muuzajiK1ca09f'];
+  expect(titles).toEqual([
+    [seller, 'Baraka'],
+    [buyer, 'Amina'],
+    [seller, 'Duka'],
+    [seller, 'Redio'],
+  ]);
 });
 
 test('what moved last comes first, what has no time last, and each row opens its own screen', () => {

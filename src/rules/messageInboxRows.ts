@@ -1,12 +1,15 @@
 import type { ChatConversation } from '@/api/chats';
 import type { MessageInboxSnapshot } from '@/api/messageInbox';
 import type { SupportCase } from '@/api/support';
+import type { OperatorTextKey } from '@/content/operatorTexts';
 
 import type { AppPath } from './routeGroups';
 
 export type InboxRow = {
   key: string;
   icon: string;
+  /** What the other one is in a chat. It stands before the name, which can be any text, such as "Help Center". */
+  role?: OperatorTextKey;
   title: string;
   preview?: string;
   unread: boolean;
@@ -26,10 +29,12 @@ export function inboxRows({ chats, supportCases, doctorCases }: MessageInboxSnap
 
 function chatRow(chat: ChatConversation): InboxRow {
   const ofTransaction = chat.type === 'transaction_chat';
-  const other = chat.viewerRole === 'seller' ? chat.buyerName : chat.sellerName;
+  const withBuyer = chat.viewerRole === 'seller';
+  const other = withBuyer ? chat.buyerName : chat.sellerName;
   return {
     key: `chat:${chat.type}:${chat.id}`,
     icon: ofTransaction ? '🛡️' : '🛍️',
+    role: withBuyer ? 'uiCopy.mtejaK912dda' : 'uiCopy.muuzajiK1ca09f',
     title: other || chat.shopName || chat.productName || '',
     preview: chat.lastMessagePreview || chat.productName,
     unread: chat.unread === true,

@@ -1,7 +1,7 @@
 import type { DisputeRole } from '@/api/disputes';
 import { normalizeUser } from '@/rules/accounts';
 import type { Account } from '../../core/account';
-import { inOneLine, quoted, sayIn, shortened, type Words } from '../../core/words';
+import { followed, quoted, sayIn, shortened, type Words } from '../../core/words';
 
 /**
  * What somebody writes to the other side of a deal, as a notice tells it. Who writes stands first, in our words: a name can
@@ -13,13 +13,13 @@ export function writtenBy(
   words: Words | string,
 ): Words {
   const name = normalizeUser(person).fullName;
-  const named = /\p{Number}/u.test(name) ? '' : ` ${shortened(inOneLine(name), 25)}`;
+  const writer = WRITERS[role];
+  const who = /\p{Number}/u.test(name) ? writer : followed(writer, quoted(shortened(name, 25)));
   const told = (language: keyof Words) => quoted(sayIn(language, words))[language];
-  const who = WRITERS[role];
   return {
-    sw: `${who.sw}${named} ameandika: ${told('sw')}`,
-    en: `${who.en}${named} wrote: ${told('en')}`,
-    fr: `${who.fr}${named} a écrit : ${told('fr')}`,
+    sw: `${who.sw} ameandika: ${told('sw')}`,
+    en: `${who.en} wrote: ${told('en')}`,
+    fr: `${who.fr} a écrit : ${told('fr')}`,
   };
 }
 

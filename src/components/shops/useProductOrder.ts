@@ -117,6 +117,7 @@ function orderParams(
     sellerPhone: protectedOrder.sellerPhone || shop.phone,
     shopId: shop.id,
     productId: product.id,
+    productEnquiryId: protectedOrder.productEnquiryId,
   };
 }
 

@@ -54,7 +54,7 @@ export default function MessagesInboxScreen() {
         renderItem={({ item }) => (
           <ListRow
             icon={item.icon}
-            title={item.title}
+            title={item.role ? `${t(item.role)}: ${item.title}` : item.title}
             subtitle={item.preview}
             short
             unread={item.unread}
