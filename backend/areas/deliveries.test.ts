@@ -51,6 +51,7 @@ test.each([
   { earned: 37_050, typed: 18_526, most: 'TZS 18,525' },
   { earned: 8_000, typed: 5_001, most: 'TZS 5,000' },
   { earned: 4_000, typed: 4_000, most: 'TZS 3,999' },
+  { earned: 400, typed: 400, most: 'TZS 399' },
   { earned: 240_000, typed: 50_001, most: 'TZS 50,000' },
   { earned: 337_410, typed: 67_483, most: 'TZS 67,482' },
 ])(
@@ -72,7 +73,10 @@ test.each([
 
     const { body } = await ask(typed);
     expect([body.code, body.message]).toEqual(['FARE_TOO_HIGH', expect.stringContaining(most)]);
-    expect((await ask(typed - 1)).status).toBe(200);
+    const { delivery: taken } = (await ask(typed - 1)).body;
+    expect(taken).toMatchObject({ status: 'in_transit', deliveryCharge: typed - 1 });
+    // Of a small fare, the commission takes all, but no more.
+    expect(taken.netAgentAmount).toBeGreaterThanOrEqual(0);
     const documents = await client.records('notifications');
     const { message } = documents.find(
       (notice: Record<string, string>) =>
