@@ -79,6 +79,8 @@ test('a service that is killed remembers all that it has answered', async () => 
   const killed = await startForTest({ dataFile: join(folder, 'data.json') });
   const { headers } = await killed.client.signIn(PHONES.amina);
   await killed.client.call('PATCH', '/api/accounts/me/preferences', { preferredLanguage: 'fr' }, headers);
+  const draft = '/controls/documents/transactions/VMDEMO011';
+  await killed.client.call('DELETE', draft);
   const left = copyOf(folder);
   await killed.close();
 
@@ -87,6 +89,7 @@ test('a service that is killed remembers all that it has answered', async () => 
   const next = await startForTest({ dataFile: join(left, 'data.json') });
   const { body } = await next.client.call('GET', '/api/accounts/session', undefined, headers);
   expect(body.preferredLanguage).toBe('fr');
+  expect((await next.client.call('GET', draft)).status).toBe(404);
   await next.close();
 });
 

@@ -73,6 +73,38 @@ test('on a bad line a request with a screenshot becomes one ticket, which an age
   ]);
 });
 
+test('a ticket whose screenshot stayed behind takes no other request in', async ({ backend, person }) => {
+  const amina = await person('Amina', PHONES.amina);
+  const ask = async (problem: string) => {
+    await openDesk(amina, '/help');
+    await press(amina, 'WASILIANA NA SUPPORT');
+    await expect(amina.getByLabel('Maelezo')).toHaveValue('');
+    await amina.getByLabel('Maelezo').fill(problem);
+    const chooser = amina.waitForEvent('filechooser');
+    await press(amina, 'AMBATANISHA SCREENSHOT');
+    await (await chooser).setFiles('backend/pictures/phone.webp');
+    await expect(amina.getByRole('button', { name: 'BADILISHA' })).toBeVisible();
+    await press(amina, 'TUMA OMBI');
+  };
+  const failUpload = (delayMs: number) =>
+    backend.control('POST', '/next', { method: 'POST', path: '/support/cases/', status: 503, delayMs });
+
+  await failUpload(0);
+  await ask('Pesa imekatwa mara mbili.');
+  await dismiss(amina, 'Screenshot bado ipo hapa');
+  await openDesk(amina, '/profile');
+
+  // Whoever does not wait for the end hears of it elsewhere.
+  await failUpload(1000);
+  await ask('Muuzaji hajibu.');
+  await openDesk(amina, '/profile');
+  await dismiss(amina, 'Screenshot haijatumwa');
+
+  const tickets = await backend.records<{ userId: string; lastMessage: string }>('support_cases');
+  const told = tickets.filter(({ userId }) => userId === 'amina').map(({ lastMessage }) => lastMessage);
+  expect(told.slice(-2)).toEqual(['Pesa imekatwa mara mbili.', 'Muuzaji hajibu.']);
+});
+
 test('somebody who lost phone and numbers gets back in, once an administrator has made sure of them', async ({
   backend,
   person,

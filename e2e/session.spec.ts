@@ -146,6 +146,14 @@ test('whoever was away for days is greeted behind the lock, and finds the way to
   await expect(page.getByText('Karibu tena Emmanuel!')).toBeVisible();
   await page.getByRole('button', { name: 'RUKA' }).click();
   await expect(work).toBeVisible();
+
+  // Back from another app, on a bad line.
+  await backend.control('POST', '/next', { path: '/hr/me/status', status: 503 });
+  const status = page.waitForResponse('**/hr/me/status');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await (await status).finished();
+  await work.click();
+  await expect.poll(() => pathOf(page)).toBe('/work');
 });
 
 test('the service can lock the session, and leaving from there ends at the sign-in', async ({

@@ -96,6 +96,11 @@ test.each([
     changes: { sellerId: 'asha', status: 'disputed' },
     code: 'ACCOUNT_HAS_OPEN_MONEY',
   },
+  {
+    open: 'a sale whose payout has failed',
+    changes: { sellerId: 'asha', status: 'payout_failed' },
+    code: 'ACCOUNT_HAS_OPEN_MONEY',
+  },
   { open: 'an unpaid draft', changes: { buyerId: 'asha', status: 'draft' }, code: undefined },
   { open: 'a balance', earned: 5000, code: 'ACCOUNT_HAS_OPEN_MONEY' },
   { open: 'less than can be withdrawn', earned: 4999, code: undefined },

@@ -16,12 +16,12 @@ type Switches = Pick<ReturnType<typeof useFeatureAvailability>, 'availability' |
  */
 export function useWorkspaceReturn({ userKey, role }: Worker, { availability, refresh }: Switches): boolean {
   const enabled = availability?.employeeManagementEnabled === true && userKey !== '';
-  const { data: status, error } = useScreenQuery({
+  const { data: status } = useScreenQuery({
     queryKey: ['employee status', userKey],
     queryFn: getEmployeeStatus,
     enabled,
   });
-  const employed = enabled && !error && status?.active === true;
+  const employed = enabled && status?.active === true;
 
   useFocusEffect(
     useCallback(

@@ -89,20 +89,24 @@ export function useSupportRequest({
     };
     void run(
       'send',
-      async () => {
+      async (stillHere) => {
         setProgress(0);
         keep(request);
         try {
           const ticket = await open(request);
+          // All words are there. Whoever comes back later has something else to ask.
+          queryClient.removeQueries({ queryKey: unsentKey });
           const trouble =
             picture && (await addScreenshot(request, ticket, picture).then(() => null, reasonNotSent));
           await onTicket();
           if (trouble) {
-            const words = { v0: ticket.ticketNumber ?? ticket.id, v1: trouble };
-            return () => showAlert(localizedCopy('lit.791990826b'), localizedCopy('tpl.c6440d76db', words));
+            const title = localizedCopy('lit.791990826b');
+            const number = ticket.ticketNumber ?? ticket.id;
+            // eslint-disable-next-line vumaro/nothing-after-wait -- whoever has left must hear of it, too
+            if (!stillHere()) return void showAlert(title, `${number}: ${trouble}`);
+            return () => showAlert(title, localizedCopy('tpl.c6440d76db', { v0: number, v1: trouble }));
           }
           setBegun(null);
-          queryClient.removeQueries({ queryKey: unsentKey });
           onSent(ticket);
         } catch (error) {
           // Without an answer there may be a ticket; after a refusal the next try begins anew.
