@@ -110,6 +110,7 @@ test.each(['VMDEMO009', 'VMDEMO011'])('the buyer of %s, who has not paid, only a
     sendingEnabled: false,
     serviceUnavailableMessage: 'Unaweza kuandika hapa malipo yako yakifika.',
   });
+  expect(conversation.transactionAmount).toBeUndefined();
   expect([await write('amina'), await write('baraka'), await write('amina')]).toEqual([409, 200, 200]);
 });
 

@@ -286,7 +286,8 @@ function describe(
     // What is sold out can be asked about, but not ordered.
     ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
     transactionId: deal?.id,
-    transactionAmount: deal?.amount,
+    // Before it is paid, the sum would pass for money that has arrived.
+    transactionAmount: deal?.paymentConfirmedAt ? deal.amount : undefined,
     ...(transaction && {
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,

@@ -24,7 +24,7 @@ export type ChatConversation = {
   listedPrice?: number;
   /** Of an enquiry: the deal about these goods, while its money is held. */
   transactionId?: string;
-  /** Whole TZS, without fees. */
+  /** What was paid for in it: whole TZS, without fees. */
   transactionAmount?: number;
   transactionType?: 'product' | 'service';
   /** The enquiry out of which the transaction grew. */

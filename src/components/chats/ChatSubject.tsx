@@ -54,7 +54,7 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
                 <Text selectable style={styles.fact}>
                   {t('uiCopy.muamalaK4d3456')} {transactionId}
                 </Text>
-                <Text style={styles.amount}>{format(transactionAmount)}</Text>
+                {transactionAmount ? <Text style={styles.amount}>{format(transactionAmount)}</Text> : null}
               </View>
             ) : null}
           </View>
