@@ -51,7 +51,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   const showResult = usePurchaseEnd();
 
   const fixed = order.source === 'shop';
-  const counterpart = useCounterpart(order, fixed);
+  const counterpart = useCounterpart(order);
   // Chosen here, what was typed stays when the person goes back and chooses the other one.
   const [chosenType, chooseType] = useState<TransactionType | null>(null);
   const type = fixed ? 'product' : (order.transactionType ?? chosenType);
@@ -67,8 +67,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { name, amount, description, place, duration } = entries;
   const fields = useFieldFocus<Field>();
   // Whoever changes an entry during the wait does not want to go on with the old one.
-  const chosen = fixed ? undefined : counterpart.selected?.id;
-  const { busy, run } = useAction({ about: JSON.stringify([type, entries, chosen]) });
+  const { busy, run } = useAction({ about: JSON.stringify([type, entries, counterpart.choice]) });
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
   const quote = usePricingQuote(amountTzs);

@@ -18,7 +18,10 @@ let mockFoundById: RegisteredUser | null = null;
 let mockFoundByText: RegisteredUser[] = [];
 let mockOffline = false;
 jest.mock('@/api/registeredUsers', () => ({
-  getRegisteredUserById: async () => mockFoundById,
+  getRegisteredUserById: async () => {
+    if (mockOffline) throw new TypeError('Failed to fetch');
+    return mockFoundById;
+  },
   searchRegisteredUsers: async () => {
     if (mockOffline) throw new TypeError('Failed to fetch');
     return mockFoundByText;
@@ -29,9 +32,9 @@ jest.mock('@/providers/AuthProvider', () => ({
   useAuth: () => ({ currentUser: { id: 'amina', phone: '+255712000001', country: 'TZ' } }),
 }));
 
-async function openOrder(given: { sellerId?: string; sellerPhone?: string }, fixed = true) {
+async function openOrder(given: { sellerId?: string; sellerPhone?: string }) {
   const order = { sellerId: '', sellerName: '', sellerPhone: '', ...given };
-  const { result } = renderHook(() => useCounterpart(order, fixed));
+  const { result } = renderHook(() => useCounterpart(order));
   await waitFor(() => expect(result.current.searching).toBe(false));
   return result;
 }
@@ -52,7 +55,7 @@ test.each([
 
 test('a seller whom the buyer took away does not come back by himself', async () => {
   mockFoundById = person('baraka', '+255712000002');
-  const counterpart = await openOrder({ sellerId: 'baraka' }, false);
+  const counterpart = await openOrder({ sellerId: 'baraka' });
   expect(counterpart.current.selected?.id).toBe('baraka');
   act(() => counterpart.current.change());
   await act(async () => expect(await counterpart.current.resolve()).toBeNull());
@@ -63,13 +66,24 @@ test.each([
   ['+255712000001', true],
   ['0712 000 002', false],
 ])('whoever searches %s looks for oneself: %s', async (typed, own) => {
-  const counterpart = await openOrder({}, false);
+  const counterpart = await openOrder({});
   act(() => counterpart.current.type(typed));
   expect(counterpart.current.isOwnNumber).toBe(own);
 });
 
+test('a seller whom the two agreed with is not lost with the line', async () => {
+  mockFoundById = person('hamisi', '+255712000011');
+  mockOffline = true;
+  const order = { sellerId: 'hamisi', sellerName: 'Hamisi', sellerPhone: '' };
+  const { result } = renderHook(() => useCounterpart(order));
+  await act(() => expect(result.current.resolve()).rejects.toThrow());
+  expect(result.current).toMatchObject({ selected: null, searching: true });
+  mockOffline = false;
+  await waitFor(() => expect(result.current.selected?.id).toBe('hamisi'), { timeout: 10_000 });
+});
+
 test('a search without a network does not say that nobody has that name', async () => {
-  const counterpart = await openOrder({}, false);
+  const counterpart = await openOrder({});
   mockFoundByText = [];
   mockOffline = true;
   act(() => counterpart.current.type('baraka'));

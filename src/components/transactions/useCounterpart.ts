@@ -22,11 +22,8 @@ export function sellerDisplayName({ displayName, businessName, fullName }: Regis
   return [displayName, businessName, fullName].map((name) => name?.trim()).find(Boolean) || 'Mtumiaji';
 }
 
-/**
- * Finds the other party of a transaction among registered people: the one an order names, or by typing. A `fixed` party
- * cannot be exchanged.
- */
-export function useCounterpart(given: GivenSeller, fixed: boolean) {
+/** Finds the other party of a transaction among registered people: the one an order names, or by typing. */
+export function useCounterpart(given: GivenSeller) {
   const { currentUser } = useAuth();
   const ownPhone = currentUser?.phone;
   const { sellerId, sellerName, sellerPhone } = given;
@@ -36,11 +33,12 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   // Undefined while the one whom the order names counts, null while somebody else is looked for.
   const [chosen, setChosen] = useState<RegisteredUser | null>();
 
-  const named = useScreenQuery({
+  const named = useScreenQuery<RegisteredUser | null>({
     queryKey: ['named seller', sellerId, sellerPhone, ownPhone],
     queryFn: logged('PREFILLED_SELLER_RESOLUTION_FAILED', () => findGivenSeller(given, ownPhone)),
     enabled: isGiven,
     onReturn: 'stay',
+    pollMs: (_seller, failure) => (failure ? NEXT_TRY_MS : false),
   });
   const selected = chosen === undefined ? (named.data ?? null) : chosen;
 
@@ -61,8 +59,7 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
 
   /** The selected person; for an order whose seller was not found yet, one more try. */
   async function resolve(): Promise<RegisteredUser | null> {
-    // Where the person may choose, nobody is chosen for them: they may just have taken the given one away.
-    if (selected || !isGiven || !fixed) return selected;
+    if (selected || !isGiven || chosen === null) return selected;
     const seller = await logged('PREFILLED_SELLER_SUBMIT_RESOLUTION_FAILED', () =>
       findGivenSeller(given, ownPhone),
     )();
@@ -73,8 +70,10 @@ export function useCounterpart(given: GivenSeller, fixed: boolean) {
   return {
     text,
     selected,
+    /** What the person has typed or chosen themselves. */
+    choice: chosen === undefined ? undefined : (chosen?.id ?? text),
     results,
-    searching: typed ? !searchEnded : chosen === undefined && named.loading,
+    searching: typed ? !searchEnded : chosen === undefined && isGiven && named.data === undefined,
     /** Without an answer nobody knows whether there is such a person. */
     failure,
     nobodyFound: Boolean(answered && found && results.length === 0),
