@@ -28,6 +28,16 @@ test('whoever looks for people learns no number that they did not type whole, no
   expect((await as('baraka', 'GET', `/transactions/${id}`)).body.paymentPhone).toBeUndefined();
 });
 
+test('nobody passes for somebody else by a name made of numbers, or of several lines', async () => {
+  const change = (path: string, name: object) => client.call('PATCH', `/controls/documents/${path}`, name);
+  await change('users/baraka', { profileName: `Neema Kimaro ${PHONES.neema}` });
+  expect((await search('amina', PHONES.neema)).map(({ id }) => id)).toEqual(['neema']);
+  await change('users/baraka', { profileName: 'Neema Kimaro\n@neema' });
+  await change('shops/baraka-electronics', { name: 'Neema Nyumbani   \n ★ 5 / 5' });
+  const [{ displayName, shopName } = {}] = await search('amina', PHONES.baraka);
+  expect([displayName, shopName]).toEqual(['Neema Kimaro @neema', 'Neema Nyumbani ★ 5 / 5']);
+});
+
 test('a shop tells its owner from whoever has taken its name, until it is taken down', async () => {
   const find = async () =>
     (await search('amina', 'neema nyumbani')).map(({ id, shopName }) => [id, shopName]);

@@ -11,6 +11,7 @@ import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
+import { inOneLine } from '../core/words';
 import { chatsOf } from '../shared/chats/chatRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
 import { shopsOf } from '../shared/shops/shopRecords';
@@ -194,7 +195,9 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
   const typedPhones = [readLoginPhone(words).phone, readPhone(words, asker.country).phone];
   if (words.length < 2) return [];
   const phoneOwners = typedPhones.map((phone) => phone && accountByPhone(service, phone)?.id);
-  const isNamed = (name = '') => name.toLowerCase().includes(words.replace(/^@/, ''));
+  // Whoever calls themselves by a number need not be its owner.
+  const isNumber = !/\p{Letter}/u.test(words);
+  const isNamed = (name = '') => !isNumber && name.toLowerCase().includes(words.replace(/^@/, ''));
   const shopOwners = new Set(
     shopsOf(service)
       .filter((shop) => !isTakenDown(shop) && isNamed(shop.name))
@@ -213,7 +216,7 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
     .map((person) => publicRecord(service, person, typedPhones));
 }
 
-/** The number stands there whole only for those who know it. */
+/** The number stands there whole only for those who know it, and names in one line: they must not pass for other facts. */
 function publicRecord(
   service: Service,
   account: Account,
@@ -221,8 +224,9 @@ function publicRecord(
 ): RegisteredUser {
   const { id, businessName, fullName, username, trustScore, verified } = account;
   const phone = knownPhones.includes(account.phone) ? account.phone : maskPhone(account.phone);
-  const displayName = normalizeUser(account).fullName;
-  const shopName = shopsOf(service).find((shop) => shop.ownerUserId === id && !isTakenDown(shop))?.name;
+  const displayName = inOneLine(normalizeUser(account).fullName);
+  const shop = shopsOf(service).find((one) => one.ownerUserId === id && !isTakenDown(one));
+  const shopName = shop && inOneLine(shop.name);
   return { id, displayName, businessName, fullName, shopName, username, phone, trustScore, verified };
 }
 

@@ -39,7 +39,7 @@ export function quoted(typed: string): Words {
 }
 
 /** Without the blanks that would push what follows out of sight, and the signs that would turn it round. */
-const inOneLine = (typed: string) => typed.replaceAll(/[\s\p{Bidi_Control}]+/gu, ' ');
+export const inOneLine = (typed: string) => typed.replaceAll(/[\s\p{Bidi_Control}]+/gu, ' ');
 
 /** The beginning of a longer text. */
 export function shortened(text: string, longest: number): string {
