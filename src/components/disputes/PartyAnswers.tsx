@@ -18,6 +18,12 @@ type PartyAnswersProps = {
 
 const SHOWN = 3;
 
+/** The latest that was said, with the photos that belong to it: these push no words out. */
+function latestOf(said: readonly DisputeMessage[]) {
+  const first = said.filter(({ attachmentType }) => attachmentType !== 'image').at(-SHOWN);
+  return said.slice(first ? said.indexOf(first) : -SHOWN);
+}
+
 /**
  * The last words of both sides: nobody decides after hearing one alone. A deal can have one case after another, in the
  * same room, so what was decided before stands above them.
@@ -50,7 +56,7 @@ export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersP
         // The claim itself, a message of the system, stands above.
         const isAnswer = (message: DisputeMessage) =>
           message.senderRole === role && message.type !== 'system' && !isFromBefore(message);
-        const said = messages.filter(isAnswer).slice(-SHOWN);
+        const said = latestOf(messages.filter(isAnswer));
         return said.length || role !== dispute.openedByRole ? part(names[role], said) : null;
       })}
     </>
