@@ -92,6 +92,9 @@ test('a ticket whose screenshot stayed behind takes no other request in', async 
   await failUpload(0);
   await ask('Pesa imekatwa mara mbili.');
   await dismiss(amina, 'Screenshot bado ipo hapa');
+  await press(amina, 'FUNGA FOMU');
+  await press(amina, 'WASILIANA NA SUPPORT');
+  await expect(amina.getByLabel('Maelezo')).toHaveValue('');
   await openDesk(amina, '/profile');
 
   // Whoever does not wait for the end hears of it elsewhere.

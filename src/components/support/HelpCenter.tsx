@@ -62,8 +62,7 @@ export default function HelpCenter({ userId }: { userId: string }) {
     userId,
     onTicket: reading.reload,
     onSent(sent) {
-      setDescription('');
-      picture.remove();
+      emptyForm();
       setTicket(sent);
       setShowsRequests(true);
       setStage('success');
@@ -96,9 +95,18 @@ export default function HelpCenter({ userId }: { userId: string }) {
     setStage('form');
   }
 
-  const closeForm = () => {
-    if (!request.sending) setStage('landing');
-  };
+  function emptyForm() {
+    setDescription('');
+    picture.remove();
+  }
+
+  function closeForm() {
+    if (request.sending) return;
+    // Whoever opens it again has something else to ask.
+    if (request.end()) emptyForm();
+    setStage('landing');
+  }
+
   const toDashboard = (
     <AppButton
       title={t('uiCopy.rudiDashboardKd73e1b')}

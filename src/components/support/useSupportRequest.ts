@@ -125,6 +125,12 @@ export function useSupportRequest({
     /** There may be a ticket already: what it is about can no longer be changed. */
     begun: begun !== null,
     submit,
+    /** Ends a request of which only the screenshot is missing, and says whether there was one. */
+    end(): boolean {
+      if (!begun || queryClient.getQueryData(unsentKey)) return false;
+      setBegun(null);
+      return true;
+    },
     /** What an earlier visit could not send. */
     resume() {
       const unsent = queryClient.getQueryData<Unsent>(unsentKey);
