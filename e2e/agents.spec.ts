@@ -115,7 +115,10 @@ test('an agent who lets the time run out loses the job, and the seller can send 
   await expect(baraka).toHaveURL(/\/seller\/waiting$/);
 
   // The deal tells who has sent the parcel, not who was asked to.
-  await backend.control('PATCH', '/documents/transactions/VMDEMO005', { status: 'refunded' });
+  await backend.control('PATCH', '/documents/transactions/VMDEMO005', {
+    status: 'refunded',
+    deliveryStatus: 'rejected',
+  });
   await baraka.goto('/activity');
   await baraka.getByRole('button', { name: /^Jiko la gesi/ }).click();
   await expect(baraka.getByText('DELIVERY YA MUUZAJI')).toBeVisible();

@@ -212,7 +212,12 @@ export function shipTransaction(
 
 /** The seller has sent the goods without an agent of ours. */
 export function sendGoods(service: Service, id: string, report: ShipmentReport): TransactionRecord {
-  const transaction = shipTransaction(service, id, report);
+  const { deliveryMode } = transactionOf(service, id);
+  const transaction = shipTransaction(service, id, {
+    ...report,
+    // The agent who was booked did not come.
+    ...(deliveryMode && { deliveryMode: 'seller_delivery' }),
+  });
   service.notify(transaction.buyerId, transactionNotice(transaction, 'sent'));
   return transaction;
 }
