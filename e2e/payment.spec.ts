@@ -298,6 +298,42 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     });
   }
 
+  test('the second try never reaches the service', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'failed', delayMs: 0 });
+    const page = await person('Amina', PHONES.amina);
+    await page.clock.install();
+    await agree(page);
+    await pay(page);
+    await page.clock.runFor(5_000);
+    await says(page, 'Malipo Hayajakamilika');
+    await press(page, 'JARIBU TENA');
+    await page.route('**/payments/initiate', (route) => route.abort());
+    await pay(page);
+    await page.clock.runFor(5_000);
+    await says(page, 'Angalia Simu Yako');
+    await backend.control('POST', '/clock', { advanceMs: 11 * MINUTE });
+    await page.unroute('**/payments/initiate');
+    await page.clock.runFor(10_000);
+    await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');
+    expect(await collections(backend)).toEqual(['failed']);
+  });
+
+  test('the buyer steps back while the request is on its way', async ({ person, backend }) => {
+    await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });
+    const page = await person('Amina', PHONES.amina);
+    await agree(page);
+    await backend.control('POST', '/next', { path: '/payments/initiate', delayMs: 5_000 });
+    await pay(page);
+    await page.goBack();
+    await press(page, 'FANYA MALIPO');
+    await says(page, 'Malipo yanaendelea');
+    // The service knows of no payment yet.
+    await page.waitForTimeout(1_000);
+    await says(page, 'Malipo yanaendelea');
+    await saysProtected(page);
+    expect(await collections(backend)).toEqual(['secured']);
+  });
+
   test('the start of a bank payment is lost', async ({ person, backend }) => {
     const page = await person('Amina', PHONES.amina);
     await page.clock.install();
@@ -311,8 +347,7 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await page.clock.runFor(5_000);
     await says(page, 'Angalia Simu Yako');
     await expect(page.getByText('Mtandao haupatikani').filter({ visible: true })).toBeVisible();
-    await page.clock.runFor(PATIENCE_MS);
-    await press(page, 'ANGALIA TENA');
+    await page.clock.runFor(10_000);
     await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');
     await press(page, 'OK');
     await expect(page).toHaveURL(/\/payment$/);

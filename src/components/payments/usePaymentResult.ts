@@ -52,7 +52,7 @@ export function usePaymentResult(transaction: Transaction) {
     (answer: Transaction | null) => {
       const { held, user } = latest.current;
       if (!answer || finished.current || answer.id !== held.id) return;
-      if (patient.current && isOldFailure(answer, held)) return;
+      if (patient.current && isOldAnswer(answer, held)) return;
       updateCurrentTransaction(answer);
       const route = paymentResultRoute(answer, user ?? {});
       if (route) finish(() => showResult(route));
@@ -83,11 +83,7 @@ export function usePaymentResult(transaction: Transaction) {
     let refused = false;
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
-      const patience = setTimeout(() => {
-        // A request to a phone is still sent whenever the line comes back.
-        if (!isAskedByPhone(latest.current.held)) patient.current = false;
-        setPending(true);
-      }, PENDING_MS);
+      const patience = setTimeout(() => setPending(true), PENDING_MS);
       stops.push(
         listenTransactionById(id, receive),
         every(POLL_MS, async () => {
@@ -99,14 +95,16 @@ export function usePaymentResult(transaction: Transaction) {
           }
         }),
         every(RESTART_MS, async () => {
-          if (finished.current || !isAskedByPhone(latest.current.held)) return;
+          if (finished.current) return;
+          const { held } = latest.current;
           if (!refused && answers < MOST_RESTARTS) {
-            const answer = await startAgain(latest.current.held);
+            const answer = await startAgain(held);
             if (answer !== 'none') answers++;
             refused = answer === 'refused' || (answer === 'fault' && answers === MOST_RESTARTS);
           }
-          if (refused || answers === MOST_RESTARTS) patient.current = false;
-          if (refused && (await isUnstarted(id))) leaveUnstarted();
+          const unstarted = refused ? await isUnstarted(held) : null;
+          if (unstarted) return leaveUnstarted();
+          if (unstarted === false || answers === MOST_RESTARTS) patient.current = false;
         }),
         () => clearTimeout(patience),
       );
@@ -125,8 +123,7 @@ export function usePaymentResult(transaction: Transaction) {
         let answer = await getTransaction(id);
         if (answer.status === 'draft') {
           // The line may have come back this moment: the request need not wait for its next turn.
-          const { held } = latest.current;
-          const sent = isAskedByPhone(held) ? await startAgain(held) : 'refused';
+          const sent = await startAgain(latest.current.held);
           answer = await getTransaction(id);
           // After a fault of the service, it still goes out from here.
           if (answer.status === 'draft' && sent === 'refused') return leaveUnstarted;
@@ -144,14 +141,14 @@ export function usePaymentResult(transaction: Transaction) {
 }
 
 /**
- * After a failed payment the next one may still be on its way to the service, which until then tells of the
- * failed one. That is no answer, and its method and quote must not replace those of the new try.
+ * A payment may still be on its way to the service, which until then tells of the failed one before it, or of a draft. That
+ * is no answer, and its method and quote must not replace those of the new try.
  */
-export function isOldFailure(received: Transaction, held: Transaction): boolean {
+export function isOldAnswer(received: Transaction, held: Transaction): boolean {
   const { paymentCollectionQuoteId: quoteId } = held;
-  return (
-    received.status === 'payment_failed' && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId
-  );
+  const isBefore =
+    received.status === 'payment_failed' || (received.status === 'draft' && isAskedByPhone(held));
+  return isBefore && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId;
 }
 
 /** Runs a task at a steady beat; a beat that finds the task still running is skipped. */
@@ -175,6 +172,8 @@ const isAskedByPhone = ({ status, paymentMethod, paymentPhone }: Transaction) =>
  * giving up then would leave the buyer waiting for a payment that nobody has asked for.
  */
 async function startAgain(transaction: Transaction): Promise<'begun' | 'refused' | 'fault' | 'none'> {
+  // What is paid from a bank is not asked for again.
+  if (!isAskedByPhone(transaction)) return 'refused';
   const { id, paymentMethod = '', paymentPhone = '', paymentCollectionQuoteId } = transaction;
   const paymentCountry = transaction.paymentCollectionCountry || 'TZ';
   const callingCode = paymentCountry === 'KE' ? '+254' : '+255';
@@ -195,9 +194,9 @@ async function startAgain(transaction: Transaction): Promise<'begun' | 'refused'
   }
 }
 
-/** The service may have begun in spite of its answer: only what it still holds as a draft has no payment. */
-const isUnstarted = (id: string) =>
-  getTransaction(id).then(
-    ({ status }) => status === 'draft',
-    () => false,
+/** The service may have begun in spite of its answer, so it is asked how the transaction stands; null without a network. */
+const isUnstarted = (held: Transaction) =>
+  getTransaction(held.id).then(
+    (answer) => answer.status === 'draft' || isOldAnswer(answer, held),
+    () => null,
   );

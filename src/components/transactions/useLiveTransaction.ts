@@ -15,18 +15,20 @@ import { useTransaction } from '@/providers/TransactionProvider';
 export function useLiveTransaction(
   { id }: Pick<Transaction, 'id'>,
   onChange?: (transaction: Transaction) => void,
+  /** What the service tells may be older than what the person has just done. */
+  isOld?: (transaction: Transaction) => boolean,
 ): Refresh {
   const { updateCurrentTransaction } = useTransaction();
-  const latestOnChange = useLatest(onChange);
+  const latest = useLatest({ onChange, isOld });
   const { busy, read } = useAction();
 
   const receive = useCallback(
     (transaction: Transaction | null) => {
-      if (!transaction) return;
+      if (!transaction || latest.current.isOld?.(transaction)) return;
       updateCurrentTransaction(transaction);
-      latestOnChange.current?.(transaction);
+      latest.current.onChange?.(transaction);
     },
-    [latestOnChange, updateCurrentTransaction],
+    [latest, updateCurrentTransaction],
   );
 
   useFocusEffect(
