@@ -46,7 +46,7 @@ test('a seller says where to be paid, behind the PIN, and a number typed with it
   await press(page, 'NDIYO, ENDELEA');
   await expect(page.getByRole('alert')).toContainText('Njia ya Malipo Imehifadhiwa');
   await press(page, 'OK');
-  await expect(page.getByText('••••456')).toBeVisible();
+  await expect(page.getByText('••••456', { exact: true })).toBeVisible();
   expect(await backend.control('GET', '/documents/payout_profiles/amina')).toMatchObject({
     accountNumber: '754123456',
     accountName: 'Amina Mushi',

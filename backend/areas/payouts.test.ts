@@ -46,12 +46,18 @@ test.each<[to: string, profile: object, told: string]>([
     'Unapokea malipo kwa Mixx by Yas ••••455. Hiyo si namba yako ya Vumaro.',
   ],
   [
+    'a number that was added to the account',
+    { accountNumber: '755900222' },
+    'Unapokea malipo kwa M-Pesa ••••222. Hiyo ni namba ya pili ya akaunti yako.',
+  ],
+  [
     'a bank account',
     { mode: 'bank', provider: 'nmb', accountNumber: '22110034567' },
     'Unapokea malipo kwa NMB Bank ••••567.',
   ],
 ])('whoever is paid to %s reads so at each sale and payout', async (_to, profile, told) => {
   await client.call('PATCH', '/controls/documents/payout_profiles/baraka', profile);
+  await client.call('PUT', '/controls/documents/secondary_phones/+255755900222', { accountId: 'baraka' });
   const file = { source: 'shop', productId: 'book-business', total: 15_500 };
   const sold = [await create(), await create(file)];
   for (const id of sold) await pay(id);

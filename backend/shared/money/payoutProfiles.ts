@@ -30,11 +30,16 @@ export function notifyPayee(service: Service, accountId: string, notice: Notice)
   const account = accountsOf(service.store).get(accountId);
   const profile = payoutProfilesOf(service).get(accountId);
   if (!account || !profile) return service.notify(accountId, notice);
-  const { mode, provider, accountNumber } = profile;
-  const isOwn = mode !== 'mobile' || phonesOf(service, account).includes(`+255${accountNumber}`);
-  const destination = paidTo(copyTextsOf(`channel.${provider}`), maskAccount(accountNumber));
-  const message = followed(notice.message, destination, ...(isOwn ? [] : [NOT_YOURS]));
+  const destination = paidTo(copyTextsOf(`channel.${profile.provider}`), maskAccount(profile.accountNumber));
+  const message = followed(notice.message, destination, ...whoseNumber(service, account, profile));
   service.notify(accountId, { ...notice, message });
+}
+
+function whoseNumber(service: Service, account: Account, profile: StoredPayoutProfile): Words[] {
+  const phone = `+255${profile.accountNumber}`;
+  if (profile.mode !== 'mobile' || phone === account.phone) return [];
+  // Whoever knows the PIN can add a second number, too.
+  return [phonesOf(service, account).includes(phone) ? YOUR_SECOND : NOT_YOURS];
 }
 
 /**
@@ -75,6 +80,12 @@ const paidTo = (channel: Words, account: string): Words => ({
   en: `Your payouts go to ${channel.en} ${account}.`,
   fr: `Vos versements vont sur ${channel.fr} ${account}.`,
 });
+
+const YOUR_SECOND = {
+  sw: 'Hiyo ni namba ya pili ya akaunti yako.',
+  en: 'That is the second number of your account.',
+  fr: 'C’est le second numéro de votre compte.',
+};
 
 const NOT_YOURS = {
   sw: 'Hiyo si namba yako ya Vumaro.',
