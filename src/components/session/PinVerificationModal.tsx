@@ -66,10 +66,11 @@ function PinDialog({
     );
   }
 
-  async function check() {
+  async function check(stillHere: () => boolean) {
     const { account } = await reauthenticateWithPin(pin, purpose);
     await setCurrentUser(toAppUser(account));
-    await onVerified();
+    // Whoever has gone back meanwhile has called it off.
+    if (stillHere()) await onVerified();
   }
 
   return (
