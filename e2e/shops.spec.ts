@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, pinField, press, test, type LocalBackend } from './support';
+import { dismiss, expect, PHONES, pinField, press, test, type LocalBackend } from './support';
 
 type Product = { id: string; stock?: number };
 
@@ -98,6 +98,12 @@ test('a price that has changed is refused before anybody pays, and the product s
 }) => {
   const page = await person('Amina', PHONES.amina);
   await page.goto(productPage('speaker'));
+  await expect(page.getByRole('button', { name: 'NUNUA SASA' })).toBeVisible();
+  // What the buyer has read is what the order keeps.
+  await backend.control('PATCH', '/documents/products/speaker', { description: 'Imetumika, haina warranty' });
+  await press(page, 'NUNUA SASA');
+  await dismiss(page, 'amebadilisha maelezo');
+  await expect(page.getByText('Imetumika, haina warranty')).toBeVisible();
   await press(page, 'NUNUA SASA');
   await expect(page.getByText('TZS 65,000').filter({ visible: true }).first()).toBeVisible();
   await backend.control('PATCH', '/documents/products/speaker', { price: 70_000 });

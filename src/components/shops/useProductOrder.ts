@@ -38,6 +38,10 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
         const terms = await renewShopProductDetails(id);
         const refusal = refusalOf(terms, quantity, wholesale);
         if (refusal) return () => showAlert(...refusal);
+        // The order keeps the words of now, and the page has just shown them for the first time.
+        if (terms.product.description !== details.product.description) {
+          return () => tell('lit.4542346973', 'product.descriptionChanged');
+        }
         count('CONTINUE_ORDER_CLICKED', 'continue', terms);
         return () =>
           instantPush({ pathname: '/create', params: orderParams(terms, quantity, wholesale, toLocal) });

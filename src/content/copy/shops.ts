@@ -114,6 +114,11 @@ export const copy = {
   'product.recommendations': { sw: 'ZAIDI', en: 'MORE', fr: 'PLUS' },
   'product.buy': { sw: 'NUNUA SASA', en: 'BUY NOW', fr: 'ACHETER MAINTENANT' },
   'product.preparing': { sw: 'INAANDAA...', en: 'PREPARING...', fr: 'PRÉPARATION...' },
+  'product.descriptionChanged': {
+    sw: 'Muuzaji amebadilisha maelezo ya bidhaa hii. Yasome tena kabla ya kununua.',
+    en: 'The seller has changed the description of this product. Read it again before you buy.',
+    fr: 'Le vendeur a modifié la description de ce produit. Relisez-la avant d’acheter.',
+  },
   'product.freeShipping': { sw: 'USAFIRISHAJI BURE', en: 'FREE SHIPPING', fr: 'LIVRAISON GRATUITE' },
   'product.stockLeft': {
     sw: 'Stock iliyopo ni {{v0}}.',
