@@ -117,26 +117,33 @@ test('a service that is killed while it replaces its data file pays a seller onc
   expect(await start()).toBe(1);
 });
 
-test.each([[['data.json']], [['data.json.journal']], [['data.json', 'data.json.journal']]])(
-  'a backup that moves %j away from a running service costs no records',
-  async (moved) => {
-    const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
-    const killed = await startForTest({ dataFile: join(folder, 'data.json') });
-    const { amina, baraka } = await killed.client.signInAll(['amina', 'baraka']);
-    const path = '/api/accounts/me/preferences';
-    await killed.client.call('PATCH', path, { preferredLanguage: 'fr' }, amina);
-    for (const name of moved) renameSync(join(folder, name), join(folder, `${name}.backup`));
-    expect((await killed.client.call('PATCH', path, { preferredLanguage: 'en' }, baraka)).status).toBe(200);
-    const left = copyOf(folder);
-    await killed.close();
+test.each<[what: string, change: (folder: string) => void]>([
+  ['is moved away', (folder) => renameSync(join(folder, 'data.json'), join(folder, 'backup'))],
+  ['loses its journal', (folder) => renameSync(join(folder, 'data.json.journal'), join(folder, 'backup'))],
+  [
+    'is replaced by another',
+    (folder) => {
+      const file = join(folder, 'data.json');
+      writeFileSync(file, readFileSync(file, 'utf8').replace(/"fileId":"[^"]+"/, '"fileId":"another"'));
+    },
+  ],
+])('a data file that %s while the service runs costs no records', async (_what, change) => {
+  const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const killed = await startForTest({ dataFile: join(folder, 'data.json') });
+  const { amina, baraka } = await killed.client.signInAll(['amina', 'baraka']);
+  const path = '/api/accounts/me/preferences';
+  await killed.client.call('PATCH', path, { preferredLanguage: 'fr' }, amina);
+  change(folder);
+  expect((await killed.client.call('PATCH', path, { preferredLanguage: 'en' }, baraka)).status).toBe(200);
+  const left = copyOf(folder);
+  await killed.close();
 
-    const next = await startForTest({ dataFile: join(left, 'data.json') });
-    const languageOf = async (id: string) =>
-      (await next.client.call('GET', `/controls/documents/users/${id}`)).body.preferredLanguage;
-    expect([await languageOf('amina'), await languageOf('baraka')]).toEqual(['fr', 'en']);
-    await next.close();
-  },
-);
+  const next = await startForTest({ dataFile: join(left, 'data.json') });
+  const languageOf = async (id: string) =>
+    (await next.client.call('GET', `/controls/documents/users/${id}`)).body.preferredLanguage;
+  expect([await languageOf('amina'), await languageOf('baraka')]).toEqual(['fr', 'en']);
+  await next.close();
+});
 
 test('a service whose disk was full for a moment starts again, and remembers what it has answered since', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vumaro-'));

@@ -36,6 +36,7 @@ const SHORT_JOURNAL = 1_000_000;
 export class StateFile {
   private changes: Change[] = [];
   private fileId = '';
+  private savedAt = 0;
   private aheadMs = 0;
   private planned: NodeJS.Timeout | null = null;
   private readonly journal: string;
@@ -86,6 +87,7 @@ export class StateFile {
     writeFileSync(draft, JSON.stringify(state), { mode: 0o600 });
     renameSync(draft, this.path);
     this.fileId = fileId;
+    this.savedAt = statSync(this.path).mtimeMs;
     writeFileSync(this.journal, '', { mode: 0o600 });
     this.changes = [];
   }
@@ -94,20 +96,20 @@ export class StateFile {
     this.forgetPlan();
     if (!this.changes.length && this.aheadMs === this.clock.ahead) return;
     this.aheadMs = this.clock.ahead;
-    // Moved away while the service runs, by a backup perhaps: one of them is worth nothing without the other.
-    if (!existsSync(this.path) || !existsSync(this.journal)) return this.save();
+    const [file, journal] = [this.path, this.journal].map((one) => statSync(one, { throwIfNoEntry: false }));
+    // Moved away or replaced while the service runs, by a backup perhaps: one is worth nothing without the other.
+    if (!journal || file?.mtimeMs !== this.savedAt) return this.save();
     const { fileId, aheadMs, changes } = this;
     const step: Step = { fileId, writtenAt: this.clock.now(), aheadMs, changes };
-    const { size } = statSync(this.journal);
     try {
       appendFileSync(this.journal, `${JSON.stringify(step)}\n`, { mode: 0o600 });
     } catch (error) {
       // A full disk takes half a line. The next one would go on in it, and no start could read them.
-      truncateSync(this.journal, size);
+      truncateSync(this.journal, journal.size);
       throw error;
     }
     this.changes = [];
-    if (size > Math.max(SHORT_JOURNAL, statSync(this.path).size)) this.save();
+    if (journal.size > Math.max(SHORT_JOURNAL, file.size)) this.save();
   }
 
   private readJournal(): Step[] {
