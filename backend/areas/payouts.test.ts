@@ -72,6 +72,20 @@ test.each<[to: string, profile: object, told: string]>([
   expect(notices).toContainEqual(expect.objectContaining(fare));
 });
 
+test('a notice that money was sent names the account to which it went', async () => {
+  await control('/payouts', { outcome: 'paid', delayMs: HOUR });
+  await as('amina', 'POST', '/payouts/seller/VMDEMO003/release', {});
+  const meanwhile = { accountNumber: '754123455' };
+  await client.call('PATCH', '/controls/documents/payout_profiles/baraka', meanwhile);
+  await control('/clock', { advanceMs: HOUR });
+  const told = {
+    type: 'payout_completed',
+    transactionId: 'VMDEMO003',
+    message: expect.stringMatching(/002\.$/),
+  };
+  expect(await records('notifications')).toContainEqual(expect.objectContaining(told));
+});
+
 test('somebody whose number belongs to another country is not paid to its digits here', async () => {
   await as('wanjiru', 'POST', '/pin-auth/reauthenticate', { pin: '1234', purpose: 'payout_profile_edit' });
   const payTo = (fields: object) =>

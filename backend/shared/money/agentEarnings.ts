@@ -1,6 +1,6 @@
 import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
-import { amountWords } from '../../core/words';
+import { amountWords, type Words } from '../../core/words';
 import { notifyPayee } from './payoutProfiles';
 import {
   payoutObstacle,
@@ -83,8 +83,8 @@ function payAgent(service: Service, id: string): void {
   const { agentId, deliveryId, transactionId, netAgentAmount, status } = earningOf(service, id);
   if (status !== 'payout_processing') return;
   const job = { id: transactionId, product: `Delivery ${deliveryId}` };
-  const tell = (name: 'profileMissing' | 'paidOut' | 'notPaidOut') =>
-    notifyPayee(service, agentId, transactionNotice(job, name));
+  const tell = (name: 'profileMissing' | 'paidOut' | 'notPaidOut', destination?: Words) =>
+    notifyPayee(service, agentId, transactionNotice(job, name), destination);
   const waitsFor = payoutObstacle(service, 'agent', agentId);
   if (waitsFor) {
     change(service, id, { status: 'held', waitsFor });
@@ -92,10 +92,10 @@ function payAgent(service: Service, id: string): void {
     return;
   }
   const order = { side: 'agent', personId: agentId, subjectId: id, transactionId, deliveryId } as const;
-  transfer(service, { ...order, amount: netAgentAmount }, (end, providerReference) => {
+  transfer(service, { ...order, amount: netAgentAmount }, (end, providerReference, destination) => {
     const paid = end === 'paid';
     change(service, id, { status: end, ...(paid && { paidAt: service.clock.iso(), providerReference }) });
-    if (end !== 'held') tell(paid ? 'paidOut' : 'notPaidOut');
+    if (end !== 'held') tell(paid ? 'paidOut' : 'notPaidOut', destination);
   });
 }
 

@@ -205,11 +205,12 @@ export function payOutBalances(service: Service, withNewAccount?: string): void 
 
 function pay(service: Service, id: string): void {
   const { side, personId, netPayoutAmount } = withdrawalOf(service, id);
-  transfer(service, { side, personId, subjectId: id, amount: netPayoutAmount }, (end, providerReference) => {
+  const order = { side, personId, subjectId: id, amount: netPayoutAmount };
+  transfer(service, order, (end, providerReference, destination) => {
     const paid = end === 'paid';
     change(service, id, { status: end, ...(paid && { paidAt: service.clock.iso(), providerReference }) });
     if (paid) useUp(service, withdrawalOf(service, id));
-    if (end !== 'held') tell(service, id, paid ? 'paid' : 'failed');
+    if (end !== 'held') tell(service, id, paid ? 'paid' : 'failed', destination);
   });
 }
 
@@ -217,13 +218,14 @@ function pay(service: Service, id: string): void {
  * The notice leads to the earnings of sellers and agents. A partner's leads to the payout details if those may be wrong,
  * else to the person's own information, where the way to the partners' page begins.
  */
-function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected'): void {
+function tell(service: Service, id: string, end: 'paid' | 'failed' | 'rejected', destination?: Words): void {
   const { side, personId, requestedAmount } = withdrawalOf(service, id);
   const automatic = payoutTermsOf(service.store, side, personId).mode !== 'manual';
   const told = end !== 'paid' && automatic ? 'returnedAutomatic' : end;
   const notice = withdrawalNotice(told, requestedAmount);
   const partnerType = end === 'failed' ? 'payout_profile_changed' : 'system';
-  notifyPayee(service, personId, side === 'partner' ? { ...notice, type: partnerType } : notice);
+  const type = side === 'partner' ? partnerType : notice.type;
+  notifyPayee(service, personId, { ...notice, type }, destination);
 }
 
 /** A paid withdrawal takes from the oldest earnings first; one that is used up counts as paid. */

@@ -26,13 +26,24 @@ export const maskAccount = (accountNumber: string) => `••••${accountNumb
  * Tells somebody of their money, and where it goes: a slip, or whoever opened the account for them, may have named a
  * stranger's number.
  */
-export function notifyPayee(service: Service, accountId: string, notice: Notice): void {
+export function notifyPayee(
+  service: Service,
+  accountId: string,
+  notice: Notice,
+  destination = destinationOf(service, accountId),
+): void {
+  const message = destination ? followed(notice.message, destination) : notice.message;
+  service.notify(accountId, { ...notice, message });
+}
+
+/** Where somebody's money goes, as they read it. */
+export function destinationOf(service: Service, accountId: string): Words | undefined {
   const account = accountsOf(service.store).get(accountId);
   const profile = payoutProfilesOf(service).get(accountId);
-  if (!account || !profile) return service.notify(accountId, notice);
-  const destination = paidTo(copyTextsOf(`channel.${profile.provider}`), maskAccount(profile.accountNumber));
-  const message = followed(notice.message, destination, ...whoseNumber(service, account, profile));
-  service.notify(accountId, { ...notice, message });
+  if (!account || !profile) return undefined;
+  const { provider, accountNumber } = profile;
+  const destination = paidTo(copyTextsOf(`channel.${provider}`), maskAccount(accountNumber));
+  return followed(destination, ...whoseNumber(service, account, profile));
 }
 
 function whoseNumber(service: Service, account: Account, profile: StoredPayoutProfile): Words[] {

@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import type { Service } from '../../core/service';
 import type { Store, StoredRecord } from '../../core/store';
+import type { Words } from '../../core/words';
 import { agentPayoutsOf, controlsOf, sellerPayoutsOf } from '../settingsRecords';
 import { isBlocked } from '../people/activityControls';
 import { outcomePlan } from './outcomePlan';
+import { destinationOf } from './payoutProfiles';
 import { accountsOf } from '../people/accounts';
 
 export type PayoutSide = 'seller' | 'agent' | 'partner';
@@ -24,6 +26,8 @@ export type Transfer = StoredRecord & {
   status: 'processing' | End;
   attempt: number;
   orderReference: string;
+  /** Where it was sent: its owner may have named another account since. */
+  destination?: Words;
   createdAt: string;
   updatedAt: string;
 };
@@ -44,12 +48,12 @@ const ASK_AGAIN_MS = 3600_000;
  */
 export function transfer(
   service: Service,
-  order: Omit<Transfer, 'id' | 'status' | 'attempt' | 'orderReference' | 'createdAt' | 'updatedAt'>,
-  ended: (status: End, reference: string) => void,
+  order: Pick<Transfer, 'side' | 'personId' | 'subjectId' | 'transactionId' | 'deliveryId' | 'amount'>,
+  ended: (status: End, reference: string, destination?: Words) => void,
 ): void {
   const transfers = transfersOf(service);
   const now = service.clock.iso();
-  const { id, orderReference } =
+  const { id, orderReference, destination } =
     transferWithProvider(service, order.subjectId) ??
     transfers.put({
       ...order,
@@ -57,6 +61,7 @@ export function transfer(
       status: 'processing',
       attempt: transfers.filter(({ subjectId }) => subjectId === order.subjectId).length + 1,
       orderReference: randomUUID().slice(-10).toUpperCase(),
+      destination: destinationOf(service, order.personId),
       createdAt: now,
       updatedAt: now,
     });
@@ -67,7 +72,7 @@ export function transfer(
   const end = () => {
     transfers.patch(id, { status: outcome, updatedAt: service.clock.iso() });
     if (outcome === 'held') askAgain();
-    ended(outcome, orderReference);
+    ended(outcome, orderReference, destination);
   };
   if (delayMs) service.clock.after(delayMs, timer, end);
   else end();

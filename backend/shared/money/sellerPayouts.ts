@@ -1,6 +1,6 @@
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
-import { amountWords } from '../../core/words';
+import { amountWords, type Words } from '../../core/words';
 import { sellerPayoutsOf } from '../settingsRecords';
 import { returnStock } from '../shops/shopRecords';
 import { endDelivery } from '../transactions/deliveryRecords';
@@ -151,9 +151,7 @@ function payOut(service: Service, id: string): void {
     return;
   }
   const order = { side: 'seller', personId: sellerId, subjectId: id, transactionId: id } as const;
-  transfer(service, { ...order, amount: netSellerAmount }, (status, reference) =>
-    settle(service, id, status, reference),
-  );
+  transfer(service, { ...order, amount: netSellerAmount }, (...end) => settle(service, id, ...end));
 }
 
 /** What keeps an earning from being sent. One that its seller withdraws is not sent at all. */
@@ -165,6 +163,7 @@ function settle(
   id: string,
   status: Exclude<SellerEarning['status'], 'payout_processing'>,
   providerReference?: string,
+  destination?: Words,
 ): void {
   if (!isWithProvider(earningOf(service, id))) return;
   changeEarning(service, id, {
@@ -179,7 +178,7 @@ function settle(
   if (!failed) earnCommissions(service, transaction);
   if (status === 'available') return;
   const notice = transactionNotice(transaction, failed ? 'notPaidOut' : 'paidOut');
-  notifyPayee(service, transaction.sellerId, notice);
+  notifyPayee(service, transaction.sellerId, notice, destination);
 }
 
 function earningOf(service: Service, id: string): SellerEarning {
