@@ -2,6 +2,7 @@ import type { ChatConversation, ChatMessage } from '@/api/chats';
 import { normalizeUser } from '@/rules/accounts';
 import { isInStock } from '@/rules/productStock';
 import { getTransactionType } from '@/rules/transactions';
+import { isPaidFor } from '@/rules/transactionStatus';
 import type { Account } from '../core/account';
 import { choice, optionalText, text } from '../core/body';
 import { markRead, noticesOf } from '../core/notify';
@@ -286,8 +287,8 @@ function describe(
     // What is sold out can be asked about, but not ordered.
     ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
     transactionId: deal?.id,
-    // Before it is paid, the sum would pass for money that has arrived.
-    transactionAmount: deal?.paymentConfirmedAt ? deal.amount : undefined,
+    // Else the sum would pass for money that is there.
+    transactionAmount: isPaidFor(deal?.status) ? deal?.amount : undefined,
     ...(transaction && {
       transactionType: getTransactionType(transaction),
       productEnquiryId: transaction.productEnquiryId,
