@@ -40,7 +40,7 @@ export function useProductOrder({ details, quantity, wholesale, closeShops, relo
         if (refusal) return () => showAlert(...refusal);
         // The order keeps the words of now, and the page has just shown them for the first time.
         if (terms.product.description !== details.product.description) {
-          return () => tell('lit.4542346973', 'product.descriptionChanged');
+          return () => tell('product.description', 'product.descriptionChanged');
         }
         count('CONTINUE_ORDER_CLICKED', 'continue', terms);
         return () =>

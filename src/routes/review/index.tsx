@@ -21,6 +21,7 @@ export default function ReviewScreen() {
 /** The buyer's last look at a transaction before paying for it. */
 function Review({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
+  const { descriptionAtOrder } = transaction;
   const rows = useTransactionSummary(transaction);
   const [leaving, setLeaving] = useState(false);
   const pressed = useRef(false);
@@ -50,6 +51,9 @@ function Review({ transaction }: { transaction: Transaction }) {
     >
       <SummaryCard rows={rows} />
       <ImportantNotice digital={purchaseKind(transaction).digital} />
+      {descriptionAtOrder ? (
+        <SummaryCard rows={[{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]} />
+      ) : null}
     </Screen>
   );
 }
