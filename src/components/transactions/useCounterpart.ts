@@ -38,7 +38,7 @@ export function useCounterpart(given: GivenSeller) {
     queryFn: logged('PREFILLED_SELLER_RESOLUTION_FAILED', () => findGivenSeller(given, ownPhone)),
     enabled: isGiven,
     onReturn: 'stay',
-    pollMs: (_seller, failure) => (failure ? NEXT_TRY_MS : false),
+    pollMs: (_seller, failure) => (isTransientNetworkError(failure) ? NEXT_TRY_MS : false),
   });
   const selected = chosen === undefined ? (named.data ?? null) : chosen;
 
@@ -54,7 +54,7 @@ export function useCounterpart(given: GivenSeller) {
   });
   const answered = typed !== '' && typed === settled;
   const results = (answered && found?.filter(({ phone }) => phone !== ownPhone)) || NOBODY;
-  const failure = answered && !found ? messageOf(error) : '';
+  const failure = messageOf(chosen === undefined ? named.error : answered && !found && error);
   const searchEnded = answered && (found !== undefined || (error && !isTransientNetworkError(error)));
 
   /** The selected person; for an order whose seller was not found yet, one more try. */
@@ -73,7 +73,9 @@ export function useCounterpart(given: GivenSeller) {
     /** What the person has typed or chosen themselves. */
     choice: chosen === undefined ? undefined : (chosen?.id ?? text),
     results,
-    searching: typed ? !searchEnded : chosen === undefined && isGiven && named.data === undefined,
+    searching: typed
+      ? !searchEnded
+      : chosen === undefined && (named.loading || isTransientNetworkError(named.error)),
     /** Without an answer nobody knows whether there is such a person. */
     failure,
     nobodyFound: Boolean(answered && found && results.length === 0),
