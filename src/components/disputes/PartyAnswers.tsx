@@ -21,7 +21,7 @@ const SHOWN = 3;
 /** The latest that was said, with the photos that belong to it: these push no words out. */
 function latestOf(said: readonly DisputeMessage[]) {
   const first = said.filter(({ attachmentType }) => attachmentType !== 'image').at(-SHOWN);
-  return said.slice(first ? said.indexOf(first) : -SHOWN);
+  return said.slice(first ? said.indexOf(first) : 0);
 }
 
 /**
