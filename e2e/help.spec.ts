@@ -92,9 +92,15 @@ test('a ticket whose screenshot stayed behind takes no other request in', async 
   await failUpload(0);
   await ask('Pesa imekatwa mara mbili.');
   await dismiss(amina, 'Screenshot bado ipo hapa');
-  await press(amina, 'FUNGA FOMU');
-  await press(amina, 'WASILIANA NA SUPPORT');
-  await expect(amina.getByLabel('Maelezo')).toHaveValue('');
+  for (const [written, kept] of [
+    ['Pesa imekatwa mara mbili. Risiti ni SLN4.', 'Pesa imekatwa mara mbili. Risiti ni SLN4.'],
+    ['Pesa imekatwa mara mbili.', ''],
+  ] as const) {
+    await amina.getByLabel('Maelezo').fill(written);
+    await press(amina, 'FUNGA FOMU');
+    await press(amina, 'WASILIANA NA SUPPORT');
+    await expect(amina.getByLabel('Maelezo')).toHaveValue(kept);
+  }
   await openDesk(amina, '/profile');
 
   // Whoever does not wait for the end hears of it elsewhere.

@@ -103,7 +103,7 @@ export default function HelpCenter({ userId }: { userId: string }) {
   function closeForm() {
     if (request.sending) return;
     // Whoever opens it again has something else to ask.
-    if (request.end()) emptyForm();
+    if (request.end(description.trim())) emptyForm();
     setStage('landing');
   }
 

@@ -125,9 +125,9 @@ export function useSupportRequest({
     /** There may be a ticket already: what it is about can no longer be changed. */
     begun: begun !== null,
     submit,
-    /** Ends a request of which only the screenshot is missing, and says whether there was one. */
-    end(): boolean {
-      if (!begun || queryClient.getQueryData(unsentKey)) return false;
+    /** Ends a request of which only the screenshot is missing. False while something that was written is not sent yet. */
+    end(message: string): boolean {
+      if (!begun || latestWords(begun) !== message || queryClient.getQueryData(unsentKey)) return false;
       setBegun(null);
       return true;
     },
@@ -160,6 +160,8 @@ function continued(
     return { category, first: { message, key: uniqueKey(`support_${userId}`) }, later: [] };
   }
   const { first, later } = begun;
-  if ((later.at(-1) ?? first).message === message) return begun;
+  if (latestWords(begun) === message) return begun;
   return { ...begun, later: [...later, { message, key: `${first.key}_${later.length + 2}` }] };
 }
+
+const latestWords = ({ first, later }: Begun) => (later.at(-1) ?? first).message;
