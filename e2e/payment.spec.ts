@@ -326,10 +326,10 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await pay(page);
     await page.goBack();
     await press(page, 'FANYA MALIPO');
-    await says(page, 'Malipo yanaendelea');
     // The service knows of no payment yet.
-    await page.waitForTimeout(1_000);
-    await says(page, 'Malipo yanaendelea');
+    await expect(page.getByRole('button', { name: 'TANZANIA' })).toBeVisible();
+    await says(page, 'Muamala huu umeshalipwa. Usilipe tena.');
+    await press(page, 'MAELEZO YA MUAMALA');
     await saysProtected(page);
     expect(await collections(backend)).toEqual(['secured']);
   });
@@ -347,7 +347,8 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await page.clock.runFor(5_000);
     await says(page, 'Angalia Simu Yako');
     await expect(page.getByText('Mtandao haupatikani').filter({ visible: true })).toBeVisible();
-    await page.clock.runFor(10_000);
+    await page.clock.runFor(PATIENCE_MS);
+    await press(page, 'ANGALIA TENA');
     await expect(page.getByRole('alert')).toContainText('Malipo hayakuanza');
     await press(page, 'OK');
     await expect(page).toHaveURL(/\/payment$/);

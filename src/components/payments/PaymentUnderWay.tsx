@@ -11,7 +11,7 @@ import { paymentResultRoute } from '@/rules/transactionRoutes';
 import { isPaymentBegun } from '@/rules/transactions';
 
 import AskedPhone from './AskedPhone';
-import { isOldAnswer } from './usePaymentResult';
+import { isOldFailure } from './usePaymentResult';
 import { usePurchaseEnd } from './usePurchaseEnd';
 
 /** Stands in place of the payment's form while the money is on its way: it must not be asked for twice. */
@@ -21,14 +21,10 @@ export default function PaymentUnderWay({ transaction }: { transaction: Transact
   const showResult = usePurchaseEnd();
   const begun = isPaymentBegun(transaction);
   const unsent = transaction.paymentPhone ? 'payment.underWay.unsent' : 'kit.noNetwork';
-  const refresh = useLiveTransaction(
-    transaction,
-    (fresh) => {
-      const result = paymentResultRoute(fresh, currentUser);
-      if (result) showResult(result);
-    },
-    (fresh) => isOldAnswer(fresh, transaction),
-  );
+  const refresh = useLiveTransaction(transaction, (fresh) => {
+    const result = paymentResultRoute(fresh, currentUser);
+    if (result && !isOldFailure(fresh, transaction)) showResult(result);
+  });
   return (
     <Screen
       header={{ title: t('uiCopy.njiaZaMalipoK56f080') }}

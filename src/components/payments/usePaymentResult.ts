@@ -52,7 +52,7 @@ export function usePaymentResult(transaction: Transaction) {
     (answer: Transaction | null) => {
       const { held, user } = latest.current;
       if (!answer || finished.current || answer.id !== held.id) return;
-      if (patient.current && isOldAnswer(answer, held)) return;
+      if (patient.current && isOldFailure(answer, held)) return;
       updateCurrentTransaction(answer);
       const route = paymentResultRoute(answer, user ?? {});
       if (route) finish(() => showResult(route));
@@ -83,7 +83,11 @@ export function usePaymentResult(transaction: Transaction) {
     let refused = false;
     const stops: (() => void)[] = [];
     const withdraw = runAfterNavigationTransition(() => {
-      const patience = setTimeout(() => setPending(true), PENDING_MS);
+      const patience = setTimeout(() => {
+        // A request to a phone is still sent whenever the line comes back.
+        if (!isAskedByPhone(latest.current.held)) patient.current = false;
+        setPending(true);
+      }, PENDING_MS);
       stops.push(
         listenTransactionById(id, receive),
         every(POLL_MS, async () => {
@@ -95,16 +99,14 @@ export function usePaymentResult(transaction: Transaction) {
           }
         }),
         every(RESTART_MS, async () => {
-          if (finished.current) return;
-          const { held } = latest.current;
+          if (finished.current || !isAskedByPhone(latest.current.held)) return;
           if (!refused && answers < MOST_RESTARTS) {
-            const answer = await startAgain(held);
+            const answer = await startAgain(latest.current.held);
             if (answer !== 'none') answers++;
             refused = answer === 'refused' || (answer === 'fault' && answers === MOST_RESTARTS);
           }
-          const unstarted = refused ? await isUnstarted(held) : null;
-          if (unstarted) return leaveUnstarted();
-          if (unstarted === false || answers === MOST_RESTARTS) patient.current = false;
+          if (refused && (await isUnstarted(latest.current.held))) return leaveUnstarted();
+          if (refused || answers === MOST_RESTARTS) patient.current = false;
         }),
         () => clearTimeout(patience),
       );
@@ -123,7 +125,8 @@ export function usePaymentResult(transaction: Transaction) {
         let answer = await getTransaction(id);
         if (answer.status === 'draft') {
           // The line may have come back this moment: the request need not wait for its next turn.
-          const sent = await startAgain(latest.current.held);
+          const { held } = latest.current;
+          const sent = isAskedByPhone(held) ? await startAgain(held) : 'refused';
           answer = await getTransaction(id);
           // After a fault of the service, it still goes out from here.
           if (answer.status === 'draft' && sent === 'refused') return leaveUnstarted;
@@ -141,14 +144,14 @@ export function usePaymentResult(transaction: Transaction) {
 }
 
 /**
- * A payment may still be on its way to the service, which until then tells of the failed one before it, or of a draft. That
- * is no answer, and its method and quote must not replace those of the new try.
+ * After a failed payment the next one may still be on its way to the service, which until then tells of the
+ * failed one. That is no answer, and its method and quote must not replace those of the new try.
  */
-export function isOldAnswer(received: Transaction, held: Transaction): boolean {
+export function isOldFailure(received: Transaction, held: Transaction): boolean {
   const { paymentCollectionQuoteId: quoteId } = held;
-  const isBefore =
-    received.status === 'payment_failed' || (received.status === 'draft' && isAskedByPhone(held));
-  return isBefore && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId;
+  return (
+    received.status === 'payment_failed' && Boolean(quoteId) && received.paymentCollectionQuoteId !== quoteId
+  );
 }
 
 /** Runs a task at a steady beat; a beat that finds the task still running is skipped. */
@@ -172,8 +175,6 @@ const isAskedByPhone = ({ status, paymentMethod, paymentPhone }: Transaction) =>
  * giving up then would leave the buyer waiting for a payment that nobody has asked for.
  */
 async function startAgain(transaction: Transaction): Promise<'begun' | 'refused' | 'fault' | 'none'> {
-  // What is paid from a bank is not asked for again.
-  if (!isAskedByPhone(transaction)) return 'refused';
   const { id, paymentMethod = '', paymentPhone = '', paymentCollectionQuoteId } = transaction;
   const paymentCountry = transaction.paymentCollectionCountry || 'TZ';
   const callingCode = paymentCountry === 'KE' ? '+254' : '+255';
@@ -194,9 +195,9 @@ async function startAgain(transaction: Transaction): Promise<'begun' | 'refused'
   }
 }
 
-/** The service may have begun in spite of its answer, so it is asked how the transaction stands; null without a network. */
+/** The service may have begun in spite of its answer: only what stands there as it did before has no new payment. */
 const isUnstarted = (held: Transaction) =>
   getTransaction(held.id).then(
-    (answer) => answer.status === 'draft' || isOldAnswer(answer, held),
-    () => null,
+    (answer) => answer.status === 'draft' || isOldFailure(answer, held),
+    () => false,
   );

@@ -15,20 +15,18 @@ import { useTransaction } from '@/providers/TransactionProvider';
 export function useLiveTransaction(
   { id }: Pick<Transaction, 'id'>,
   onChange?: (transaction: Transaction) => void,
-  /** What the service tells may be older than what the person has just done. */
-  isOld?: (transaction: Transaction) => boolean,
 ): Refresh {
   const { updateCurrentTransaction } = useTransaction();
-  const latest = useLatest({ onChange, isOld });
+  const latestOnChange = useLatest(onChange);
   const { busy, read } = useAction();
 
   const receive = useCallback(
     (transaction: Transaction | null) => {
-      if (!transaction || latest.current.isOld?.(transaction)) return;
+      if (!transaction) return;
       updateCurrentTransaction(transaction);
-      latest.current.onChange?.(transaction);
+      latestOnChange.current?.(transaction);
     },
-    [latest, updateCurrentTransaction],
+    [latestOnChange, updateCurrentTransaction],
   );
 
   useFocusEffect(

@@ -22,6 +22,7 @@ import { useWayToGoods } from '@/components/payments/useWayToGoods';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import { useConfirmedAction } from '@/components/transactions/useConfirmedAction';
+import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
 import { localizedCopy } from '@/content/localizedCopy';
 import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount, writtenPhone } from '@/content/written';
@@ -74,6 +75,8 @@ function Payment({ transaction }: { transaction: Transaction }) {
   const [wantsAnother, wantAnother] = useState(false);
   const { paying, pay, field } = usePay(transaction, { choice, wantsAnother, tellNoPrice, wayToGoods });
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
+  // A request that was on its way when the buyer stepped back may arrive now. One that is sent from here leads on by itself.
+  useLiveTransaction({ id: paying ? '' : transaction.id });
 
   if (transaction.status === 'waiting' && !paying) return <PaymentUnderWay transaction={transaction} />;
   if (quote?.paidElsewhere && !wantsAnother && !paying) {
