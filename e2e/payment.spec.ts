@@ -327,7 +327,10 @@ test.describe('however a payment goes wrong, the screen says the truth and money
     await page.goBack();
     await press(page, 'FANYA MALIPO');
     // The service knows of no payment yet.
-    await expect(page.getByRole('button', { name: 'TANZANIA' })).toBeVisible();
+    await chooseMethod(page);
+    await press(page, 'LIPA TZS 152,000');
+    await expect.poll(() => collections(backend)).toEqual(['secured']);
+    await press(page, 'Ghairi');
     await says(page, 'Muamala huu umeshalipwa. Usilipe tena.');
     await press(page, 'MAELEZO YA MUAMALA');
     await saysProtected(page);

@@ -73,10 +73,16 @@ function Payment({ transaction }: { transaction: Transaction }) {
   };
   const choice = usePaymentChoice(transaction.id, tellNoPrice);
   const [wantsAnother, wantAnother] = useState(false);
-  const { paying, pay, field } = usePay(transaction, { choice, wantsAnother, tellNoPrice, wayToGoods });
+  const { asking, paying, pay, field } = usePay(transaction, {
+    choice,
+    wantsAnother,
+    tellNoPrice,
+    wayToGoods,
+  });
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
-  // A request that was on its way when the buyer stepped back may arrive now. One that is sent from here leads on by itself.
-  useLiveTransaction({ id: paying ? '' : transaction.id });
+  // A request that was on its way when the buyer stepped back may arrive now. One that is sent from here leads on by itself,
+  // and nothing changes beneath the question before it.
+  useLiveTransaction({ id: asking || paying ? '' : transaction.id });
 
   if (transaction.status === 'waiting' && !paying) return <PaymentUnderWay transaction={transaction} />;
   if (quote?.paidElsewhere && !wantsAnother && !paying) {
@@ -263,7 +269,7 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     return wayToGoods(error);
   }
 
-  return { paying: busy !== null || sending.running, pay, field };
+  return { asking: sending.open, paying: busy !== null || sending.running, pay, field };
 }
 
 type PayOptions = {
