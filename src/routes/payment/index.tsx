@@ -80,9 +80,10 @@ function Payment({ transaction }: { transaction: Transaction }) {
     wayToGoods,
   });
   const { market, method, quote, digits, choosingCountry, quoting } = choice;
-  // A request that was on its way when the buyer stepped back may arrive now. One that is sent from here leads on by itself,
-  // and nothing changes beneath the question before it.
-  useLiveTransaction({ id: asking || paying ? '' : transaction.id });
+  // A request that was on its way when the buyer stepped back may arrive while the form stands here. Nothing changes beneath
+  // an open question, and what is sent from here leads on by itself.
+  const following = transaction.status !== 'waiting' && !asking && !paying;
+  useLiveTransaction({ id: following ? transaction.id : '' });
 
   if (transaction.status === 'waiting' && !paying) return <PaymentUnderWay transaction={transaction} />;
   if (quote?.paidElsewhere && !wantsAnother && !paying) {
