@@ -5,7 +5,9 @@ import { useTheme } from '@/theme';
 
 import { clamp, particlesOf, type Particle } from './particles';
 
-const { width: W, height: H } = Dimensions.get('window');
+const { width, height: H } = Dimensions.get('window');
+/** In a computer's wide window, the app takes up only the middle. */
+const W = Math.min(width, 480);
 
 type ParticleFieldProps = { entry: CelebrationAnimation; progress: Animated.Value };
 
