@@ -14,6 +14,7 @@ const SOURCES = [
   'app.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/lightenStart.ts',
 ];
 const WEB = 'dist/web';
 const STAMP = 'dist/web.sources';

@@ -50,7 +50,7 @@ export function lightenStart(web: string): void {
   const entry = read(named('entry-'));
   const start = [codeOf(staying), ...FIRST_SCREENS.map((route) => read(fileOf(route, entry)))].join('\n');
   writeFileSync(path.join(folder, common), start);
-  rename(web, folder, names, start);
+  rename(web, folder, names);
 }
 
 /** The file of a route's screen, out of the list of all routes. */
@@ -93,20 +93,24 @@ function modulesOf(code: string): Module[] {
 const readRecord = (text: string) =>
   JSON.parse(text.replace(/([{,])(\w+):/g, '$1"$2":')) as Record<string, number>;
 
-/** Files are kept for good under their names, so other code needs other names. */
-function rename(web: string, folder: string, names: string[], start: string): void {
-  const newName = (name: string) => {
-    const hash = createHash('md5').update(name).update(start).digest('hex');
+/**
+ * Browsers keep a file for good under its name, so other code needs another name. A file that names others goes by the
+ * code of all: it changes with their names.
+ */
+function rename(web: string, folder: string, names: string[]): void {
+  const codes = new Map(names.map((name) => [name, readFileSync(path.join(folder, name), 'utf8')]));
+  const pattern = /[\w[\]+.-]+-[0-9a-f]{32}\.js/g;
+  const newName = (name: string, code: string) => {
+    const held = code.search(pattern) < 0 ? [code] : [name, ...codes.values()];
+    const hash = createHash('md5').update(held.join('\n')).digest('hex');
     return name.replace(/[0-9a-f]{32}/, hash);
   };
-  const known = new Map(names.map((name) => [name, newName(name)]));
-  const pattern = /[\w[\]+.-]+-[0-9a-f]{32}\.js/g;
-  for (const file of [path.join(web, 'index.html'), ...names.map((name) => path.join(folder, name))]) {
-    const code = readFileSync(file, 'utf8');
-    writeFileSync(
-      file,
-      code.replace(pattern, (name) => known.get(name) ?? name),
-    );
+  const known = new Map([...codes].map(([name, code]) => [name, newName(name, code)]));
+  const withNewNames = (code: string) => code.replace(pattern, (name) => known.get(name) ?? name);
+  const page = path.join(web, 'index.html');
+  writeFileSync(page, withNewNames(readFileSync(page, 'utf8')));
+  for (const [name, code] of codes) {
+    writeFileSync(path.join(folder, name), withNewNames(code));
+    renameSync(path.join(folder, name), path.join(folder, known.get(name)!));
   }
-  for (const [name, next] of known) renameSync(path.join(folder, name), path.join(folder, next));
 }
