@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, type TextInputKeyPressEvent } from 'react-native';
 
 /** How long a dialog may take to close. */
 const CLOSED_BY_MS = 1_000;
@@ -16,6 +16,12 @@ export function focusAfterDialog(field: { focus(): void } | null | undefined): v
   const windowIsBack = AppState.addEventListener('focus', focus);
   const timer = setTimeout(focus, CLOSED_BY_MS);
 }
+
+/** Whether a key sends what was written. Enter on a phone's keyboard begins a new line. */
+export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;
+
+/** A phone's screen is pressed by fingers only. */
+export function pressBySpaceBar(): void {}
 
 /** Dragging a page puts the keyboard away. */
 export const keyboardDismissMode: 'on-drag' | 'none' = 'on-drag';

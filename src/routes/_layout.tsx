@@ -16,6 +16,7 @@ import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
 import { watchBrowserBack } from '@/platform/hardwareBack';
+import { pressBySpaceBar } from '@/platform/keyboard';
 import { loadScreensPatiently } from '@/platform/patientLoading';
 import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
@@ -30,6 +31,7 @@ import { ThemeProvider, useTheme } from '@/theme';
 
 loadScreensPatiently();
 watchBrowserBack();
+pressBySpaceBar();
 startNetworkWarmup();
 showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();

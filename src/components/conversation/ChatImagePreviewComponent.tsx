@@ -72,6 +72,7 @@ export default function ChatImagePreviewComponent({
         placeholder={t('uiCopy.ongezaMaelezoYaPichaSiLazimaK3926d4')}
         value={caption}
         onChangeText={onChangeCaption}
+        onSend={onSend}
         maxLength={maxLength}
         editable={!uploading}
         style={styles.caption}

@@ -1,20 +1,29 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
+import { isSendKey } from '@/platform/keyboard';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+type GrowingFieldProps = TextInputProps & {
+  ref?: Ref<TextInput>;
+  /** Enter on a computer's keyboard. */
+  onSend: () => void;
+};
+
 /** A field as tall as its text, up to some five lines; then the text scrolls in it. */
-export default function GrowingField({
-  style,
-  ...textInputProps
-}: TextInputProps & { ref?: Ref<TextInput> }) {
+export default function GrowingField({ onSend, style, ...textInputProps }: GrowingFieldProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
   return (
     <TextInput
       {...textInputProps}
       multiline
+      onKeyPress={(event) => {
+        if (!isSendKey(event)) return;
+        event.preventDefault();
+        onSend();
+      }}
       placeholderTextColor={colors.inputPlaceholder}
       selectionColor={colors.primary}
       cursorColor={colors.primary}

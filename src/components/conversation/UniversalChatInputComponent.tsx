@@ -203,6 +203,9 @@ export default function UniversalChatInputComponent({
                   accessibilityLabel={localizedCopy('chat.message')}
                   value={value}
                   onChangeText={onChangeText}
+                  onSend={() => {
+                    if (hasText && !primaryOff) void pressPrimary();
+                  }}
                   maxLength={maxLength}
                   placeholder={placeholder ?? t('chat.input.placeholder')}
                   // A phone takes the keyboard away from a field that is locked: the next message can be begun.
