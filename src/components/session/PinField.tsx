@@ -115,9 +115,7 @@ const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
     right: 0,
     bottom: 0,
     left: 0,
-    color: 'transparent',
-    // Browsers draw a ring of their own unless the outline has a style.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
+    // The cells show all that it would. At 0, screen readers leave it out.
+    opacity: 0.01,
   },
 }));

@@ -61,9 +61,10 @@ function PinDialog({
     if (!currentUser?.id) return setError(localizedCopy('lit.df5398a889'));
     if (pin.length !== PIN_LENGTH) return setError(localizedCopy('lit.87ef144fa6'));
     setError('');
-    void run('verify', check, (failure) =>
-      setError(messageOf(failure) || localizedCopy('deep.e63687d741be')),
-    );
+    void run('verify', check, (failure) => {
+      setError(messageOf(failure) || localizedCopy('deep.e63687d741be'));
+      setTimeout(() => field.current?.focus(), 0);
+    });
   }
 
   async function check(stillHere: () => boolean) {
@@ -71,6 +72,7 @@ function PinDialog({
     await setCurrentUser(toAppUser(account));
     // Whoever has gone back meanwhile has called it off.
     if (stillHere()) await onVerified();
+    else setPin('');
   }
 
   return (
@@ -79,7 +81,7 @@ function PinDialog({
       message={message}
       sum={sum}
       onRequestClose={() => {
-        // What follows the check could no longer be called off.
+        // The check would go on without its dialog, and so would what follows it.
         if (!verifying) onCancel();
       }}
       answers={
