@@ -257,8 +257,10 @@ async function fetchInTime(address: string, options: RequestInit) {
   try {
     const response = await fetch(address, { ...options, signal: cancel.signal });
     return { status: response.status, body: await response.text() };
-  } catch (error) {
-    throw cancel.signal.aborted ? new RequestTimeoutError(localizedCopy('deep.70cadd88fea4')) : error;
+  } catch {
+    if (cancel.signal.aborted) throw new RequestTimeoutError(localizedCopy('deep.70cadd88fea4'));
+    // Each browser has words of its own for a broken line; these are the phones'.
+    throw new TypeError('Network request failed');
   } finally {
     clearTimeout(timer);
   }
