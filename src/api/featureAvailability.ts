@@ -9,11 +9,13 @@ import { ApiError, apiRequest } from './core/client';
 const FRESH_MS = 60_000;
 const SIGN_IN_WAIT_MS = 1800;
 const UNAUTHORISED_RETRY_MS = 350;
+const ASK_AGAIN_MS = 5_000;
 const LAST_GOOD_KEY = '@vumaro/feature-availability/last-good/v1';
 
 let held: FeatureAvailability | null = null;
 let freshUntil = 0;
 let running: Promise<FeatureAvailability> | null = null;
+let askingAgain: ReturnType<typeof setTimeout> | undefined;
 const listeners = subscribable();
 
 export const subscribeFeatureAvailability = listeners.subscribe;
@@ -46,7 +48,16 @@ async function resolve(): Promise<FeatureAvailability> {
   if (lastGood) publish(lastGood);
   const live = await askTwiceIfUnauthorised().catch(() => null);
   if (live) keyValueStore.set(LAST_GOOD_KEY, JSON.stringify(live)).catch(() => {});
+  if (!live && !lastGood) askAgainSoon();
   return publish(live ?? lastGood ?? held ?? FEATURE_DEFAULTS);
+}
+
+/** Without any answer, a person's home stays empty. */
+function askAgainSoon() {
+  clearTimeout(askingAgain);
+  askingAgain = setTimeout(() => {
+    if (cloudAuth.currentUser()) void getFeatureAvailability(true);
+  }, ASK_AGAIN_MS);
 }
 
 function publish(value: FeatureAvailability) {
