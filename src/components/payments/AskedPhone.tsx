@@ -6,7 +6,10 @@ import { writtenPhone } from '@/content/written';
 import { isPaymentBegun } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Whoever waits for a request that does not come sees here that its number was mistyped. A bank payment has none. */
+/**
+ * Whoever waits for a request that does not come sees here that its number was mistyped, or that nothing was sent yet.
+ * The latter also goes for a payment from a bank.
+ */
 export default function AskedPhone({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const words = wordsFor(transaction);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { isTransientNetworkError } from '@/api/core/client';
+import { isTransientSessionError } from '@/api/accounts';
 import { getRegisteredUserById, searchRegisteredUsers, type RegisteredUser } from '@/api/registeredUsers';
 import { messageOf } from '@/hooks/useAction';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
@@ -38,7 +38,7 @@ export function useCounterpart(given: GivenSeller) {
     queryFn: logged('PREFILLED_SELLER_RESOLUTION_FAILED', () => findGivenSeller(given, ownPhone)),
     enabled: isGiven,
     onReturn: 'stay',
-    pollMs: (_seller, failure) => (isTransientNetworkError(failure) ? NEXT_TRY_MS : false),
+    pollMs: (_seller, failure) => (isTransientSessionError(failure) ? NEXT_TRY_MS : false),
   });
   const selected = chosen === undefined ? (named.data ?? null) : chosen;
 
@@ -50,12 +50,12 @@ export function useCounterpart(given: GivenSeller) {
     enabled: settled !== '',
     // Without a network it goes on asking; and whoever was missing may be registering right now.
     pollMs: (people, failure) =>
-      people?.length === 0 || isTransientNetworkError(failure) ? NEXT_TRY_MS : false,
+      people?.length === 0 || isTransientSessionError(failure) ? NEXT_TRY_MS : false,
   });
   const answered = typed !== '' && typed === settled;
   const results = (answered && found?.filter(({ phone }) => phone !== ownPhone)) || NOBODY;
   const failure = messageOf(chosen === undefined ? named.error : answered && !found && error);
-  const searchEnded = answered && (found !== undefined || (error && !isTransientNetworkError(error)));
+  const searchEnded = answered && (found !== undefined || (error && !isTransientSessionError(error)));
 
   /** The selected person; for an order whose seller was not found yet, one more try. */
   async function resolve(): Promise<RegisteredUser | null> {
@@ -75,7 +75,7 @@ export function useCounterpart(given: GivenSeller) {
     results,
     searching: typed
       ? !searchEnded
-      : chosen === undefined && (named.loading || isTransientNetworkError(named.error)),
+      : chosen === undefined && (named.loading || isTransientSessionError(named.error)),
     /** Without an answer nobody knows whether there is such a person. */
     failure,
     nobodyFound: Boolean(answered && found && results.length === 0),

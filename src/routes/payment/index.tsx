@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { Text } from 'react-native';
 
-import { isRefusal, toFriendlyNetworkMessage } from '@/api/core/client';
+import { isTransientSessionError } from '@/api/accounts';
+import { ApiError, isRefusal, toFriendlyNetworkMessage } from '@/api/core/client';
 import {
   getPaymentCapabilities,
   initiatePayment,
@@ -28,7 +29,7 @@ import { TRUST_LANGUAGE } from '@/content/trustLanguage';
 import { writtenAmount, writtenPhone } from '@/content/written';
 import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
-import { useAction, type FailureTeller } from '@/hooks/useAction';
+import { messageOf, useAction, type FailureTeller } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
@@ -43,6 +44,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 /** The one method that is not paid by phone. */
 const BANK = 'bank';
+const TRY_AGAIN_MS = 3_000;
 
 export default function PaymentScreen() {
   return <TransactionToPay>{(transaction) => <Payment transaction={transaction} />}</TransactionToPay>;
@@ -62,8 +64,10 @@ function Payment({ transaction }: { transaction: Transaction }) {
     queryKey: ['payment capabilities'],
     queryFn: getPaymentCapabilities,
     onReturn: 'stay',
+    pollMs: (_markets, failure) => (isTransientSessionError(failure) ? TRY_AGAIN_MS : false),
   });
   const markets = offered ?? (error ? [] : null);
+  const unanswered = error instanceof ApiError ? '' : messageOf(error);
   const ownCountryMissing = markets?.length && !markets.some(({ country }) => country === ownCountry);
   const wayToGoods = useWayToGoods(transaction);
   // Nothing has been paid for yet: there is no payment of which to say that it goes on.
@@ -113,7 +117,7 @@ function Payment({ transaction }: { transaction: Transaction }) {
       {!markets ? <Spinner /> : null}
       {markets?.length === 0 ? (
         <>
-          <Text style={styles.hint}>{t('payments.market.noMethodsAvailable')}</Text>
+          <Text style={styles.hint}>{unanswered || t('payments.market.noMethodsAvailable')}</Text>
           <AppButton
             title={t('common.actions.retry')}
             variant="secondary"
@@ -256,7 +260,10 @@ function usePay(transaction: Transaction, { choice, wantsAnother, tellNoPrice, w
     // A refusal says what to mend; "try again later" would be untrue.
     const refused = isRefusal(error);
     const asked = refused && error.code === 'PAYMENT_IN_PROGRESS';
-    updateCurrentTransaction(asked ? { id, paymentStatus: 'pending' } : { id, status });
+    // The request that is under way went to a number that only the service knows.
+    updateCurrentTransaction(
+      asked ? { id, paymentStatus: 'pending', paymentPhone: undefined } : { id, status },
+    );
     const title = localizedCopy(asked ? 'payment.underWay.title' : 'lit.ccc6881a4d');
     const message = refused
       ? error.message
