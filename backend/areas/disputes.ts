@@ -4,12 +4,14 @@ import { phonesMeantBy } from '@/rules/phones';
 import { purchaseKind } from '@/rules/purchaseKind';
 import type { Account } from '../core/account';
 import { choice, number, optionalText, text } from '../core/body';
+import type { Notice } from '../core/notify';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { followed, sayTo, type Words } from '../core/words';
 import { isCoursePurchase } from '../shared/courses/coursePurchases';
 import { learnerId, learningOf } from '../shared/courses/courseRecords';
 import { collectionsOf } from '../shared/money/paymentCollections';
+import { maskAccount } from '../shared/money/payoutProfiles';
 import {
   holdPayout,
   refundTransaction,
@@ -243,7 +245,15 @@ export function decide(service: Service, id: string, admin: Account, action: Dis
     title: final ? CASE_CLOSED : MORE_WANTED,
     message,
   });
-  if (transaction) service.notify(transaction.buyerId, transactionNotice(transaction, 'refunded'));
+  if (transaction) service.notify(transaction.buyerId, refundNotice(service, transaction));
+}
+
+/** Money goes back to where it came from, which may be somebody else's phone. */
+function refundNotice(service: Service, transaction: TransactionRecord): Notice {
+  const notice = transactionNotice(transaction, 'refunded');
+  const { paidFrom, own } = buyersPhones(service, transaction);
+  if (!paidFrom || own.includes(paidFrom)) return notice;
+  return { ...notice, message: followed(notice.message, lookThere(maskAccount(paidFrom))) };
 }
 
 const movesMoney = (action: DisputeAction) => action === 'release_payment' || action === 'approve_refund';
@@ -297,15 +307,17 @@ function factsOf(
 }
 
 /** As a number of the account, or the one that the buyer has paid from. */
-function isBuyersPhone(
-  service: Service,
-  { buyerId, paymentOrderReference = '' }: TransactionRecord,
-  typed: string,
-): boolean {
+function isBuyersPhone(service: Service, transaction: TransactionRecord, typed: string): boolean {
+  const { paidFrom, own } = buyersPhones(service, transaction);
+  return phonesMeantBy(typed).some((phone) => phone === paidFrom || own.includes(phone));
+}
+
+function buyersPhones(service: Service, { buyerId, paymentOrderReference = '' }: TransactionRecord) {
   const buyer = accountsOf(service.store).get(buyerId);
-  const paidFrom = collectionsOf(service).get(paymentOrderReference)?.phone;
-  const own = [paidFrom, ...(buyer ? phonesOf(service, buyer) : [])];
-  return phonesMeantBy(typed).some((phone) => own.includes(phone));
+  return {
+    paidFrom: collectionsOf(service).get(paymentOrderReference)?.phone,
+    own: buyer ? phonesOf(service, buyer) : [],
+  };
 }
 
 function describe(
@@ -369,6 +381,11 @@ const REJECTED: Record<DisputeRole, Words> = {
     fr: 'Décision finale : la demande est rejetée. La transaction reprend où elle en était.',
   },
 };
+const lookThere = (phone: string): Words => ({
+  sw: `Ulilipa kwa ${phone}: angalia huko pia.`,
+  en: `You paid from ${phone}: look there, too.`,
+  fr: `Vous avez payé avec le ${phone} : regardez-y aussi.`,
+});
 const SEND_BACK = {
   sw: 'Bidhaa zilizofika zirudi kwa muuzaji: kubalianeni kwenye chat ya muamala.',
   en: 'Goods that have arrived go back to the seller: agree on how in the transaction chat.',
