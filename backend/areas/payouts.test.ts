@@ -39,21 +39,21 @@ test('a seller who corrects a wrong number is paid without further help', async 
 });
 
 test.each<[to: string, profile: object, told: string]>([
-  ['their own number', {}, 'Unapokea malipo kwa M-Pesa ••••002.'],
+  ['their own number', {}, 'Akaunti ya malipo: M-Pesa ••••002.'],
   [
     'somebody else’s',
     { provider: 'mixx', accountNumber: '754123455' },
-    'Unapokea malipo kwa Mixx by Yas ••••455. Hiyo si namba yako ya Vumaro.',
+    'Akaunti ya malipo: Mixx by Yas ••••455. Hiyo si namba yako ya Vumaro.',
   ],
   [
     'a number that was added to the account',
     { accountNumber: '755900222' },
-    'Unapokea malipo kwa M-Pesa ••••222. Hiyo ni namba ya pili ya akaunti yako.',
+    'Akaunti ya malipo: M-Pesa ••••222. Hiyo ni namba ya pili ya akaunti yako.',
   ],
   [
     'a bank account',
     { mode: 'bank', provider: 'nmb', accountNumber: '22110034567' },
-    'Unapokea malipo kwa NMB Bank ••••567.',
+    'Akaunti ya malipo: NMB Bank ••••567.',
   ],
 ])('whoever is paid to %s reads so at each sale and payout', async (_to, profile, told) => {
   await client.call('PATCH', '/controls/documents/payout_profiles/baraka', profile);

@@ -87,9 +87,9 @@ function forgetPayoutProfile(service: Service, accountId: string): void {
 }
 
 const paidTo = (channel: Words, account: string): Words => ({
-  sw: `Unapokea malipo kwa ${channel.sw} ${account}.`,
-  en: `Your payouts go to ${channel.en} ${account}.`,
-  fr: `Vos versements vont sur ${channel.fr} ${account}.`,
+  sw: `Akaunti ya malipo: ${channel.sw} ${account}.`,
+  en: `Payout account: ${channel.en} ${account}.`,
+  fr: `Compte de versement : ${channel.fr} ${account}.`,
 });
 
 const YOUR_SECOND = {
