@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { ShopMetricCounts } from '@/api/adminShops';
 import type { Shop } from '@/api/shops';
 import { SHORTEST_REASON } from '@/rules/adminLimits';
+import { LONGEST } from '@/rules/longestTexts';
 import { isRemoved } from '@/rules/shopPolicy';
 import { choice, flag, optionalText, readChanges, readFields, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -157,8 +158,8 @@ function shopIn(service: Service, { params }: Call): ShopRecord {
 }
 
 const SHOP = {
-  name: (body: Body) => text(body, 'name', 120),
-  description: (body: Body) => text(body, 'description', 2000),
+  name: (body: Body) => text(body, 'name', LONGEST.shop.name),
+  description: (body: Body) => text(body, 'description', LONGEST.shop.description),
   phone: (body: Body) => text(body, 'phone', 40),
   location: (body: Body) => text(body, 'location', 200),
   isActive: (body: Body) => flag(body, 'isActive'),

@@ -8,6 +8,7 @@ import {
   SIGNATURE_TYPES,
   TEMPLATE_TYPES,
 } from '@/rules/courseEditor';
+import { LONGEST } from '@/rules/longestTexts';
 import { flag, number, optionalText, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
@@ -170,8 +171,8 @@ function refuseWhileHeld({ moderationStatus, moderationReason = '' }: CourseReco
 
 /** The details as the tutor typed them. The service counts in shillings, and keeps both amounts. */
 function detailsOf(service: Service, { account, body }: Call<'user'>, held?: CourseRecord): Details {
-  const title = text(body, 'title', 200);
-  const description = text(body, 'description');
+  const title = text(body, 'title', LONGEST.course.title);
+  const description = text(body, 'description', LONGEST.course.description);
   if (title.length < 2 || description.length < 20) throw new Refusal(400, 'DETAILS_TOO_SHORT', MORE_WORDS);
   const categoryId = text(body, 'categoryId');
   const known = courseCategoriesOf(categoriesOf(service).all()).some(({ id }) => id === categoryId);

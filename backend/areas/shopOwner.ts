@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { MyShopSummary, Shop, ShopApplication, ShopProduct } from '@/api/shops';
+import { LONGEST } from '@/rules/longestTexts';
 import { isInStock } from '@/rules/productStock';
 import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import type { Account } from '../core/account';
@@ -147,8 +148,8 @@ function apply(service: Service, { account, body }: Call<'user'>): ShopApplicati
   const own = shopOwnedBy(service, account.id);
   if (own && !isRemoved(own)) throw new Refusal(409, 'OWNER_HAS_SHOP', ONE_SHOP);
   const wanted = {
-    proposedShopName: optionalText(body, 'proposedShopName', 120),
-    description: optionalText(body, 'description', 2000),
+    proposedShopName: optionalText(body, 'proposedShopName', LONGEST.shop.name),
+    description: optionalText(body, 'description', LONGEST.shop.description),
     phone: optionalText(body, 'phone', 40),
     location: optionalText(body, 'location', 200),
     storeType: choice(body, 'storeType', ['RETAIL', 'WHOLESALE']),
@@ -177,8 +178,8 @@ function apply(service: Service, { account, body }: Call<'user'>): ShopApplicati
 /** What owners change of their shops. */
 const OWN_SHOP = {
   ownerPaused: (body: Body) => flag(body, 'ownerPaused'),
-  name: (body: Body) => text(body, 'name', 120),
-  description: (body: Body) => text(body, 'description', 2000),
+  name: (body: Body) => text(body, 'name', LONGEST.shop.name),
+  description: (body: Body) => text(body, 'description', LONGEST.shop.description),
   phone: (body: Body) => text(body, 'phone', 40),
   location: (body: Body) => text(body, 'location', 200),
   logoUrl: (body: Body) => optionalText(body, 'logoUrl') || null,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Shop, ShopProduct, ShopProductUpdateInput, WholesalePriceTier } from '@/api/shops';
 import { currencyForCountry } from '@/rules/currencies';
+import { LONGEST } from '@/rules/longestTexts';
 import {
   ADMIN_ACTION_CONTEXTS,
   HEALTH_PLACEMENTS,
@@ -72,7 +73,7 @@ export function newAdminProduct(service: Service, call: Call<'admin'>): ProductR
     id: randomUUID(),
     shopId: shop?.id ?? '',
     ...readPlace(service, body, { alsoOff: true }),
-    name: text(body, 'name', 200),
+    name: text(body, 'name', LONGEST.product.name),
     price: 0,
     productType: 'PHYSICAL',
     createdAt: service.clock.iso(),
@@ -143,8 +144,8 @@ function changesOf(service: Service, product: ProductRecord, call: Call<'user'>)
   const wholesale = shopsOf(service).get(product.shopId)?.storeType === 'WHOLESALE';
   return {
     ...readChanges<ReadAlone>(body, {
-      name: () => text(body, 'name', 200),
-      description: () => text(body, 'description', 5000),
+      name: () => text(body, 'name', LONGEST.product.name),
+      description: () => text(body, 'description', LONGEST.product.description),
       isAvailable: () => flag(body, 'isAvailable'),
       isActive: () => flag(body, 'isActive'),
       freeShipping: () => flag(body, 'freeShipping') && product.productType !== 'DIGITAL',

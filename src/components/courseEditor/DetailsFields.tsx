@@ -16,6 +16,7 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import type { CourseDetailsForm } from '@/rules/courseDrafts';
+import { LONGEST } from '@/rules/longestTexts';
 import { amountOf } from '@/rules/productForm';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -42,6 +43,7 @@ export default function DetailsFields(props: DetailsFieldsProps) {
       <AppInput
         ref={fault.fields.of('title')}
         label={t('courses.editor.name')}
+        maxLength={LONGEST.course.title}
         value={form.title}
         errorText={fault.errorOf('title')}
         onChangeText={(title) => change({ title })}
@@ -74,6 +76,7 @@ export default function DetailsFields(props: DetailsFieldsProps) {
         label={t('courses.editor.description')}
         multiline
         numberOfLines={4}
+        maxLength={LONGEST.course.description}
         value={form.description}
         errorText={fault.errorOf('description')}
         onChangeText={(description) => change({ description })}

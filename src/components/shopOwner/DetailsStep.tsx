@@ -6,6 +6,7 @@ import AppInput from '@/components/AppInput';
 import { ToggleField } from '@/components/FormKit';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { LONGEST } from '@/rules/longestTexts';
 import { isOnSale } from '@/rules/productForm';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -25,6 +26,7 @@ export default function DetailsStep({ editor }: { editor: ProductEditor }) {
       <AppInput
         label={t('shops.owner.products.productNameLabel')}
         autoCapitalize="words"
+        maxLength={LONGEST.product.name}
         value={form.name}
         onChangeText={(name) => change({ name })}
       />
@@ -32,6 +34,7 @@ export default function DetailsStep({ editor }: { editor: ProductEditor }) {
         label={t('uiCopy.maelezoK918148')}
         multiline
         numberOfLines={4}
+        maxLength={LONGEST.product.description}
         value={form.description}
         onChangeText={(description) => change({ description })}
       />

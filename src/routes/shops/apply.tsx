@@ -32,6 +32,7 @@ import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 import { userKeyOf } from '@/rules/accounts';
+import { LONGEST } from '@/rules/longestTexts';
 import { isRemoved } from '@/rules/shopPolicy';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -134,6 +135,7 @@ export default function ApplyForShopScreen() {
             ref={fields.of('proposedShopName')}
             label={t('uiCopy.jinaLaDukaK85a420')}
             placeholder={t('uiCopy.mfanoMachimboElectronicsK365b64')}
+            maxLength={LONGEST.shop.name}
             value={texts.proposedShopName}
             onChangeText={type('proposedShopName')}
           />
@@ -141,6 +143,7 @@ export default function ApplyForShopScreen() {
             ref={fields.of('description')}
             label={t('uiCopy.maelezoK918148')}
             placeholder={t('uiCopy.elezaBidhaaAuHudumaZaDukaK6f0eef')}
+            maxLength={LONGEST.shop.description}
             value={texts.description}
             onChangeText={type('description')}
           />

@@ -7,6 +7,7 @@ import ProductPictures from '@/components/shopOwner/ProductPictures';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useAction } from '@/hooks/useAction';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { LONGEST } from '@/rules/longestTexts';
 import { ADMIN_ACTION_CONTEXTS, HEALTH_PLACEMENTS } from '@/rules/productTerms';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -34,6 +35,7 @@ export default function AdminProductForm({ desk }: Desk) {
         ref={focus.of('name')}
         label={t('shops.owner.products.productNameLabel')}
         autoCapitalize="words"
+        maxLength={LONGEST.product.name}
         value={form.name}
         onChangeText={(name) => change({ name })}
       />
@@ -41,6 +43,7 @@ export default function AdminProductForm({ desk }: Desk) {
         ref={focus.of('description')}
         label={t('uiCopy.maelezoK918148')}
         multiline
+        maxLength={LONGEST.product.description}
         value={form.description}
         onChangeText={(description) => change({ description })}
       />

@@ -6,6 +6,7 @@ import CachedImage from '@/components/CachedImage';
 import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/FormKit';
 import { localizedCopy } from '@/content/localizedCopy';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { LONGEST } from '@/rules/longestTexts';
 import { themedStyles } from '@/theme/themedStyles';
 
 import OwnerInput from './OwnerInput';
@@ -29,6 +30,7 @@ export default function ShopForm({ desk }: { desk: ReturnType<typeof useShopsDes
         ref={focus.of('name')}
         label={t('uiCopy.jinaLaDukaK85a420')}
         autoCapitalize="words"
+        maxLength={LONGEST.shop.name}
         value={form.name}
         onChangeText={(name) => change({ name })}
       />
@@ -36,6 +38,7 @@ export default function ShopForm({ desk }: { desk: ReturnType<typeof useShopsDes
         ref={focus.of('description')}
         label={t('uiCopy.maelezoK918148')}
         multiline
+        maxLength={LONGEST.shop.description}
         value={form.description}
         onChangeText={(description) => change({ description })}
       />

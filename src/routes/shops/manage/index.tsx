@@ -16,6 +16,7 @@ import Skeleton from '@/components/Skeleton';
 import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { useContentConfig, useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
+import { LONGEST } from '@/rules/longestTexts';
 import { isRemoved, isTakenDown } from '@/rules/shopPolicy';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -180,6 +181,7 @@ function ShopForm({ my }: { my: ReturnType<typeof useMyShop> }) {
         ref={fields.of('name')}
         label={t('uiCopy.jinaLaDukaK85a420')}
         autoCapitalize="words"
+        maxLength={LONGEST.shop.name}
         value={my.textOf('name')}
         onChangeText={my.type('name')}
       />
@@ -188,6 +190,7 @@ function ShopForm({ my }: { my: ReturnType<typeof useMyShop> }) {
         label={t('uiCopy.maelezoK918148')}
         multiline
         numberOfLines={4}
+        maxLength={LONGEST.shop.description}
         value={my.textOf('description')}
         onChangeText={my.type('description')}
       />
