@@ -65,6 +65,7 @@ export const adminTeam: Area = {
       if (person.adminRole) throw new Refusal(409, 'ALREADY_ADMIN', HIRED_ALREADY);
       setPanelPassword(service, person.id, password, { chosenBy: account });
       appoint(service, person, role);
+      return { member: { id: person.id } };
     });
 
     rest('PATCH', '/admin/roles/:uid', ADMIN, (call) => {

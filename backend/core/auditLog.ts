@@ -23,13 +23,19 @@ const REASONS = ['reason', 'policyReason', 'rejectionReason', 'adminActionReason
 const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 
 /** Notes a change that has just been made from the administrators' panel. */
-export function noteAdminWrite(store: Store, clock: Clock, route: string, call: Call<'user'>): void {
+export function noteAdminWrite(service: Records, route: string, call: Call<'user'>, reply: object): void {
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
   const action = [VERBS[call.method as Method], ...new Set(words)].filter(Boolean).join('_');
   const reason = REASONS.map((name) => call.body[name]).find(Boolean);
-  noteAdminAct({ store, clock }, call, action.replaceAll('-', '_').toUpperCase(), reason);
+  noteAdminAct(service, call, action.replaceAll('-', '_').toUpperCase(), reason, madeIn(reply));
 }
+
+type Records = { store: Store; clock: Clock };
+
+/** A call that makes a record does not know its id yet. */
+const madeIn = (reply: object) =>
+  Object.values(reply as Record<string, { id?: string } | null>).find((made) => made?.id)?.id;
 
 /** Where there is one record only, what was changed in it tells more. */
 const changesIn = ({ method, body }: Pick<Call, 'method' | 'body'>) =>
@@ -41,16 +47,17 @@ const changesIn = ({ method, body }: Pick<Call, 'method' | 'body'>) =>
 
 /** Notes what was done to the record that a call names first. Reading is noted by those who keep it from others. */
 export function noteAdminAct(
-  { store, clock }: { store: Store; clock: Clock },
+  { store, clock }: Records,
   call: Pick<Call<'user'>, 'account' | 'params' | 'method' | 'body'>,
   action: string,
   reason: unknown,
+  madeId?: string,
 ): void {
   auditLogOf(store).put({
     id: randomUUID(),
     action,
     actorId: call.account.id,
-    targetId: Object.values(call.params)[0] ?? changesIn(call),
+    targetId: Object.values(call.params)[0] ?? changesIn(call) ?? madeId,
     ...(typeof reason === 'string' && reason && { reason }),
     createdAt: clock.iso(),
   });

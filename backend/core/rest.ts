@@ -9,7 +9,7 @@ type Around = {
   /** May refuse what the rules allow. */
   before(route: string, call: Call): void;
   /** Something was done from an administrator's open panel. */
-  afterAdmin(route: string, call: Call<'user'>): void;
+  afterAdmin(route: string, call: Call<'user'>, reply: object): void;
 };
 
 /** Registers REST calls under /api and lets in whom their rules allow. */
@@ -34,7 +34,7 @@ export function restCalls(
         before(path, call);
         const fromPanel = isFromPanel(call);
         const reply = (await handler(call as Call<A>)) ?? {};
-        if (fromPanel) afterAdmin(path, call);
+        if (fromPanel) afterAdmin(path, call, reply);
         return reply;
       },
     });
