@@ -11,6 +11,7 @@ import Segments from '@/components/Segments';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
+import { useToldFailure } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -40,6 +41,7 @@ export default function AdminActivityScreen() {
     ({ createdAt }) =>
       period === 'ALL' || data.readAt - (readTime(createdAt) ?? -Infinity) <= PERIODS[period],
   );
+  useToldFailure(shown?.length ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
 
   return (
     <AdminTabScreen

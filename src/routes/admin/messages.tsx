@@ -10,6 +10,7 @@ import RefreshList, { refreshOf } from '@/components/RefreshList';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
+import { useToldFailure } from '@/hooks/tell';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useAuth } from '@/providers/AuthProvider';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
@@ -54,6 +55,7 @@ export default function AdminMessagesScreen() {
     queryKey: ['adminInbox', supports, decides],
     queryFn: () => getAdminInbox(permits),
   });
+  useToldFailure(data?.items.length ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
   const title = localizedCopy('adminInbox.title');
 
   return (

@@ -15,6 +15,7 @@ import TrendChart from '@/components/TrendChart';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholeTzs, writtenDay } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
+import { useToldFailure } from '@/hooks/tell';
 import { usePeriodChoice } from '@/hooks/usePeriodChoice';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -32,6 +33,7 @@ export default function AdminReportsScreen() {
   // For days of one's own the last report stays until theirs is asked for.
   if (period !== 'custom' && period !== asked[0]) setAsked([period]);
   const { data: report, ...reading } = useScreenQuery(adminReportQuery(...asked));
+  useToldFailure(report ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
 
   function generate({ from, to }: DateRange) {
     // The service takes the last day by its beginning, and counts all of it.
