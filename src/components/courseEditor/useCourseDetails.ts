@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ApiError } from '@/api/core/client';
 import { invalidateCourseCatalogCache } from '@/api/courseCache';
 import {
+  getCreatorCourse,
   publishCreatorCourse,
   unpublishCreatorCourse,
   updateCreatorCourse,
@@ -35,15 +36,15 @@ export function useCourseDetails(editor: CourseEditor, course: CreatorCourse) {
   const fault = useDetailsFault();
   const [templateProgress, setTemplateProgress] = useState<number | null>(null);
   const { courseId, drafts, act, choose } = editor;
-  const { title, description, categoryId } = course.course;
   const prices = pricesOfCourse(course.course, money);
-  const form: CourseDetailsForm = {
-    title,
-    description,
-    categoryId,
-    ...(prices ?? NO_PRICES),
-    ...drafts.details,
-  };
+  const form = formOver(course);
+
+  /** What was typed, over the rest as the service has it. */
+  function formOver({ course: held }: CreatorCourse): CourseDetailsForm {
+    const { title, description, categoryId } = held;
+    const stored = { title, description, categoryId, ...(pricesOfCourse(held, money) ?? NO_PRICES) };
+    return { ...stored, ...drafts.details };
+  }
 
   function change(changes: Partial<CourseDetailsForm>) {
     editor.change('details', changes);
@@ -62,7 +63,8 @@ export function useCourseDetails(editor: CourseEditor, course: CreatorCourse) {
     if (!titles) return;
     const { details, moduleTitles, lessonTitles } = drafts;
     void act('save', heading, async () => {
-      const input = courseInputOf(form);
+      // It may have been changed on another device meanwhile.
+      const input = courseInputOf(formOver(await getCreatorCourse(courseId)));
       editor.requireTitle((await updateCreatorCourse(courseId, input)).title, input.title);
       await editor.persistStructureTitles(titles);
       return {
