@@ -44,7 +44,10 @@ export class Store {
     const created: Collection<T> = {
       get: (id) => records.get(id),
       all: () => [...records.values()],
-      find: (test) => [...records.values()].find(test),
+      find(test) {
+        for (const record of records.values()) if (test(record)) return record;
+        return undefined;
+      },
       filter: (test) => [...records.values()].filter(test),
       put,
       patch(id, fields) {
