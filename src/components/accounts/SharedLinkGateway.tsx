@@ -2,6 +2,7 @@ import { Redirect, type Href } from 'expo-router';
 import { Text, View } from 'react-native';
 
 import { isTransientSessionError } from '@/api/accounts';
+import { isShopsDisabledError } from '@/api/shops';
 import AppButton from '@/components/AppButton';
 import Card from '@/components/Card';
 import LoadState from '@/components/LoadState';
@@ -45,7 +46,8 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
   // The panel has no shelves and no courses: what was shared cannot open there.
   if (mode === 'admin') return <Redirect href={home} />;
   if (signedIn && data) return <Redirect href={data} />;
-  if (signedIn && (!linkRef || (error && !isTransientSessionError(error)))) return <Redirect href={others} />;
+  const leadsNowhere = !linkRef || isShopsDisabledError(error) || (error && !isTransientSessionError(error));
+  if (signedIn && leadsNowhere) return <Redirect href={others} />;
   return (
     <Screen>
       <View style={styles.middle}>
