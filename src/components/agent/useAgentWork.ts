@@ -20,7 +20,7 @@ export function useAgentWork() {
   const { rows, data, reload, error, ...reading } = useScreenPages(
     {
       ...agentWorkQuery(userKey),
-      // No notice tells the agent that a buyer has received the parcel.
+      // Only the fare tells the agent that a buyer has received the parcel, and it can be late.
       pollMs: 60_000,
     },
     {
@@ -52,7 +52,7 @@ export function useAgentWork() {
     .map(({ id }) => id)
     .sort()
     .join('|');
-  const told = notifications.find(({ type }) => type.startsWith('delivery_'))?.id ?? '';
+  const told = notifications.find(({ type }) => /^(delivery_|payout_completed$)/.test(type))?.id ?? '';
   useReloadOn(`${told} ${over}`, reload);
 
   return {
