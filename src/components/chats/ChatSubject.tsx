@@ -6,8 +6,8 @@ import CachedImage from '@/components/CachedImage';
 import Card from '@/components/Card';
 import Pill from '@/components/Pill';
 import { localizedCopy } from '@/content/localizedCopy';
+import { tzs } from '@/content/written';
 import { instantPush } from '@/hooks/navigation';
-import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { normalizeHeadingCase } from '@/rules/headingCase';
 import { themedStyles } from '@/theme/themedStyles';
@@ -15,7 +15,6 @@ import { themedStyles } from '@/theme/themedStyles';
 /** What a chat is about, with whom, and what it can and cannot do. */
 export default function ChatSubject({ conversation }: { conversation: ChatConversation }) {
   const { t } = useContentConfig();
-  const { format } = useUserCurrency();
   const styles = useStyles();
   const { viewerRole, productImage, productName, shopName, productEnquiryId } = conversation;
   const { transactionId, transactionAmount } = conversation;
@@ -54,7 +53,7 @@ export default function ChatSubject({ conversation }: { conversation: ChatConver
                 <Text selectable style={styles.fact}>
                   {t('uiCopy.muamalaK4d3456')} {transactionId}
                 </Text>
-                {transactionAmount ? <Text style={styles.amount}>{format(transactionAmount)}</Text> : null}
+                {transactionAmount ? <Text style={styles.amount}>{tzs(transactionAmount)}</Text> : null}
               </View>
             ) : null}
           </View>
