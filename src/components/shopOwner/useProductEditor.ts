@@ -222,7 +222,7 @@ export function useProductEditor({
     category,
     subcategories: { ...subcategories, offered },
     subcategory,
-    canSave: Boolean(subcategory || staysInPlace) && !subcategories.loading,
+    canSave: !subcategories.loading,
     settings,
     stats,
     step,
