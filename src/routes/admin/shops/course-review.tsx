@@ -127,7 +127,7 @@ function CourseFacts({
       title={course.title}
       subtitle={[
         [course.creatorName, course.shopName].filter(Boolean).join(' • '),
-        course.categoryName || course.categoryId,
+        course.categoryName || t('courses.copy.kotherUncategorized5032811e'),
         [
           t('courses.card.moduleCount', { count: course.moduleCount }),
           t('courses.card.videoCount', { count: course.lessonCount }),
