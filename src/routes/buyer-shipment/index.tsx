@@ -35,7 +35,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const { confirming, confirmReceipt } = useConfirmReceipt(transaction);
   const { canBuyerOpenDispute, remainingMs } = getDeadlineStatus(transaction, useDeadlineClock());
   const styles = useStyles();
-  const { status, courier, trackingNumber, deliveryMode } = transaction;
+  const { status, courier, trackingNumber, deliveryMode, descriptionAtOrder } = transaction;
   const shipped = status === 'shipped';
   const carried = transaction.deliveryStatus === 'in_transit';
   const quantity = wholesaleQuantity(transaction);
@@ -110,6 +110,9 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
         ]}
       />
       <ReceiptButton transaction={transaction} />
+      {descriptionAtOrder ? (
+        <SummaryCard rows={[{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]} />
+      ) : null}
     </Screen>
   );
 }
