@@ -50,11 +50,10 @@ export default function PublicSupportScreen() {
   const home = useHomePath();
   const params = useLocalSearchParams();
   const [handoff] = useState(consumeAiSupportHandoff);
-  const [category, setCategory] = useState<PreloginSupportCategory>(() =>
-    handoff
-      ? 'Tatizo jingine'
-      : (PRELOGIN_CATEGORIES.find((one) => one === firstParam(params.category)) ?? FORGOT_PIN),
-  );
+  const [category, setCategory] = useState<PreloginSupportCategory>(() => {
+    if (handoff) return /\bpin\b/i.test(handoff.summary) ? FORGOT_PIN : 'Tatizo jingine';
+    return PRELOGIN_CATEGORIES.find((one) => one === firstParam(params.category)) ?? FORGOT_PIN;
+  });
   const [texts, setTexts] = useState<Record<Field, string>>(() => ({
     phone: firstParam(params.phone),
     oldSecond: '',
