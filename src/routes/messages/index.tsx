@@ -56,7 +56,8 @@ export default function MessagesInboxScreen() {
             icon={item.icon}
             title={item.role ? `${t(item.role)}: ${item.title}` : item.title}
             subtitle={item.preview}
-            short
+            // What the other one is leaves a name too little of the line.
+            short={!item.role}
             unread={item.unread}
             onPress={() => instantPush(item.opens)}
           />
