@@ -180,6 +180,7 @@ test('the last code is sold once, and the buyer for whom it fails gets the money
 
   await press(amina, 'ANGALIA ACCESS CODE');
   await expect(amina.getByText('KAZI-1')).toBeVisible();
+  await expect(amina.getByText('Bidhaa haihitaji PIN yako')).toBeVisible();
   const secondPhone = await person('Amina’s second phone', PHONES.amina);
   await secondPhone.goto(amina.url());
   await press(amina, 'NINA TATIZO');

@@ -43,10 +43,10 @@ test('a person is hired, works with what the role permits, and loses the panel w
   expect(await codeOf(amina, 'GET', '/admin/roles')).toBe('ADMIN_PERMISSION_DENIED');
 
   const { body } = await client.call('GET', '/api/admin/audit-logs', undefined, rehema);
-  expect(body.logs.slice(0, 3).map((entry: { action: string }) => entry.action)).toEqual([
-    'REMOVE_ROLES',
-    'UPDATE_ROLES',
-    'ROLES',
+  expect(body.logs.slice(0, 3)).toMatchObject([
+    { action: 'REMOVE_ROLES', targetId: 'amina' },
+    { action: 'UPDATE_ROLES', targetId: 'amina' },
+    { action: 'ROLES', targetId: 'amina' },
   ]);
 });
 

@@ -1,7 +1,7 @@
 import type { DisputePage } from '@/api/disputes';
 import type { TransactionStatus } from '@/rules/transactionStatus';
 import type { Backend } from '../server';
-import { startForTest, type TestClient } from '../testClient';
+import { PHONES, startForTest, type TestClient } from '../testClient';
 
 const PEOPLE = ['amina', 'baraka', 'wanjiru', 'rehema', 'zawadi'] as const;
 type Person = (typeof PEOPLE)[number];
@@ -203,6 +203,18 @@ test.each([
     const { lastMessage } = (await as(party, 'GET', `/disputes/${id}`)).body.dispute;
     expect(lastMessage.includes('zirudi kwa muuzaji')).toBe(sent);
   }
+});
+
+test.each([
+  ['their own phone', PHONES.amina, /kwako\.$/],
+  ['somebody else’s', PHONES.juma, /kwako\. Ulilipa kwa ••••003: angalia huko pia\.$/],
+])('whoever paid from %s reads where the refund went', async (_whose, phone, told) => {
+  const { paymentOrderReference } = await document(`transactions/${FILE}`);
+  await patch(`payment_collections/${paymentOrderReference}`, { phone });
+  await open('amina', FILE);
+  await decide('approve_refund', FILE);
+  const refund = { type: 'refund_completed', transactionId: FILE, message: expect.stringMatching(told) };
+  expect((await document('notifications')).documents).toContainEqual(expect.objectContaining(refund));
 });
 
 test('whoever of the staff opens a case leaves its money to a colleague', async () => {

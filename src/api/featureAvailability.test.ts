@@ -64,6 +64,16 @@ test('many who ask share one answer, which a start without network still knows',
   expect((await fresh().getFeatureAvailability()).tesokaEnabled).toBe(true);
 });
 
+test('a first start on a line that breaks goes on asking, and stops once it was answered', async () => {
+  jest.useFakeTimers();
+  replies = [null, null, { tesokaEnabled: true }];
+  const { getFeatureAvailability, peekFeatureAvailability } = fresh();
+  expect((await getFeatureAvailability()).tesokaEnabled).toBe(false);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([peekFeatureAvailability()?.tesokaEnabled, asked]).toEqual([true, 3]);
+  jest.useRealTimers();
+});
+
 test('a token that the service does not know yet gets a second chance', async () => {
   replies = [401, { tesokaEnabled: true }];
   expect((await fresh().getFeatureAvailability()).tesokaEnabled).toBe(true);

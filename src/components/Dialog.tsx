@@ -53,7 +53,8 @@ export default function Dialog({
   const styles = useStyles();
   const id = useId();
   const { height, fontScale } = useWindowDimensions();
-  const roomy = (height - useKeyboardHeight()) / fontScale > 480;
+  // A warning must not lie below the edge.
+  const roomy = (height - useKeyboardHeight()) / fontScale > (warning ? 620 : 480);
   const largeType = fontScale >= LARGE_TYPE;
   const texts = { message, warning, sum };
   const said = Object.values(texts).filter(Boolean).join('\n');

@@ -135,6 +135,12 @@ test('what the old session is refused after an unlock does not lock the app, and
   remove();
 });
 
+test('a line that breaks is told as that in every browser', async () => {
+  fetched.mockRejectedValue(new TypeError('NetworkError when attempting to fetch resource.'));
+  const failure = await apiRequest('/accounts/session').catch((reason: unknown) => reason);
+  expect(isTransientNetworkError(failure)).toBe(true);
+});
+
 test('a service that says nothing for 30 seconds is given up, in words and not as a refusal', async () => {
   jest.useFakeTimers();
   const request = apiRequest('/slow', { method: 'POST' }).catch((reason: unknown) => reason);

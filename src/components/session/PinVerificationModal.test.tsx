@@ -13,9 +13,10 @@ import { ThemeProvider } from '@/theme';
 
 import PinVerificationModal from './PinVerificationModal';
 
+let mockInView = true;
 jest.mock('expo-router', () => ({
   useIsFocused: () => true,
-  useNavigation: () => ({ isFocused: () => true }),
+  useNavigation: () => ({ isFocused: () => mockInView }),
   useNavigationContainerRef: () => ({ addListener: () => () => {}, getCurrentRoute: () => undefined }),
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
@@ -82,7 +83,14 @@ test('only a whole PIN is sent, and only an accepted one lets the action go on',
   expect(screen.getByRole('alert')).toHaveTextContent('PIN si sahihi.');
   expect(onVerified).not.toHaveBeenCalled();
 
+  // Whoever has left meanwhile has called it off, and finds no PIN there.
   service.replies[CHECK] = ok({ customToken: 'uid-asha' });
+  mockInView = false;
+  await confirmWith('4821');
+  mockInView = true;
+  expect(onVerified).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('PIN')).toHaveDisplayValue('');
+
   await confirmWith('4-8-2-1-9');
   expect(checks().at(-1)).toEqual({ pin: '4821', purpose: 'payout_profile_edit' });
   expect(onVerified).toHaveBeenCalledTimes(1);
