@@ -20,8 +20,8 @@ export function focusAfterDialog(field: { focus(): void } | null | undefined): v
 /** Whether a key sends what was written. Enter on a phone's keyboard begins a new line. */
 export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;
 
-/** A phone's screen is pressed by fingers only. */
-export function pressBySpaceBar(): void {}
+/** Lets Enter and the space bar press all that a finger can. A phone sees to that by itself. */
+export function pressByEveryKey(): void {}
 
 /** Dragging a page puts the keyboard away. */
 export const keyboardDismissMode: 'on-drag' | 'none' = 'on-drag';

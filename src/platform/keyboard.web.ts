@@ -11,14 +11,23 @@ export const isSendKey: typeof Phone.isSendKey = ({ nativeEvent }) => {
   return key === 'Enter' && !shiftKey && !isComposing && !matchMedia('(pointer: coarse)').matches;
 };
 
-/** The toolkit lets Enter press all that can be pressed, but the space bar only buttons. */
-export const pressBySpaceBar: typeof Phone.pressBySpaceBar = () =>
-  window.addEventListener('keydown', (event) => {
-    const control = event.target as HTMLElement;
-    if (event.key !== ' ' || !control.matches(OTHERS_THAN_BUTTONS)) return;
-    // Else the page would scroll.
-    event.preventDefault();
-    if (!event.repeat) control.click();
-  });
+/** What the toolkit lets these keys press nowhere. */
+const UNPRESSED: Partial<Record<string, string>> = {
+  Enter: '[role="link"]',
+  ' ': '[role="link"], [role="checkbox"], [role="radio"], [role="tab"]',
+};
 
-const OTHERS_THAN_BUTTONS = ['checkbox', 'radio', 'tab', 'link'].map((role) => `[role="${role}"]`).join();
+export const pressByEveryKey: typeof Phone.pressByEveryKey = () =>
+  document.addEventListener(
+    'keydown',
+    (event) => {
+      const control = event.target as HTMLElement;
+      const controls = UNPRESSED[event.key];
+      if (!controls || !control.matches(controls)) return;
+      // Else the space bar would scroll the page.
+      event.preventDefault();
+      if (!event.repeat) control.click();
+    },
+    // The toolkit stops the event on its way back.
+    true,
+  );

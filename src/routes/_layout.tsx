@@ -16,7 +16,7 @@ import StartupErrorBoundary from '@/components/StartupErrorBoundary';
 import SystemBars from '@/components/SystemBars';
 import { useViewer } from '@/hooks/useViewer';
 import { watchBrowserBack } from '@/platform/hardwareBack';
-import { pressBySpaceBar } from '@/platform/keyboard';
+import { pressByEveryKey } from '@/platform/keyboard';
 import { loadScreensPatiently } from '@/platform/patientLoading';
 import { warmScreens } from '@/platform/warmScreens';
 import { AdminPanelProvider, useAdminPanel } from '@/providers/AdminPanelProvider';
@@ -31,7 +31,7 @@ import { ThemeProvider, useTheme } from '@/theme';
 
 loadScreensPatiently();
 watchBrowserBack();
-pressBySpaceBar();
+pressByEveryKey();
 startNetworkWarmup();
 showPushInBackground();
 void hydrateVumaroMallCacheFromDisk();
