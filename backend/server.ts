@@ -70,7 +70,7 @@ export async function startBackend({
   const service: Service = {
     rest: restCalls(web, identities, panels, {
       before: (route, call) => refuseClosed(service, route, call),
-      afterAdmin: (route, call, reply) => noteAdminWrite({ store, clock }, route, call, reply),
+      afterAdmin: (route, call, reply) => noteAdminWrite(service, route, call, reply),
     }),
     control: testControls(web),
     once: answersOnce(store),

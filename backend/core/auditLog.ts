@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Clock } from './clock';
-import type { Call, Method } from './service';
+import type { Call, Method, Service } from './service';
 import type { Store, StoredRecord } from './store';
 
 /** What an administrator did, to which record, and why. */
@@ -23,15 +22,13 @@ const REASONS = ['reason', 'policyReason', 'rejectionReason', 'adminActionReason
 const BY_ITSELF = /^\/(admin\/(panel|mfa)|pin-auth|notifications)\//;
 
 /** Notes a change that has just been made from the administrators' panel. */
-export function noteAdminWrite(service: Records, route: string, call: Call<'user'>, reply: object): void {
+export function noteAdminWrite(service: Service, route: string, call: Call<'user'>, reply: object): void {
   if (call.method === 'GET' || BY_ITSELF.test(route)) return;
   const words = route.split('/').filter((word) => word && word !== 'admin' && !word.startsWith(':'));
   const action = [VERBS[call.method as Method], ...new Set(words)].filter(Boolean).join('_');
   const reason = REASONS.map((name) => call.body[name]).find(Boolean);
   noteAdminAct(service, call, action.replaceAll('-', '_').toUpperCase(), reason, madeIn(reply));
 }
-
-type Records = { store: Store; clock: Clock };
 
 /** A call that makes a record does not know its id yet. */
 const madeIn = (reply: object) =>
@@ -47,7 +44,7 @@ const changesIn = ({ method, body }: Pick<Call, 'method' | 'body'>) =>
 
 /** Notes what was done to the record that a call names first. Reading is noted by those who keep it from others. */
 export function noteAdminAct(
-  { store, clock }: Records,
+  { store, clock }: Service,
   call: Pick<Call<'user'>, 'account' | 'params' | 'method' | 'body'>,
   action: string,
   reason: unknown,
