@@ -190,7 +190,12 @@ test('without a network, nobody is told that the seller, the service or the pric
   await press(page, 'OK');
   await mend();
   await press(page, 'ENDELEA');
+  await page.waitForURL('**/review');
+
+  await cut();
   await press(page, 'FANYA MALIPO');
+  await expect(noNetwork).toBeVisible();
+  await mend();
   await press(page, 'TANZANIA');
 
   await cut();
