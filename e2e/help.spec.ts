@@ -114,6 +114,15 @@ test('a ticket whose screenshot stayed behind takes no other request in', async 
   expect(told.slice(-2)).toEqual(['Pesa imekatwa mara mbili.', 'Muuzaji hajibu.']);
 });
 
+test('whoever asked the assistant about a forgotten PIN writes to support about that', async ({ person }) => {
+  const stranger = await person('Amina');
+  await stranger.goto('/help/assistant?mode=prelogin');
+  await press(stranger, 'Nimesahau PIN');
+  await press(stranger, 'Ongea na support agent');
+  await press(stranger, 'ENDELEA NA SUPPORT');
+  await expect(stranger.getByRole('radio', { name: 'Nimesahau PIN' })).toBeChecked();
+});
+
 test('somebody who lost phone and numbers gets back in, once an administrator has made sure of them', async ({
   backend,
   person,
