@@ -32,6 +32,8 @@ const onCancel = jest.fn();
 
 let service: ReturnType<typeof fakeService>;
 let app: { current: ReturnType<typeof useAuth> & ReturnType<typeof useConfirmation> };
+let asksPin: boolean;
+let rerender: (props: object) => void;
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ThemeProvider>
@@ -40,7 +42,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
         <ConfirmationProvider>
           {children}
           <PinVerificationModal
-            visible
+            visible={asksPin}
             purpose="payout_profile_edit"
             onVerified={onVerified}
             onCancel={onCancel}
@@ -60,7 +62,8 @@ beforeEach(async () => {
   await keyValueStore.removeMany(await keyValueStore.keys());
   await cloudAuth.signInWithCustomToken('uid-asha');
   service = fakeService({ '/accounts/session': ok(asha), [CHECK]: ok({ customToken: 'uid-asha' }) });
-  app = renderHook(() => ({ ...useAuth(), ...useConfirmation() }), { wrapper }).result;
+  asksPin = true;
+  ({ result: app, rerender } = renderHook(() => ({ ...useAuth(), ...useConfirmation() }), { wrapper }));
   await settle();
   await act(() => app.current.setCurrentUser(toAppUser(asha)));
 });
@@ -107,6 +110,17 @@ test('once the PIN is on its way, the action can neither be asked for twice nor 
   expect(checks()).toHaveLength(1);
   expect(onCancel).not.toHaveBeenCalled();
   expect(onVerified).toHaveBeenCalledTimes(1);
+});
+
+test('what a PIN was given for is called off with its dialog', async () => {
+  const check = lateReply();
+  service.replies[CHECK] = check.reply;
+  await confirmWith('4821');
+  asksPin = false;
+  rerender({});
+  check.answer(ok({ customToken: 'uid-asha' }));
+  await settle();
+  expect(onVerified).not.toHaveBeenCalled();
 });
 
 test('locking hides the dialog and answers an open question with no', async () => {

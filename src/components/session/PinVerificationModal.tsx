@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
@@ -55,6 +55,13 @@ function PinDialog({
   const { busy, run } = useAction();
   const verifying = Boolean(busy);
   const field = useFocusOnceRendered();
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
 
   function verify() {
     if (verifying) return;
@@ -68,11 +75,13 @@ function PinDialog({
   }
 
   async function check(stillHere: () => boolean) {
-    const { account } = await reauthenticateWithPin(pin, purpose);
+    // Whoever has gone back meanwhile has called it off, also if they have returned since.
+    const calledOff = () => !open.current || !stillHere();
+    const { account } = await reauthenticateWithPin(pin, purpose).finally(() => {
+      if (calledOff()) setPin('');
+    });
     await setCurrentUser(toAppUser(account));
-    // Whoever has gone back meanwhile has called it off.
-    if (stillHere()) await onVerified();
-    else setPin('');
+    if (!calledOff()) await onVerified();
   }
 
   return (
