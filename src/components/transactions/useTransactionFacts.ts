@@ -109,7 +109,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     { label: t('uiCopy.jumlaK3cb633'), value: tzs(transaction.total), total: true },
     ...kindRows(),
     ...(descriptionAtOrder
-      ? [{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]
+      ? [{ label: localizedCopy('transaction.sellersWords'), value: descriptionAtOrder, long: true }]
       : []),
     { label: t('uiCopy.tareheKd829fa'), value: writtenMoment(transaction.createdAt) },
   ];

@@ -425,6 +425,11 @@ export const copy = {
   },
 
   // Transaction details and old routes
+  'transaction.sellersWords': {
+    sw: 'Maelezo ya muuzaji',
+    en: 'Seller’s description',
+    fr: 'Description du vendeur',
+  },
   'deep.5084c8c2de1e': { sw: 'BIDHAA', en: 'PRODUCTS', fr: 'PRODUITS' },
   'deep.8c5ba26b6270': { sw: 'HUDUMA', en: 'SERVICES', fr: 'SERVICES' },
   'tpl.684268ee0e': { sw: 'Bei / {{v0}}', en: 'Price / {{v0}}', fr: 'Prix / {{v0}}' },

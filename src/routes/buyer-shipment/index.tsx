@@ -9,6 +9,7 @@ import ChatButton from '@/components/transactions/ChatButton';
 import CurrentTransaction from '@/components/transactions/CurrentTransaction';
 import Headline from '@/components/transactions/Headline';
 import ProblemButton from '@/components/transactions/ProblemButton';
+import SellersWords from '@/components/transactions/SellersWords';
 import StatePill, { statusWords } from '@/components/transactions/StatePill';
 import { useConfirmReceipt } from '@/components/transactions/useConfirmReceipt';
 import { useLiveTransaction } from '@/components/transactions/useLiveTransaction';
@@ -35,7 +36,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
   const { confirming, confirmReceipt } = useConfirmReceipt(transaction);
   const { canBuyerOpenDispute, remainingMs } = getDeadlineStatus(transaction, useDeadlineClock());
   const styles = useStyles();
-  const { status, courier, trackingNumber, deliveryMode, descriptionAtOrder } = transaction;
+  const { status, courier, trackingNumber, deliveryMode } = transaction;
   const shipped = status === 'shipped';
   const carried = transaction.deliveryStatus === 'in_transit';
   const quantity = wholesaleQuantity(transaction);
@@ -110,9 +111,7 @@ function BuyerShipment({ transaction }: { transaction: Transaction }) {
         ]}
       />
       <ReceiptButton transaction={transaction} />
-      {descriptionAtOrder ? (
-        <SummaryCard rows={[{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]} />
-      ) : null}
+      <SellersWords transaction={transaction} />
     </Screen>
   );
 }

@@ -8,6 +8,7 @@ import TransactionToPay from '@/components/payments/TransactionToPay';
 import { useTransactionSummary } from '@/components/payments/useTransactionSummary';
 import Screen from '@/components/Screen';
 import SummaryCard from '@/components/SummaryCard';
+import SellersWords from '@/components/transactions/SellersWords';
 import { instantPush } from '@/hooks/navigation';
 import { useLatest } from '@/hooks/useLatest';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
@@ -21,7 +22,6 @@ export default function ReviewScreen() {
 /** The buyer's last look at a transaction before paying for it. */
 function Review({ transaction }: { transaction: Transaction }) {
   const { t } = useContentConfig();
-  const { descriptionAtOrder } = transaction;
   const rows = useTransactionSummary(transaction);
   const [leaving, setLeaving] = useState(false);
   const pressed = useRef(false);
@@ -51,9 +51,7 @@ function Review({ transaction }: { transaction: Transaction }) {
     >
       <SummaryCard rows={rows} />
       <ImportantNotice digital={purchaseKind(transaction).digital} />
-      {descriptionAtOrder ? (
-        <SummaryCard rows={[{ label: t('uiCopy.maelezoK918148'), value: descriptionAtOrder, long: true }]} />
-      ) : null}
+      <SellersWords transaction={transaction} />
     </Screen>
   );
 }
