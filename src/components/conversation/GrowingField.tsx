@@ -7,8 +7,8 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type GrowingFieldProps = TextInputProps & {
   ref?: Ref<TextInput>;
-  /** Enter on a computer's keyboard. */
-  onSend: () => void;
+  /** Enter on a computer's keyboard. Without it, that begins a new line, too. */
+  onSend?: () => void;
 };
 
 /** A field as tall as its text, up to some five lines; then the text scrolls in it. */
@@ -20,7 +20,7 @@ export default function GrowingField({ onSend, style, ...textInputProps }: Growi
       {...textInputProps}
       multiline
       onKeyPress={(event) => {
-        if (!isSendKey(event)) return;
+        if (!onSend || !isSendKey(event)) return;
         event.preventDefault();
         onSend();
       }}

@@ -203,9 +203,8 @@ export default function UniversalChatInputComponent({
                   accessibilityLabel={localizedCopy('chat.message')}
                   value={value}
                   onChangeText={onChangeText}
-                  onSend={() => {
-                    if (hasText && !primaryOff) void pressPrimary();
-                  }}
+                  // What is written while a message is on its way must not run together.
+                  onSend={sending ? undefined : () => void (hasText && !primaryOff && act(onSend))}
                   maxLength={maxLength}
                   placeholder={placeholder ?? t('chat.input.placeholder')}
                   // A phone takes the keyboard away from a field that is locked: the next message can be begun.
