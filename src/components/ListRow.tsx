@@ -16,6 +16,8 @@ type ListRowProps = {
   subtitle?: string;
   /** Somebody's message is cut short; words of the app itself are for reading. */
   wholeSubtitle?: boolean;
+  /** Says who somebody is, which must not be cut. */
+  wholeTitle?: boolean;
   /** How it stands. */
   state?: PillProps;
   /** More about its state, beside that. */
@@ -45,6 +47,7 @@ export default function ListRow({
   title,
   subtitle,
   wholeSubtitle,
+  wholeTitle,
   state,
   note,
   value,
@@ -79,7 +82,7 @@ export default function ListRow({
       {typeof icon === 'string' ? <IconBox icon={icon} /> : icon}
       <View style={styles.texts}>
         <View style={styles.top}>
-          <Text numberOfLines={short ? 1 : 3} style={[styles.title, unread && styles.unread]}>
+          <Text numberOfLines={short && !wholeTitle ? 1 : 3} style={[styles.title, unread && styles.unread]}>
             {title}
           </Text>
           {unread ? <UnreadDot /> : null}

@@ -56,8 +56,8 @@ export default function MessagesInboxScreen() {
             icon={item.icon}
             title={item.role ? `${t(item.role)}: ${item.title}` : item.title}
             subtitle={item.preview}
-            // What the other one is leaves a name too little of the line.
-            short={!item.role}
+            wholeTitle={Boolean(item.role)}
+            short
             unread={item.unread}
             onPress={() => instantPush(item.opens)}
           />
