@@ -46,8 +46,9 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
   // The panel has no shelves and no courses: what was shared cannot open there.
   if (mode === 'admin') return <Redirect href={home} />;
   if (signedIn && data) return <Redirect href={data} />;
-  const leadsNowhere = !linkRef || isShopsDisabledError(error) || (error && !isTransientSessionError(error));
-  if (signedIn && leadsNowhere) return <Redirect href={others} />;
+  // This screen says that the shops are closed.
+  if (signedIn && isShopsDisabledError(error)) return <Redirect href="/shops/products" />;
+  if (signedIn && (!linkRef || (error && !isTransientSessionError(error)))) return <Redirect href={others} />;
   return (
     <Screen>
       <View style={styles.middle}>
