@@ -170,7 +170,10 @@ function Prices({ form, change, fault, disabled, priceLocked = false }: DetailsF
           value={form.salePrice}
           helperText={preview}
           errorText={fault.errorOf('salePrice')}
-          onChangeText={(typed) => change({ salePrice: sanitizeCurrencyInput(typed, currency) })}
+          onChangeText={(typed) =>
+            // The sale may have ended on another device.
+            change({ saleEnabled: true, salePrice: sanitizeCurrencyInput(typed, currency) })
+          }
         />
       ) : null}
     </>
