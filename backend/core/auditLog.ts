@@ -30,7 +30,7 @@ export function noteAdminWrite(service: Service, route: string, call: Call<'user
   noteAdminAct(service, call, action.replaceAll('-', '_').toUpperCase(), reason, madeIn(reply));
 }
 
-/** A call that makes a record does not know its id yet. */
+/** The id of the record that a call has made: only its answer names it. */
 const madeIn = (reply: object) =>
   Object.values(reply as Record<string, { id?: string } | null>).find((made) => made?.id)?.id;
 

@@ -6,7 +6,7 @@ import { useTheme } from '@/theme';
 import { clamp, particlesOf, type Particle } from './particles';
 
 const { width, height: H } = Dimensions.get('window');
-/** In a computer's wide window, the app takes up only the middle. */
+/** Of wide windows they take the middle, where the app is. */
 const W = Math.min(width, 480);
 
 type ParticleFieldProps = { entry: CelebrationAnimation; progress: Animated.Value };
@@ -74,5 +74,5 @@ function motionOf(
 }
 
 const styles = StyleSheet.create({
-  particle: { position: 'absolute', top: 0, left: W / 2, textAlign: 'center' },
+  particle: { position: 'absolute', top: 0, left: '50%', textAlign: 'center' },
 });

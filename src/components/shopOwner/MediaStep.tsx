@@ -14,7 +14,7 @@ export default function MediaStep({ editor }: { editor: ProductEditor }) {
   const { t } = useContentConfig();
   const styles = useStyles();
   const choosing = useAction();
-  const { form, change, setError, saving, progress, subcategories, editing, canSave, save } = editor;
+  const { form, change, setError, saving, progress, subcategories, editing, save } = editor;
   return (
     <>
       <Text style={styles.title}>{t('shops.owner.products.mediaSectionTitle')}</Text>
@@ -57,7 +57,7 @@ export default function MediaStep({ editor }: { editor: ProductEditor }) {
       <AppButton
         title={t(editing ? 'shops.owner.products.saveChangesButton' : 'shops.owner.products.publishButton')}
         loading={saving}
-        disabled={!canSave || choosing.busy !== null}
+        disabled={subcategories.loading || choosing.busy !== null}
         onPress={save}
       />
     </>

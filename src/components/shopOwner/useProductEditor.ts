@@ -222,7 +222,6 @@ export function useProductEditor({
     category,
     subcategories: { ...subcategories, offered },
     subcategory,
-    canSave: !subcategories.loading,
     settings,
     stats,
     step,

@@ -48,7 +48,7 @@ export function useCounterpart(given: GivenSeller) {
     queryKey: ['registered people', settled],
     queryFn: logged('REGISTERED_SELLER_SEARCH_FAILED', () => searchRegisteredUsers(settled)),
     enabled: settled !== '',
-    // Without a network it goes on asking; and whoever was missing may be registering right now.
+    // Without an answer it goes on asking; and whoever was missing may be registering right now.
     pollMs: (people, failure) =>
       people?.length === 0 || isTransientSessionError(failure) ? NEXT_TRY_MS : false,
   });

@@ -41,7 +41,7 @@ export default function AdminActivityScreen() {
     ({ createdAt }) =>
       period === 'ALL' || data.readAt - (readTime(createdAt) ?? -Infinity) <= PERIODS[period],
   );
-  useToldFailure(shown?.length ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
+  useToldFailure(data?.entries.length ? reading.error : null, 'kit.loadFailed', 'kit.noNetwork');
 
   return (
     <AdminTabScreen
