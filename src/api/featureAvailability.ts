@@ -48,16 +48,14 @@ async function resolve(): Promise<FeatureAvailability> {
   if (lastGood) publish(lastGood);
   const live = await askTwiceIfUnauthorised().catch(() => null);
   if (live) keyValueStore.set(LAST_GOOD_KEY, JSON.stringify(live)).catch(() => {});
-  if (!live && !lastGood) askAgainSoon();
+  clearTimeout(askingAgain);
+  // Without any answer, a person's home stays empty.
+  if (!live && !lastGood) askingAgain = setTimeout(askForPerson, ASK_AGAIN_MS);
   return publish(live ?? lastGood ?? held ?? FEATURE_DEFAULTS);
 }
 
-/** Without any answer, a person's home stays empty. */
-function askAgainSoon() {
-  clearTimeout(askingAgain);
-  askingAgain = setTimeout(() => {
-    if (cloudAuth.currentUser()) void getFeatureAvailability(true);
-  }, ASK_AGAIN_MS);
+function askForPerson() {
+  if (cloudAuth.currentUser()) void getFeatureAvailability(true);
 }
 
 function publish(value: FeatureAvailability) {

@@ -46,8 +46,10 @@ export default function SharedLinkGateway({ linkRef, find, others, signIn, words
   // The panel has no shelves and no courses: what was shared cannot open there.
   if (mode === 'admin') return <Redirect href={home} />;
   if (signedIn && data) return <Redirect href={data} />;
-  // This screen says that the shops are closed.
-  if (signedIn && isShopsDisabledError(error)) return <Redirect href="/shops/products" />;
+  // The page of a product says that the shops are closed.
+  if (signedIn && isShopsDisabledError(error)) {
+    return <Redirect href={{ pathname: '/shops/product-details', params: { productId: linkRef } }} />;
+  }
   if (signedIn && (!linkRef || (error && !isTransientSessionError(error)))) return <Redirect href={others} />;
   return (
     <Screen>
