@@ -92,7 +92,7 @@ test('a slow answer about one product orders no other, and shops that close mean
   await page.waitForURL('**/dashboard');
 
   await page.goto('/p/soap');
-  await expect(page.getByRole('alert')).toContainText('Maduka ya Vumaro');
+  await expect(page.getByRole('alert').last()).toContainText('Maduka ya Vumaro');
 });
 
 test('a price that has changed is refused before anybody pays, and the product shows the new one', async ({

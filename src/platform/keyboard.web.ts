@@ -11,8 +11,8 @@ export const isSendKey: typeof Phone.isSendKey = ({ nativeEvent }) => {
   return key === 'Enter' && !shiftKey && !isComposing && !matchMedia('(pointer: coarse)').matches;
 };
 
-/** What the toolkit lets these keys press nowhere. */
-const UNPRESSED: Partial<Record<string, string>> = {
+/** What the toolkit does not let these keys press. */
+const LEFT_OUT: Partial<Record<string, string>> = {
   Enter: '[role="link"]',
   ' ': '[role="link"], [role="checkbox"], [role="radio"], [role="tab"]',
 };
@@ -22,7 +22,7 @@ export const pressByEveryKey: typeof Phone.pressByEveryKey = () =>
     'keydown',
     (event) => {
       const control = event.target as HTMLElement;
-      const controls = UNPRESSED[event.key];
+      const controls = LEFT_OUT[event.key];
       if (!controls || !control.matches(controls)) return;
       // Else the space bar would scroll the page.
       event.preventDefault();

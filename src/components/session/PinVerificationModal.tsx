@@ -75,7 +75,7 @@ function PinDialog({
   }
 
   async function check(stillHere: () => boolean) {
-    // Whoever has gone back meanwhile has called it off, also if they have returned since.
+    // Whoever has gone back meanwhile has called it off, also one who has returned and finds no dialog.
     const calledOff = () => !open.current || !stillHere();
     const { account } = await reauthenticateWithPin(pin, purpose).finally(() => {
       if (calledOff()) setPin('');
