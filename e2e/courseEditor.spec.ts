@@ -122,14 +122,10 @@ test('whatever fails or is fetched, every word in the editor stays until it is s
 
   // What is typed while a save is on its way is not part of it.
   await backend.control('POST', '/next', { method: 'PATCH', ...course, delayMs: 1000 });
-  // Nor is what was changed on another phone.
-  const record = '/documents/courses/uza-kwa-simu';
-  await backend.control('PATCH', record, { price: 9_000, listingAmount: 9_000 });
   await press(page, 'HIFADHI');
   await field(page, 'LESSON NOTES').fill('Jibu haraka.');
   await dismiss(page, 'Course imehifadhiwa.');
   await expect(field(page, 'LESSON NOTES')).toHaveValue('Jibu haraka.');
-  expect(await backend.control('GET', record)).toMatchObject({ price: 9_000 });
 
   await press(page, '+ ONGEZA MODULE');
   await expect(field(page, 'Jina la Module')).toHaveValue('Module 2');
@@ -140,6 +136,16 @@ test('whatever fails or is fetched, every word in the editor stays until it is s
   await press(page, 'HIFADHI & ENDELEA');
   await open(page, 'Uza kwa simu yako');
   await expect(field(page, 'Maelezo')).toHaveValue('Maelezo mapya ambayo hayajahifadhiwa.');
+
+  // What was changed on another device stays as it is there.
+  const record = '/documents/courses/uza-kwa-simu';
+  await backend.control('PATCH', record, { price: 9_000, listingAmount: 9_000 });
+  await press(page, 'HIFADHI & ENDELEA');
+  await dismiss(page, 'Course imehifadhiwa.');
+  expect(await backend.control('GET', record)).toMatchObject({
+    description: 'Maelezo mapya ambayo hayajahifadhiwa.',
+    price: 9_000,
+  });
 
   await page.reload();
   await open(page, 'Wateja wako');
