@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { reauthenticateWithPin, type PinPurpose } from '@/api/pinAuth';
@@ -55,13 +55,6 @@ function PinDialog({
   const { busy, run } = useAction();
   const verifying = Boolean(busy);
   const field = useFocusOnceRendered();
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
 
   function verify() {
     if (verifying) return;
@@ -75,8 +68,8 @@ function PinDialog({
   }
 
   async function check(stillHere: () => boolean) {
-    // Whoever has gone back meanwhile has called it off, also one who has returned and finds no dialog.
-    const calledOff = () => !open.current || !stillHere();
+    // Whoever has gone back meanwhile has called it off. Back again, they may find no dialog: its field is gone, too.
+    const calledOff = () => !field.current || !stillHere();
     const { account } = await reauthenticateWithPin(pin, purpose).finally(() => {
       if (calledOff()) setPin('');
     });
