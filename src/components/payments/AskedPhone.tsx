@@ -6,10 +6,7 @@ import { writtenPhone } from '@/content/written';
 import { isPaymentBegun } from '@/rules/transactions';
 import { themedStyles } from '@/theme/themedStyles';
 
-/**
- * Whoever waits for a request that does not come sees here that its number was mistyped, or that nothing was sent yet.
- * The latter also goes for a payment from a bank.
- */
+/** Whoever waits in vain sees here that the number was mistyped, or, also from a bank, that nothing was sent yet. */
 export default function AskedPhone({ transaction }: { transaction: Transaction }) {
   const styles = useStyles();
   const words = wordsFor(transaction);
