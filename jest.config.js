@@ -13,9 +13,11 @@ module.exports = {
       preset: 'jest-expo',
       roots: ['<rootDir>/src'],
       testMatch: ['**/*.test.{ts,tsx}'],
-      testPathIgnorePatterns: ['/node_modules/', ...plain],
+      testPathIgnorePatterns: ['/node_modules/', '/src/rules/'],
       moduleNameMapper: {
         ...alias,
+        // The preset's own reader drops brackets from the paths of files, such as "vumaro-main (1)".
+        '^stacktrace-js$': '<rootDir>/src/testing/stackTrace.ts',
         '^@react-native-async-storage/async-storage$':
           '@react-native-async-storage/async-storage/jest/async-storage-mock',
       },
