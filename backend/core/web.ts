@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import cors from '@fastify/cors';
 import staticFiles from '@fastify/static';
 import websocket from '@fastify/websocket';
@@ -142,7 +142,7 @@ export async function serveApp(web: FastifyInstance, webRoot: string): Promise<v
     // Its own header would replace the one below.
     cacheControl: false,
     setHeaders: (response, path) => {
-      const named = path.includes('/_expo/static/') || path.includes('/assets/');
+      const named = /^(_expo.static|assets)\W/.test(relative(webRoot, path));
       // Files whose names change with their content never need to be asked for again.
       response.setHeader('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
