@@ -48,6 +48,7 @@ export const test = base.extend<Fixtures>({
       return page;
     };
     await provide(open);
+    await Promise.all(browser.contexts().map((phone) => phone.close()));
     expect(faults, 'No error escapes from the app').toEqual([]);
   },
 });
