@@ -50,7 +50,7 @@ export async function exportApp(project: string, platform: 'web' | 'android', ou
   const options = ['-p', platform, '--output-dir', path.resolve(output)];
   // Bytecode carries the places in the sources along, a fifth of its size, unless they go to a map of their own.
   if (platform === 'android') options.push('--source-maps');
-  const exported = await tool('expo', ['export', ...options], { cwd: project });
+  const exported = await tool('expo/bin/cli', ['export', ...options], { cwd: project });
   if (exported.ok) return;
   rmSync(output, { recursive: true, force: true });
   throw new Error(`${exported.output}\nThe app could not be bundled for ${platform}.`);

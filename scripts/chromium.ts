@@ -13,7 +13,12 @@ const NAMES = [
   'google-chrome-stable',
   'chrome',
 ];
-const ELSEWHERE = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'];
+const ELSEWHERE = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:/Program Files/Google/Chrome/Application/chrome.exe',
+  // It comes with Windows.
+  'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
+];
 
 /** The Chromium of this machine; where there is none, and Debian's packages are at hand, it is installed. */
 export async function findChromium(): Promise<string> {

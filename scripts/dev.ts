@@ -4,6 +4,7 @@ import { networkInterfaces } from 'node:os';
 import path from 'node:path';
 
 import { requireFreePort } from '../backend/server';
+import { toolPath } from './shell';
 import { chosenPort, printDemoAccounts } from './start';
 
 /** `npm run dev`: every change shows at once, in a browser and on phones in the same network. */
@@ -15,16 +16,15 @@ export async function main(args: string[]): Promise<void> {
   printDemoAccounts();
   console.log('\nScan the code with Expo Go to open the app on a phone; press w for a browser.\n');
 
-  const backend = spawn(tool('tsx'), ['watch', '--clear-screen=false', 'scripts/devBackend.ts'], {
+  const watch = [toolPath('tsx/dist/cli.mjs'), 'watch', '--clear-screen=false', 'scripts/devBackend.ts'];
+  const backend = spawn(process.execPath, watch, {
     // It would take each Enter for a wish to start anew.
     stdio: ['ignore', 'inherit', 'inherit'],
     env: { ...process.env, DATA_FILE: process.env.DATA_FILE ?? freshDataFile(port) },
-    shell: process.platform === 'win32',
   });
-  const expo = spawn(tool('expo'), ['start', ...args], {
+  const expo = spawn(process.execPath, [toolPath('expo/bin/cli'), 'start', ...args], {
     stdio: 'inherit',
     env: { ...process.env, EXPO_PUBLIC_BACKEND_URL: address },
-    shell: process.platform === 'win32',
   });
   // Ctrl+C reaches both by itself.
   process.on('SIGINT', () => {});
@@ -34,8 +34,6 @@ export async function main(args: string[]): Promise<void> {
     process.exitCode = code ?? 0;
   });
 }
-
-const tool = (name: string) => path.resolve('node_modules/.bin', name);
 
 /** Records outlast the back end's new starts, not those of the command. The key of the sign-ins beside them stays. */
 function freshDataFile(port: number): string {

@@ -49,11 +49,9 @@ function packagesAreComplete() {
 function installPackages() {
   const start = Date.now();
   console.log('Installing packages: a minute or two, the first time only …');
-  const quiet = ['--no-audit', '--no-fund', '--no-update-notifier', '--prefer-offline', '--loglevel=error'];
-  const { status } = spawnSync('npm', ['ci', ...quiet], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  const quiet = '--no-audit --no-fund --no-update-notifier --prefer-offline --loglevel=error';
+  // On Windows, npm is no program but a script of the shell's.
+  const { status } = spawnSync(`npm ci ${quiet}`, { stdio: 'inherit', shell: true });
   if (status !== 0) stop('The packages could not be installed. Is there a network?');
   console.log(`Packages installed in ${Math.round((Date.now() - start) / 1000)} s.`);
 }

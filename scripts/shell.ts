@@ -11,7 +11,6 @@ export function run(command: string, args: string[], { cwd, env }: Options = {})
     cwd,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'pipe'],
-    shell: process.platform === 'win32',
   });
   let output = '';
   child.stdout.on('data', (chunk: Buffer) => (output += chunk));
@@ -22,9 +21,12 @@ export function run(command: string, args: string[], { cwd, env }: Options = {})
   });
 }
 
-/** Runs a command of one of the installed packages. */
-export const tool = (name: string, args: string[], options?: Options) =>
-  run(path.resolve('node_modules/.bin', name), args, options);
+/** Runs a command of one of the installed packages, such as "jest/bin/jest.js". */
+export const tool = (file: string, args: string[], options?: Options) =>
+  run(process.execPath, [toolPath(file), ...args], options);
+
+/** The file itself: the short names in `.bin` need a shell on Windows, which stumbles over blanks in a path. */
+export const toolPath = (file: string) => path.resolve('node_modules', file);
 
 /** Says how long something took: `const since = stopwatch(); …; since()` gives "14 s". */
 export function stopwatch(): () => string {

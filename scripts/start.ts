@@ -5,9 +5,10 @@ import { buildWeb } from './build';
 /** `npm start`: the app with its back end, for this machine's browser. */
 export async function main(): Promise<void> {
   const port = chosenPort();
-  await requireFreePort(port);
+  const host = process.env.LISTEN || undefined;
+  await requireFreePort(port, host);
   await buildWeb();
-  const { url, close } = await startBackend({ port, dataFile: process.env.DATA_FILE });
+  const { url, close } = await startBackend({ port, host, dataFile: process.env.DATA_FILE });
   for (const signal of ['SIGINT', 'SIGTERM'])
     process.once(signal, () => void close().then(() => process.exit()));
   console.log(`\nVumaro is open at ${url}\n\nSign in with one of these numbers and the PIN 1234:\n`);

@@ -14,14 +14,20 @@ type Count = {
 
 const REPORTS = '.cache/reports';
 
-/** `npm test` checks everything; `npm test -- payment` runs only the tests whose file names hold that word. */
+/**
+ * `npm test` checks everything; `npm test -- payment` runs only the tests whose file names hold that word, and
+ * `npm test -- e2e/payment.spec.ts:42` the one on that line.
+ */
 export async function main(words: string[]): Promise<void> {
+  const unknown = words.find((word) => testFiles(word).length === 0);
+  if (unknown) throw new Error(`There are no tests for "${unknown}": no file of them has it in its name.`);
+
   const took = stopwatch();
   rmSync(REPORTS, { recursive: true, force: true });
   mkdirSync(REPORTS, { recursive: true });
 
   const checks = words.length === 0 ? [types(), lint(), format(), soak()] : [];
-  const inBrowser = hasBrowserTests(words);
+  const inBrowser = words.length === 0 || words.flatMap(testFiles).some((file) => file.includes('.spec.'));
   const builds = inBrowser ? [appForBrowsers()] : [];
   const counts = await Promise.all([...builds, unitTests(words), ...checks]);
   // Browser tests watch the clock, so they have the machine to themselves.
@@ -32,20 +38,32 @@ export async function main(words: string[]): Promise<void> {
   if (sum('failed') > 0) process.exitCode = 1;
 }
 
-/** The runner looks for the words as patterns, in the whole path of a file. */
-const hasBrowserTests = (words: string[]) =>
-  words.length === 0 ||
-  readdirSync('e2e')
-    .filter((name) => name.endsWith('.spec.ts'))
-    .some((name) => words.some((word) => new RegExp(word, 'i').test(path.resolve('e2e', name))));
+/** The tests that a word stands for. The runners look for it as a pattern, in the whole path of a file. */
+function testFiles(word: string): string[] {
+  const pattern = new RegExp(withoutLine(word), 'i');
+  return ['backend', 'e2e', 'scripts', 'src']
+    .flatMap((folder) =>
+      readdirSync(folder, { recursive: true }).map((name) => path.resolve(folder, `${name}`)),
+    )
+    .filter((file) => /\.(spec|test)\.tsx?$/.test(file) && pattern.test(file.replaceAll(path.sep, '/')));
+}
 
-const types = () => step('types', tool('tsc', ['--noEmit']));
+/** Reports name a test by its file and line. */
+const withoutLine = (word: string) => word.replace(/(:\d+)+$/, '');
+
+const types = () => step('types', tool('typescript/bin/tsc', ['--noEmit']));
 
 const lint = () =>
-  step('lint', tool('eslint', ['.', '--max-warnings=0', '--cache', '--cache-location=.cache/eslint']));
+  step(
+    'lint',
+    tool('eslint/bin/eslint.js', ['.', '--max-warnings=0', '--cache', '--cache-location=.cache/eslint']),
+  );
 
 const format = () =>
-  step('format', tool('prettier', ['.', '--check', '--cache', '--cache-location=.cache/prettier']));
+  step(
+    'format',
+    tool('prettier/bin/prettier.cjs', ['.', '--check', '--cache', '--cache-location=.cache/prettier']),
+  );
 
 /** A short game; `npm run soak` plays longer ones. */
 const soak = () => step('soak', run(process.execPath, ['scripts/run.mjs', 'soak', '100', '1']));
@@ -65,7 +83,8 @@ async function prepareBrowserTests(): Promise<Outcome> {
 
 function unitTests(words: string[]): Promise<Count> {
   const file = `${REPORTS}/unit.json`;
-  const tests = tool('jest', [...words, '--passWithNoTests', '--json', `--outputFile=${file}`]);
+  const names = words.map(withoutLine);
+  const tests = tool('jest/bin/jest.js', [...names, '--passWithNoTests', '--json', `--outputFile=${file}`]);
   return step('unit tests', tests, file, (report) => ({
     passed: report.numPassedTests,
     failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
@@ -74,7 +93,7 @@ function unitTests(words: string[]): Promise<Count> {
 
 function browserTests(words: string[]): Promise<Count> {
   const file = `${REPORTS}/browser.json`;
-  const tests = tool('playwright', ['test', ...words, '--pass-with-no-tests', '--reporter=dot,json'], {
+  const tests = tool('@playwright/test/cli.js', ['test', ...words, '--reporter=dot,json'], {
     env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
   return step('browser tests', tests, file, ({ stats }) => ({
