@@ -252,7 +252,7 @@ test('the market comes in pages, by category and by words, and a shared link nam
   const second = await market(`market?limit=20&cursor=${encodeURIComponent(first.nextCursor ?? '')}`);
   expect(second.nextCursor).toBeNull();
   expect(new Set([...ids(first), ...ids(second)]).size).toBe(23);
-  expect(ids(await market('market?limit=20&q=neema+upishi'))).toEqual([]);
+  expect(ids(await market('market?q=kozi+ya+upishi+neema'))).toEqual(['upishi', 'juisi-za-matunda']);
   expect(ids(await market('market?q=biashara+ndogo&categoryId=course-food'))).toEqual(['upishi']);
   expect(ids(await market('uncategorized'))).toHaveLength(3);
 

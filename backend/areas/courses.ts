@@ -4,6 +4,7 @@ import { normalizeUser } from '@/rules/accounts';
 import type { Account } from '../core/account';
 import { number, optionalText } from '../core/body';
 import { Refusal } from '../core/refusal';
+import { searchFor } from '../core/search';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { coursesBoughtBy, protectionOf } from '../shared/courses/coursePurchases';
@@ -148,11 +149,15 @@ function marketPage(
   belongs: (course: CourseRecord) => boolean,
 ) {
   requireCoursesOpen(service);
-  const words = query.q?.trim().toLowerCase() ?? '';
+  const isWanted = searchFor(query.q);
   const found = coursesOf(service).filter((course) => {
-    const { creatorName, categoryName = '' } = summaryOf(service, course);
-    const text = [course.title, course.description, creatorName, categoryName].join(' ').toLowerCase();
-    return isOnMarket(course) && belongs(course) && text.includes(words);
+    const { title, description } = course;
+    const { creatorName, categoryName } = summaryOf(service, course);
+    return (
+      isOnMarket(course) &&
+      belongs(course) &&
+      isWanted(title, description, creatorName, categoryName, 'kozi course cours')
+    );
   });
   const { items, pagination } = pageOf(found, { cursor: query.cursor, limit: query.limit ?? 20 });
   return {

@@ -53,6 +53,15 @@ test('the pages of a list join without a gap or a repeat, and each visit has an 
   }
 });
 
+test('a shop is found by its name, after all that has the word itself', async () => {
+  await change('shops/neema-nyumbani', { name: 'Simu Bora' });
+  const search = (words: string) => everyPage(`/shops/categories/fashion/products?limit=5&q=${words}`);
+  const [first, ...others] = await search('simu');
+  expect(first).toBe('handbag-red');
+  expect(others.length).toBeGreaterThan(24);
+  expect(await search('duka+la+simu+bora')).toHaveLength(others.length + 1);
+});
+
 test('promoted products that can be ordered stand first, and recommendations change by person and hour', async () => {
   await change('products/powerbank', { isAvailable: false });
   const catalogue = await everyPage('/shops/catalog/products?limit=2&rotationSeed=a');

@@ -5,12 +5,14 @@ import { isInStock } from '@/rules/productStock';
 import type { Account } from '../core/account';
 import { choice, text } from '../core/body';
 import { Refusal } from '../core/refusal';
+import { searchFor } from '../core/search';
 import type { Area, Call, Service } from '../core/service';
 import { say } from '../core/words';
 import { enquiryAbout } from '../shared/chats/chatRecords';
 import { accountsOf, maskPhone } from '../shared/people/accounts';
 import {
   bySortOrder,
+  foundByShopLast,
   newestFirst,
   offered,
   page,
@@ -56,14 +58,19 @@ export const shops: Area = {
     }));
 
     serve('GET', '/categories/:id/products', ({ params, query }) => {
-      const words = (query.q ?? '').toLowerCase().split(/\s+/);
-      const found = offered(service, query.marketType ?? 'RETAIL').filter(
-        ({ categoryId, subcategoryId, name, description = '' }) =>
-          categoryId === params.id &&
-          (!query.subcategoryId || subcategoryId === query.subcategoryId) &&
-          words.every((word) => `${name} ${description}`.toLowerCase().includes(word)),
-      );
-      return page(found, query, 24, promotedFirst(newestFirst));
+      const isWanted = searchFor(query.q);
+      const found = offered(service, query.marketType ?? 'RETAIL')
+        .filter(
+          ({ categoryId, subcategoryId, name, description, shopName }) =>
+            categoryId === params.id &&
+            (!query.subcategoryId || subcategoryId === query.subcategoryId) &&
+            isWanted(name, description, shopName, 'duka'),
+        )
+        .map((product) => ({
+          ...product,
+          foundByShop: !isWanted(product.name, product.description, 'duka'),
+        }));
+      return page(found, query, 24, foundByShopLast(promotedFirst(newestFirst)));
     });
 
     serve('GET', '/catalog/products', ({ query }) =>

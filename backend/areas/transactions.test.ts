@@ -15,6 +15,7 @@ test('whoever looks for people learns no number that they did not type whole, no
   expect(await find('amina', '071200000')).toEqual([]);
   expect(await find('amina', '0712 000 002')).toEqual([`baraka ${PHONES.baraka}`]);
   expect(await find('amina', PHONES.wanjiru)).toEqual([`wanjiru ${PHONES.wanjiru}`]);
+  expect(await find('amina', '\u202a0712000002.\u202c Wanjiru')).toEqual([`baraka ${PHONES.baraka}`]);
   const second = '+255755900222';
   await client.call('PUT', `/controls/documents/secondary_phones/${second}`, { accountId: 'baraka' });
   expect(await find('amina', second)).toEqual(['baraka +25571••••002']);
@@ -26,6 +27,14 @@ test('whoever looks for people learns no number that they did not type whole, no
   expect(JSON.stringify(await transaction(id))).not.toMatch(/\+255\d{9}/);
   expect((await as('amina', 'GET', `/transactions/${id}`)).body.paymentPhone).toBe(PHONES.amina);
   expect((await as('baraka', 'GET', `/transactions/${id}`)).body.paymentPhone).toBeUndefined();
+});
+
+test('people are found by the beginnings of their names, in any order', async () => {
+  const find = async (wanted: string) => (await search('amina', wanted)).map(({ id }) => id);
+  expect(await find('mwakalinga bar')).toEqual(['baraka']);
+  expect(await find('alima')).toEqual([]);
+  await client.call('PATCH', '/controls/documents/users/halima', { fullName: 'Halima Ng’ombe' });
+  expect(await find("ng'ombe")).toEqual(['halima']);
 });
 
 test('nobody passes for somebody else by a name made of numbers, or of several lines', async () => {

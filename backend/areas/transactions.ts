@@ -1,7 +1,7 @@
 import type { RegisteredUser } from '@/api/registeredUsers';
 import type { ServiceCompletionAttachment, ServiceDetails } from '@/api/transactions';
 import { normalizeUser } from '@/rules/accounts';
-import { readLoginPhone, readPhone } from '@/rules/phones';
+import { phonesIn } from '@/rules/phones';
 import { isTakenDown } from '@/rules/shopPolicy';
 import { isTransactionBuyer, isTransactionParticipant } from '@/rules/transactions';
 import type { Account } from '../core/account';
@@ -10,6 +10,7 @@ import { forList } from '../core/documents';
 import { requireSameWish } from '../core/once';
 import { receivedFile, fileName } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
+import { wordsIn } from '../core/search';
 import type { Area, Call, Service } from '../core/service';
 import { inOneLine } from '../core/words';
 import { chatsOf } from '../shared/chats/chatRecords';
@@ -189,15 +190,16 @@ function mayRead(service: Service, call: Call<'user'>, transaction: TransactionR
   );
 }
 
-/** By a part of their name or their shop's, or by a whole number: fewer digits would let strangers find out the others. */
+/** By words of their name or their shop's, or by a whole number: fewer digits would let strangers find out the others. */
 function findPeople(service: Service, asker: Account, wanted: string): RegisteredUser[] {
-  const words = wanted.trim().toLowerCase();
-  const typedPhones = [readLoginPhone(words).phone, readPhone(words, asker.country).phone];
-  if (words.length < 2) return [];
-  const phoneOwners = typedPhones.map((phone) => phone && accountByPhone(service, phone)?.id);
+  if (wanted.trim().length < 2) return [];
+  const typedPhones = phonesIn(wanted, asker.country);
+  const phoneOwners = typedPhones.map((phone) => accountByPhone(service, phone)?.id);
   // Whoever calls themselves by a number need not be its owner.
-  const isNumber = !/\p{Letter}/u.test(words);
-  const isNamed = (name = '') => !isNumber && name.toLowerCase().includes(words.replace(/^@/, ''));
+  const isNumber = typedPhones.length > 0 || !/\p{Letter}/u.test(wanted);
+  const words = wordsIn(wanted);
+  const isNamed = (name = '') =>
+    !isNumber && words.every((word) => wordsIn(name).some((held) => held.startsWith(word)));
   const shopOwners = new Set(
     shopsOf(service)
       .filter((shop) => !isTakenDown(shop) && isNamed(shop.name))
@@ -217,11 +219,7 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
 }
 
 /** The number stands there whole only for those who know it, and names in one line: they must not pass for other facts. */
-function publicRecord(
-  service: Service,
-  account: Account,
-  knownPhones: readonly (string | undefined)[],
-): RegisteredUser {
+function publicRecord(service: Service, account: Account, knownPhones: readonly string[]): RegisteredUser {
   const { id, businessName, fullName, username, trustScore, verified } = account;
   const phone = knownPhones.includes(account.phone) ? account.phone : maskPhone(account.phone);
   const displayName = inOneLine(normalizeUser(account).fullName);

@@ -16,12 +16,12 @@ test('each category of products is asked; one that fails or repeats hides nothin
       ],
     }),
     '/courses/market?limit=20&q=simu': ok({ courses: [{ id: 'course' }] }),
-    [found('a')]: ok({ products: [{ id: 'p1' }, { id: 'p2' }] }),
+    [found('a')]: ok({ products: [{ id: 'p1' }, { id: 'p2' }, { id: 'of Simu Bora', foundByShop: true }] }),
     [found('down')]: refused('DOWN', 500),
     [found('b')]: ok({ products: [{ id: 'p2' }, { id: 'p3' }] }),
   });
   const { products, courses } = await searchEverything('simu');
-  expect(products.map(({ id }) => id)).toEqual(['p1', 'p2', 'p3']);
+  expect(products.map(({ id }) => id)).toEqual(['p1', 'p2', 'p3', 'of Simu Bora']);
   expect(courses).toHaveLength(1);
   expect(calls.map(({ path }) => path)).not.toContain(found('lessons'));
 });

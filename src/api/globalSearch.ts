@@ -20,8 +20,10 @@ export async function searchEverything(query: string): Promise<SearchResults> {
       .map(({ id }) => getShopProducts({ categoryId: id, query, limit: 6 })),
   );
   const found = answers.flatMap((answer) => (answer.status === 'fulfilled' ? answer.value.products : []));
-  const products = new Map(found.map((product) => [product.id, product]));
-  return { products: [...products.values()].slice(0, MOST_PRODUCTS), courses };
+  const products = [...new Map(found.map((product) => [product.id, product])).values()];
+  const byShop = products.filter(({ foundByShop }) => foundByShop);
+  const byThemselves = products.filter(({ foundByShop }) => !foundByShop);
+  return { products: [...byThemselves, ...byShop].slice(0, MOST_PRODUCTS), courses };
 }
 
 /** Without the courses there are still the products. */

@@ -1,4 +1,5 @@
 import { localizedCopy } from '@/content/localizedCopy';
+import { safeFileName } from '@/rules/fileNames';
 import { normalizeTransaction } from '@/rules/transactions';
 
 import type { UploadedAttachment } from './core/attachments';
@@ -45,7 +46,7 @@ export async function uploadServiceEvidence(
   const { uri, fileName, fileSize, contentType } = item;
   const prepared = await prepareImageForUpload({
     uri,
-    fileName,
+    fileName: safeFileName(fileName),
     fileSize,
     contentType,
     maxDimension: 1080,

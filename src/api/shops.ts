@@ -69,6 +69,9 @@ export type ShopProduct = {
 
   adminActionContext?: AdminActionContext;
   healthPromotionPlacements?: HealthPlacement[];
+
+  /** In a search: its shop's name holds what is wanted, and its own words do not. */
+  foundByShop?: boolean;
 };
 
 export type Shop = {

@@ -25,12 +25,13 @@ test('a range that ends before it begins is told apart from one that cannot be r
 });
 
 test('digits turn into a date while they are typed', () => {
-  expect(['0', '05', '050', '05/03', '05/032', '050320269'].map(dateInput)).toEqual([
+  expect(['0', '05', '050', '05/03', '05/032', '050320269', '5/3/2026'].map(dateInput)).toEqual([
     '0',
     '05',
     '05/0',
     '05/03',
     '05/03/2',
+    '05/03/2026',
     '05/03/2026',
   ]);
 });

@@ -2,6 +2,7 @@ import {
   couldBeForeignPhone,
   isOwnPhoneElsewhere,
   nationalDigits,
+  phoneInput,
   readLoginPhone,
   readOwnPhone,
   readPhone,
@@ -13,6 +14,7 @@ test.each([
   ['TZ', '255712345678', '+255712345678'],
   ['TZ', '(0712) 345-678', '+255712345678'],
   ['TZ', '00255 712 345 678', '+255712345678'],
+  ['TZ', '\u202a0712 345 678\u202c', '+255712345678'],
   ['TZ', '0812345678', 'notMobile'],
   ['TZ', '07123456789', 'wrongLength'],
   ['TZ', '25571234567', 'wrongLength'],
@@ -34,6 +36,7 @@ test.each([
   ['0712345678', '+255712345678'],
   ['+44 20 7946 0000', '+442079460000'],
   ['00254712345678', '+254712345678'],
+  ['\u202a+254 712 345 678\u202c', '+254712345678'],
   ['+255812345678', 'notMobile'],
   ['+0712345678', 'unreadable'],
   ['2025550123', 'wrongLength'],
@@ -52,6 +55,10 @@ test.each([
 ])('a further number of somebody in %s typed as "%s" reads as %s', (country, typed, expected) => {
   const { phone, problem } = readOwnPhone(typed, country);
   expect(phone ?? problem?.reason).toBe(expected);
+});
+
+test('a field for a number keeps a copied one whole', () => {
+  expect(phoneInput('\u202a+255 712 345 678\u202c')).toBe('+255 712 345 678');
 });
 
 test('a national number of another country is told from a mistyped text', () => {

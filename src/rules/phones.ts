@@ -17,11 +17,16 @@ export type PhoneReading =
 
 const PHONE_CHARACTERS = /^[\d+\s()-]+$/;
 
+/** They stand around numbers that are copied from contacts or chats, and nobody sees them. */
+const HIDDEN_SIGNS = /[\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+
+const visible = (text: string | null | undefined) => (text ?? '').replace(HIDDEN_SIGNS, '');
+
 /** Reads what a person typed as a number of one country, with or without the country's calling code. */
 export function readPhone(text: string | null | undefined, countryCode: string): PhoneReading {
   const country = getRegistrationCountry(countryCode);
   if (!country) return { problem: { reason: 'unknownCountry' } };
-  const input = (text ?? '').trim();
+  const input = visible(text).trim();
   if (!PHONE_CHARACTERS.test(input)) return { problem: { reason: 'unreadable' } };
 
   const { code, callingCode, nationalDigits } = country;
@@ -37,7 +42,7 @@ export function readPhone(text: string | null | undefined, countryCode: string):
  * code, and then of any country.
  */
 export function readLoginPhone(text: string | null | undefined): PhoneReading {
-  const input = (text ?? '').trim();
+  const input = visible(text).trim();
   if (!isInternational(input)) return readPhone(input, 'TZ');
   const digits = internationalDigits(input);
   if (!/^[1-9]\d{7,14}$/.test(digits)) return { problem: { reason: 'unreadable' } };
@@ -46,9 +51,16 @@ export function readLoginPhone(text: string | null | undefined): PhoneReading {
 
 /** Reads somebody's further number: Tanzanian when it says so, else of the country in which they registered. */
 export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
-  const input = text.trim();
+  const input = visible(text).trim();
   const saysTanzania = isInternational(input) && internationalDigits(input).startsWith('255');
   return readPhone(input, saysTanzania ? 'TZ' : ownCountry);
+}
+
+/** The numbers that a text may mean. People pass one on with its owner's name: "0712 000 002 Baraka". */
+export function phonesIn(text: string, ownCountry: string): string[] {
+  const number = text.replace(/[^\d+]/g, '');
+  const readings = [readLoginPhone(number), readPhone(number, ownCountry)];
+  return readings.flatMap(({ phone }) => phone ?? []);
 }
 
 /** The two numbers that an administrator may mean: typed with a calling code, or as in Tanzania. */
@@ -60,8 +72,13 @@ export function phonesMeantBy(typed: string): [string, string] {
 /** Whether a text that is no Tanzanian number can still be the number of another country. */
 export function couldBeForeignPhone(text: string): boolean {
   const { length } = text.replace(/\D/g, '');
-  return PHONE_CHARACTERS.test(text.trim()) && length >= 8 && length <= 15;
+  return PHONE_CHARACTERS.test(visible(text).trim()) && length >= 8 && length <= 15;
 }
+
+const LONGEST_WRITTEN = 16;
+
+/** What a field for a phone number keeps of the text that was put in. */
+export const phoneInput = (typed: string) => visible(typed).slice(0, LONGEST_WRITTEN);
 
 /** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
 export const isDeliveryPhone = (typed: string) =>

@@ -1,4 +1,4 @@
-import { containsSecretCredential, supportDeskSort, supportQueueSort } from './support';
+import { containsSecretCredential, readTicketNumber, supportDeskSort, supportQueueSort } from './support';
 
 test.each([
   ['sim pin 1234', true],
@@ -11,6 +11,14 @@ test.each([
   ['Sikumbuki nenosiri langu', false],
 ])('the guard reads "%s"', (text, secret) => {
   expect(containsSecretCredential(text)).toBe(secret);
+});
+
+test('a ticket is read without its hyphen, too', () => {
+  expect(['vmr 123456', 'VMR-123456 ', 'VMR-12345'].map(readTicketNumber)).toEqual([
+    'VMR-123456',
+    'VMR-123456',
+    null,
+  ]);
 });
 
 test('support works on what presses most, and then on the latest', () => {

@@ -40,10 +40,10 @@ const STATED_SECRETS = [
 export const containsSecretCredential = (text: string): boolean =>
   STATED_SECRETS.some((stated) => stated.test(text));
 
-/** A ticket as the person types it: in any letter case, with blanks around it; null for anything else. */
+/** A ticket as the person types it: in any letter case, with or without its hyphen; null for anything else. */
 export function readTicketNumber(typed: string): string | null {
-  const ticket = typed.trim().toUpperCase();
-  return /^VMR-\d{6}$/.test(ticket) ? ticket : null;
+  const [, digits] = /^VMR(\d{6})$/.exec(typed.toUpperCase().replace(/[^A-Z0-9]/g, '')) ?? [];
+  return digits ? `VMR-${digits}` : null;
 }
 
 type Queued = {

@@ -13,10 +13,10 @@ export function getTransactionType(
 /** The service has asked for the money. Until then, only the buyer's own phone knows of the payment. */
 export const isPaymentBegun = ({ paymentStatus }: Partial<Transaction>) => paymentStatus === 'pending';
 
-/** The number of a deal, if somebody has typed it whole; empty for other words. */
+/** The number of a deal, if somebody has typed it whole or as its receipt has it ("VM-PAY-VM…"); empty for other words. */
 export function transactionNumberIn(typed: string): string {
-  const number = typed.trim().toUpperCase();
-  return /^VM[A-Z0-9]{7,9}$/.test(number) ? number : '';
+  const signs = typed.toUpperCase().replace(/[^A-Z0-9]/g, '');
+  return /^(?:VMPAY)?(VM[A-Z0-9]{7,9})$/.exec(signs)?.[1] ?? '';
 }
 
 export function normalizeTransaction<T extends object>(

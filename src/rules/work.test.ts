@@ -33,6 +33,11 @@ test('a report names the first field that is missing or no number, and leaves em
 const NOTHING = { amount: '', reason: '', message: '', days: '', start: '' };
 test.each([
   ['SALARY_ADVANCE', { amount: '1500.6', reason: 'Fees' }, { requestedAmountMinor: 1501, reason: 'Fees' }],
+  [
+    'STAFF_LOAN',
+    { amount: '1,200.000', reason: 'Fees' },
+    { requestedAmountMinor: 1_200_000, reason: 'Fees' },
+  ],
   ['STAFF_LOAN', { amount: '0.4', reason: 'Fees' }, 'amount'],
   ['STAFF_LOAN', { amount: '5', reason: ' ab ' }, 'reason'],
   ['LEAVE', { days: '367', start: '2026-01-05', reason: 'Rest' }, 'days'],

@@ -66,7 +66,8 @@ export function requestFrom(
 ): { request: Omit<EmployeeRequestInput, 'requestId'> } | { wrong: keyof RequestTexts } {
   const reason = texts.reason.trim();
   if (isMoneyRequest(type)) {
-    const requestedAmountMinor = wholeAmount(texts.amount);
+    // "200,000" and "200.000" are the same money.
+    const requestedAmountMinor = wholeAmount(texts.amount.replace(/[\s.,](?=\d{3}(?!\d))/g, ''));
     if (!requestedAmountMinor) return { wrong: 'amount' };
     return isReason(reason) ? { request: { type, requestedAmountMinor, reason } } : { wrong: 'reason' };
   }

@@ -88,6 +88,12 @@ export const shuffledBy =
   ({ id }) =>
     createHash('md5').update(`${seed}/${id}`).digest('hex');
 
+/** A shop "Simu Bora" must not hide the phones. */
+export const foundByShopLast =
+  (placeOf: Place): Place =>
+  (product) =>
+    `${product.foundByShop ? 1 : 0}${placeOf(product)}`;
+
 /** Sellers pay for this place; what nobody can order has no use for it. */
 export const promotedFirst =
   (placeOf: Place): Place =>

@@ -12,6 +12,7 @@ import Intro from '@/components/transactions/Intro';
 import { instantBack } from '@/hooks/navigation';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { phoneInput } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AgentList from './AgentList';
@@ -126,9 +127,8 @@ function OrderForm({ booking }: BookingProps) {
           label={t('uiCopy.nambaYaMawasilianoKba0ca0')}
           placeholder={t('uiCopy.mfano0712345678Ka089b4')}
           value={entries.sellerContactPhone}
-          maxLength={16}
           keyboardType="phone-pad"
-          onChangeText={(sellerContactPhone) => change({ sellerContactPhone })}
+          onChangeText={(typed) => change({ sellerContactPhone: phoneInput(typed) })}
         />
         <AppInput
           label={t('uiCopy.eneoLaKuchukuaMzigoK7e6d85')}
@@ -151,9 +151,8 @@ function OrderForm({ booking }: BookingProps) {
           label={t('uiCopy.nambaYaSimuYaMpokeajiK5f44bf')}
           placeholder={t('uiCopy.mfano0712345678Ka089b4')}
           value={entries.receiverPhone}
-          maxLength={16}
           keyboardType="phone-pad"
-          onChangeText={(receiverPhone) => change({ receiverPhone })}
+          onChangeText={(typed) => change({ receiverPhone: phoneInput(typed) })}
         />
         <AppInput
           label={t('uiCopy.ainaYaMzigoK49f9c0')}

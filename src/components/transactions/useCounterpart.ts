@@ -7,7 +7,7 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useSettled } from '@/hooks/useSettled';
 import { mobileSafeLogger } from '@/platform/logger';
 import { useAuth } from '@/providers/AuthProvider';
-import { readLoginPhone, readOwnPhone } from '@/rules/phones';
+import { phonesIn } from '@/rules/phones';
 
 /** After a search without an answer, or one that found nobody. */
 const NEXT_TRY_MS = 3_000;
@@ -80,10 +80,7 @@ export function useCounterpart(given: GivenSeller) {
     failure,
     nobodyFound: Boolean(answered && found && results.length === 0),
     /** The search leaves oneself out. */
-    isOwnNumber: [
-      readLoginPhone(typed).phone,
-      readOwnPhone(typed, currentUser?.country ?? '').phone,
-    ].includes(ownPhone ?? ''),
+    isOwnNumber: phonesIn(typed, currentUser?.country ?? '').includes(ownPhone ?? ''),
     type(entry: string) {
       setText(entry);
       setChosen(null);

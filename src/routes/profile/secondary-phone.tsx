@@ -22,6 +22,7 @@ import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
+import { phoneInput } from '@/rules/phones';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** A second number for signing in, beside the one that the account was opened with. */
@@ -108,9 +109,8 @@ export default function SecondaryPhoneScreen() {
               ref={focus.of('phone')}
               placeholder={t('uiCopy.mfano0712345678Ka089b4')}
               keyboardType="phone-pad"
-              maxLength={16}
               value={phone}
-              onChangeText={setPhone}
+              onChangeText={(typed) => setPhone(phoneInput(typed))}
               editable={!busy}
             />
             <LabelledPin

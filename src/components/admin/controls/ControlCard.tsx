@@ -58,7 +58,9 @@ export function NumberField({ controls, name, saved, fraction = false, ...words 
       keyboardType={fraction ? 'decimal-pad' : 'number-pad'}
       value={numbers.textOf(name, saved)}
       editable={busy === null}
-      onChangeText={(text) => numbers.type(name, text.replace(fraction ? /[^\d.]/g : /\D/g, ''))}
+      onChangeText={(text) =>
+        numbers.type(name, text.replace(',', '.').replace(fraction ? /[^\d.]/g : /\D/g, ''))
+      }
     />
   );
 }

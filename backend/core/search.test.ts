@@ -1,0 +1,24 @@
+import { searchFor } from './search';
+
+test.each([
+  ['mikoba', 'Mkoba wa ngozi'],
+  ['vitabu', 'Kitabu cha mapishi'],
+  ['vyombo', 'Chombo cha maji'],
+  ['taa za sola.', 'Taa ya sola'],
+  ['powerbanks', 'Power bank 20,000 mAh'],
+  ['20000mah', 'Power bank 20,000 mAh'],
+  ['head phone 🎧', 'Headphones'],
+  ['ngombe', 'Mafuta ya ng’ombe'],
+  ['mchele 25kg', 'Mchele wa Kyela kilo 25'],
+  ['kilombero', 'Mchele wa Kilombero'],
+])('"%s" finds "%s"', (typed, text) => {
+  expect(searchFor(typed)(text)).toBe(true);
+});
+
+test.each([
+  ['miche', 'Mchele wa Kyela'],
+  ['asali', 'Rasa limau'],
+  ['mkoba mwekundu', 'Mkoba wa ngozi'],
+])('"%s" does not find "%s"', (typed, text) => {
+  expect(searchFor(typed)(text)).toBe(false);
+});

@@ -1,0 +1,40 @@
+/** They join words, and say nothing of what is wanted: "taa ya sola" is found by "taa za sola". */
+const JOINING = ['wa', 'ya', 'la', 'za', 'cha', 'vya', 'pa', 'kwa', 'na', 'de', 'du', 'of'];
+
+/** What tells the one from the many: "kitabu" from "vitabu". */
+const PREFIX = '(?:ki|vi|ch|vy|mi|ma|wa|m)?';
+
+/** Shorter words resemble too many others. */
+const SHORTEST_WITH_FORMS = 5;
+
+/**
+ * Finds what holds each word that somebody typed. Sellers write of one "Power bank" what buyers look for as "powerbanks".
+ */
+export function searchFor(typed = ''): (...texts: (string | undefined)[]) => boolean {
+  const wanted = goodsWordsIn(typed)
+    .filter((word) => !JOINING.includes(word))
+    .map(anyFormOf);
+  return (...texts) => {
+    const text = goodsWordsIn(texts.join(' ')).join(' ');
+    return wanted.every((word) => word.test(text));
+  };
+}
+
+/** The words in small letters, without all that people leave out: "ng'ombe" is "ngombe", and 20,000 is 20000. */
+export const wordsIn = (text: string): string[] =>
+  text
+    .toLowerCase()
+    .replaceAll(/['’‘ʼ`]|(?<=\d)[,.](?=\d{3}(?!\d))/g, '')
+    .split(/[^\p{Letter}\p{Mark}\p{Number}]+/u)
+    .filter(Boolean);
+
+/** "25kg" is what another calls "kilo 25". */
+const goodsWordsIn = (text: string) =>
+  wordsIn(text.replaceAll(/(?<!\p{Letter})(kilos?|kgs?)(?!\p{Letter})/giu, ' kg '));
+
+function anyFormOf(word: string): RegExp {
+  if (word.length < SHORTEST_WITH_FORMS) return new RegExp(word);
+  const [, stem = word] = new RegExp(`^${PREFIX}(.+?)s?$`).exec(word) ?? [];
+  const inSeveralWords = [...stem].join(' ?');
+  return new RegExp(`${word}|\\b${PREFIX}${inSeveralWords}s?\\b`);
+}
