@@ -123,7 +123,7 @@ const PERSON: Topic = [
   /\b(cheat|scam|fraud|stole)|arnaqu|escro/,
 ];
 
-const MONEY_BACK: Topic = [/rudishi|rejeshe/, /refund|money back|rembours/];
+const MONEY_BACK: Topic = [/rudishi|rejeshe|itarudi/, /refund|money\b.*\bback\b|rembours|argent.* revien/];
 
 const NOT_PAID_YET: Topic = [
   /\b(ku|nita|tuta|sija|hatuja)lipwa\b|\b(pesa|hela|malipo)\b.*(\blini\b|\bwapi\b|chelew)/,
@@ -138,11 +138,32 @@ const NOT_PAID_YET: Topic = [
 const DEAL_IN_TROUBLE: Topic = [
   /\b(ha|si)\w{0,3}ja\w{0,3}(tum|fik|let|pata|pokea)(?!.*\bpin\b)|chelew|\bmzigo\b/,
   /\bmuuzaji\b.*\bha(pokei|\w*jibu)|\bseller\b.*(not|n't|never) .*(answer|repl|respond)/,
-  /bovu\b|haribik|vunjik|pasuk|haifanyi kazi|\bfeki\b|tofauti/,
+  /bovu\b|haribik|vunjik|pasuk|haifanyi kazi|\bfeki\b|tofauti|kitu kingine|sijaridhi/,
   /ghairi|sitisha|\bkufuta (muamala|oda|order)|lalami/,
   /(not|n't|never) .*(sen[dt]|ship|arriv|deliver|receiv|c[ao]me)(?!.*\bpin\b)|\blate\b|parcel/,
-  /broken|damaged|\bfake\b|not work|wrong (item|product|size)|cancel|dispute|complain/,
+  /broken|damaged|\bfake\b|not work|wrong (item|product|size)|sent .*different|cancel|dispute|complain/,
   /pas .*(envoyé|arrivé|livré|reçu)(?!.*\bpin\b)|cassé|abîmé|annul|litige|réclamation|colis/,
+];
+
+/** Something has happened to their money, so a person must look at it: how buying works is no answer to that. */
+const MONEY_MOVED: Topic = [
+  // The past of any verb, such as "imepotea", "zimechukuliwa", "haijarudi" or "nilituma".
+  /(?=.*(pesa|hela|salio|\bada\b|lip|katwa)).*\b(ni|a|i|li|ya|zi|wa|ha\w{1,3}|si)((me|ja)\w{3}|li\w{4})/,
+  /(pesa|hela)\b.*\b(haipo|hazipo|sioni|siioni|haionekani)\b/,
+  /\b(was|did|paid|sent|took|taken|lost|gone|missing|charged)\b|payé|envoyé|perdu|disparu|\bpris\b/,
+];
+
+const SELLING: Topic = [
+  // Not "muuzaji".
+  /\b(ku|ni|na|nina|nita)uz[ae]|(fungu|sajili)\w* duka/,
+  /\bsell(ing)?\b|\bopen (a|my) shop\b|\bvendre\b|\bouvrir (une|ma) boutique\b/,
+];
+
+const BUYING: Topic = [
+  // Not "nilinunua", nor "mnunuzi".
+  /\b(ku|ni|na|nina|nita)nunu[ae]|\bada\b|\b(ni|iko|ipo) salama\b|lindwa|ulinzi/,
+  /\b(buy|buying|fees?|protect\w*|safe)\b/,
+  /\bacheter\b|\bfrais\b|protég|protection/,
 ];
 
 const wantsPerson = (message: string) =>
@@ -161,6 +182,9 @@ function answersOf(service: Service): [Topic, Words][] {
   const payment = currentWords(service, 'uiCopy.requestPaymentK784113');
   const activity = currentWords(service, 'dashboard.nav.activity');
   const myCourses = currentWords(service, 'courses.market.myCourses');
+  const myInformation = currentWords(service, 'uiCopy.taarifaZanguK8c8c0b');
+  const newPin = currentWords(service, 'uiCopy.badilishaPinYaVumaroK3b2bf7');
+  const ownShop = currentWords(service, 'uiCopy.funguaDukaLanguK27dc94');
   const deals = {
     sw: `Fungua “${activity.sw}” kuona hali ya kila muamala na hatua inayofuata. Kama bidhaa haijafika au si sahihi, usithibitishe. Muuzaji akichelewa kutuma, muamala una kitufe “${refund.sw}”; kitufe cha kuripoti tatizo huonekana mara unapoweza kuripoti.`,
     en: `Open “${activity.en}” to see how each deal stands and what comes next. If the goods have not arrived or are wrong, do not confirm. Once the seller is late in sending, the deal has the button “${refund.en}”, and one to report a problem as soon as you can.`,
@@ -186,9 +210,9 @@ function answersOf(service: Service): [Topic, Words][] {
     [
       [/\bpin\b/],
       {
-        sw: 'Kama umesahau PIN, tuma ujumbe kwa support kabla ya kuingia: watahakiki utambulisho wako na kukupa START PIN ya muda. Usimpe mtu yeyote PIN yako.',
-        en: 'If you forgot your PIN, write to support before signing in: they check who you are and give you a temporary START PIN. Never give your PIN to anybody.',
-        fr: 'Si vous avez oublié votre PIN, écrivez au support avant de vous connecter : il vérifiera votre identité et vous donnera un START PIN temporaire. Ne donnez votre PIN à personne.',
+        sw: `Kama umesahau PIN, tuma ujumbe kwa support kabla ya kuingia: watahakiki utambulisho wako na kukupa START PIN ya muda. Kuweka PIN mpya, fungua “${myInformation.sw}” kisha “${newPin.sw}”. Usimpe mtu yeyote PIN yako.`,
+        en: `If you forgot your PIN, write to support before signing in: they check who you are and give you a temporary START PIN. To change your PIN, open “${myInformation.en}”, then “${newPin.en}”. Never give your PIN to anybody.`,
+        fr: `Si vous avez oublié votre PIN, écrivez au support avant de vous connecter : il vérifiera votre identité et vous donnera un START PIN temporaire. Pour changer de PIN, ouvrez « ${myInformation.fr} », puis « ${newPin.fr} ». Ne donnez votre PIN à personne.`,
       },
     ],
     [
@@ -206,6 +230,23 @@ function answersOf(service: Service): [Topic, Words][] {
         sw: `Kozi ulizonunua ziko kwenye “${myCourses.sw}”, na bidhaa za kidigitali hufunguliwa kutoka kwenye muamala wake.`,
         en: `Your courses are in “${myCourses.en}”; digital products open from their deal.`,
         fr: `Vos cours se trouvent dans « ${myCourses.fr} » ; les produits numériques s’ouvrent depuis leur transaction.`,
+      },
+    ],
+    [MONEY_MOVED, anythingElse(service)],
+    [
+      SELLING,
+      {
+        sw: `Mnunuzi anakupata kwa namba yako ya simu na kulipa ndani ya app. Unamtumia bidhaa, na unalipwa akithibitisha kuwa amepokea; ada ya kupokea malipo inaonekana kwenye muamala. Kuuza kwenye duka lako mwenyewe, fungua “${myInformation.sw}” kisha “${ownShop.sw}”.`,
+        en: `A buyer finds you by your phone number and pays in the app. You send the goods, and are paid once the buyer has confirmed the delivery; the deal shows the fee for that. To sell in a shop of your own, open “${myInformation.en}”, then “${ownShop.en}”.`,
+        fr: `L’acheteur vous trouve par votre numéro de téléphone et paie dans l’application. Vous envoyez l’article, et vous êtes payé dès que l’acheteur a confirmé la réception ; la transaction indique les frais. Pour vendre dans votre propre boutique, ouvrez « ${myInformation.fr} », puis « ${ownShop.fr} ».`,
+      },
+    ],
+    [
+      BUYING,
+      {
+        sw: 'Chagua bidhaa madukani, au mtafute muuzaji kwa namba yake ya simu, kisha ulipe ndani ya app. Unaona ada kabla ya kulipa, na pesa yako inatunzwa hadi uthibitishe kuwa umepokea. Kinacholindwa ni kile tu kilicholipwa ndani ya app.',
+        en: 'Choose goods in the shops, or find the seller by their phone number, and pay in the app. You see the fee before you pay, and your money is kept until you confirm that you have received the goods. Only what is paid in the app is protected.',
+        fr: 'Choisissez un article dans les boutiques, ou trouvez le vendeur par son numéro de téléphone, puis payez dans l’application. Vous voyez les frais avant de payer, et votre argent est gardé jusqu’à ce que vous confirmiez la réception. Seul ce qui est payé dans l’application est protégé.',
       },
     ],
   ];
