@@ -54,9 +54,9 @@ export async function startBackend({
   const folder = dataFile ? `${resolve(dataFile)}.files` : mkdtempSync(join(tmpdir(), 'vumaro-files-'));
   if (dataFile) mkdirSync(dirname(resolve(dataFile)), { recursive: true });
 
-  const web = await createWeb();
-  const store = new Store();
   const clock = new Clock();
+  const web = await createWeb(clock);
+  const store = new Store();
   const keyFile = dataFile ? `${resolve(dataFile)}.key` : join(tmpdir(), 'vumaro-signing-key');
   const tokens = new Tokens(signingKey(keyFile));
   const identities = new Identities(store, clock, tokens);

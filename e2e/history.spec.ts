@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, PHONES, test } from './support';
+import { expect, PHONES, signIn, test } from './support';
 
 const rows = (page: Page) => page.getByRole('button', { name: /TZS\d/ });
 const row = (page: Page, product: string) => page.getByRole('button', { name: new RegExp(`^${product}`) });
@@ -46,6 +46,24 @@ test('a period shows its own transactions, and looks for those of long ago by it
   await show(389, 371);
   await expect(rows(page)).toHaveCount(9);
 });
+
+for (const days of [3, -3]) {
+  test(`a phone whose clock is ${days} days ahead goes by the service's deadlines and days`, async ({
+    person,
+  }) => {
+    const page = await person('Amina');
+    await page.clock.setSystemTime(Date.now() + days * 24 * 3600_000);
+    await signIn(page, PHONES.amina);
+    await page.goto('/activity?filter=buying');
+    await page.getByRole('tab', { name: 'WIKI' }).click();
+    await row(page, 'Redio ya Bluetooth').click();
+    await expect(page.getByText('unaweza kuomba urudishiwe pesa')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'OMBA REFUND' })).toBeHidden();
+    await openAll(page);
+    await row(page, 'Feni ya mezani').click();
+    await expect(page.getByRole('button', { name: 'OMBA REFUND' })).toBeVisible();
+  });
+}
 
 const dayBefore = (days: number) =>
   new Date(Date.now() - days * 24 * 3600_000).toLocaleDateString('en-GB', {

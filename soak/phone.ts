@@ -114,7 +114,7 @@ function fetchOver(send: Send) {
     // Here the phone waits until it gives up.
     if (!answer)
       await new Promise((_, fail) => signal!.addEventListener('abort', () => fail(signal!.reason)));
-    return { status: answer!.status, text: async () => answer!.body };
+    return new Response(answer!.body, answer!);
   };
 }
 

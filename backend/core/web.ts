@@ -4,6 +4,7 @@ import cors from '@fastify/cors';
 import staticFiles from '@fastify/static';
 import websocket from '@fastify/websocket';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import type { Clock } from './clock';
 import { FILE_ADDRESS } from './files';
 import { Refusal } from './refusal';
 import { savingReply } from './savingReply';
@@ -37,7 +38,7 @@ const ALLOWED_HEADERS = [
 ];
 
 /** The web server with its manners: strict JSON, errors as {message, code}, other origins let in. */
-export async function createWeb(): Promise<FastifyInstance> {
+export async function createWeb(clock: Clock): Promise<FastifyInstance> {
   const web = fastify({
     forceCloseConnections: true,
     bodyLimit: LARGEST_UPLOAD,
@@ -55,6 +56,7 @@ export async function createWeb(): Promise<FastifyInstance> {
     origin: true,
     methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
     allowedHeaders: ALLOWED_HEADERS,
+    exposedHeaders: ['Date'],
     maxAge: 600,
   });
   // Watched lists come again whole with each change, and resemble themselves.
@@ -72,6 +74,10 @@ export async function createWeb(): Promise<FastifyInstance> {
     async (_request: FastifyRequest, body: Buffer) => body,
   );
 
+  // The app counts deadlines by it.
+  web.addHook('onRequest', async (_request, reply) => {
+    reply.header('Date', new Date(clock.now()).toUTCString());
+  });
   web.addHook('onSend', async (request, reply, payload) =>
     typeof payload === 'string' && /^\/(api|cloud)\b/.test(request.url)
       ? savingReply(request, reply, outward(request, payload))

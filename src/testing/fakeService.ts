@@ -16,7 +16,7 @@ export function fakeService(replies: Record<string, Reply | Promise<Reply>>) {
     calls.push({ path, body: JSON.parse((options?.body as string) || '{}') });
     const reply = (await replies[path]) ?? ok();
     if (reply === 'no network') throw new TypeError('Network request failed');
-    return { status: reply.status, text: async () => JSON.stringify(reply.body) } as Response;
+    return new Response(JSON.stringify(reply.body), { status: reply.status });
   });
   return { replies, calls };
 }

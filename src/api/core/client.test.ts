@@ -23,7 +23,7 @@ beforeEach(() => {
   fetched.mockReset().mockImplementation(
     (_address: string, { signal }: RequestInit) =>
       new Promise((resolve, reject) => {
-        answers.push(({ status = 200, body = '' }) => resolve({ status, text: async () => body }));
+        answers.push(({ status = 200, body = '' }) => resolve(new Response(body, { status })));
         signal?.addEventListener('abort', () => reject(Object.assign(new Error(), { name: 'AbortError' })));
       }),
   );

@@ -7,6 +7,7 @@ import { asRecord } from '@/rules/records';
 
 import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
 import { restAddress } from './restAddress';
+import { serviceClock } from './serviceClock';
 
 export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body' | 'signal'> & {
   /** Already serialised as JSON. */
@@ -256,11 +257,12 @@ async function fetchInTime(address: string, options: RequestInit) {
   const timer = setTimeout(() => cancel.abort(), REQUEST_LIMIT_MS);
   try {
     const response = await fetch(address, { ...options, signal: cancel.signal });
+    serviceClock.note(response.headers.get('Date'));
     return { status: response.status, body: await response.text() };
-  } catch {
-    if (cancel.signal.aborted) throw new RequestTimeoutError(localizedCopy('deep.70cadd88fea4'));
+  } catch (cause) {
+    if (cancel.signal.aborted) throw new RequestTimeoutError(localizedCopy('deep.70cadd88fea4'), { cause });
     // Each browser has words of its own for a broken line; these are the phones'.
-    throw new TypeError('Network request failed');
+    throw new TypeError('Network request failed', { cause });
   } finally {
     clearTimeout(timer);
   }

@@ -6,6 +6,7 @@ import DateRangeForm, { NO_DATES } from '@/components/DateRangeForm';
 import Segments from '@/components/Segments';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { writtenDay } from '@/content/written';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { periodRange, type DateRange, type Period } from '@/rules/periods';
 import { themedStyles } from '@/theme/themedStyles';
@@ -19,15 +20,10 @@ const PERIODS: Record<Period, { button: CopyKey; label?: CopyKey }> = {
 
 /** The days that a list covers; none until the dates of a range of one's own are given. */
 export function usePeriod() {
-  const [period, setPeriod] = useState<Period>('day');
-  const [range, setRange] = useState<DateRange | null>(() => periodRange('day'));
-
-  function choose(next: Period) {
-    if (next === period) return;
-    setPeriod(next);
-    setRange(next === 'custom' ? null : periodRange(next));
-  }
-
+  const today = useDeadlineClock();
+  const [period, choose] = useState<Period>('day');
+  const [ownRange, setRange] = useState<DateRange | null>(null);
+  const range = period === 'custom' ? ownRange : periodRange(period, today);
   return { period, range, choose, setRange };
 }
 
