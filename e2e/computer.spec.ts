@@ -15,6 +15,7 @@ async function write(page: Page) {
 }
 
 test('at a computer, the keyboard does what a finger does, and the app stays as wide as a phone', async ({
+  backend,
   person,
 }) => {
   const page = await person('Amina');
@@ -25,7 +26,9 @@ test('at a computer, the keyboard does what a finger does, and the app stays as 
   await page.getByRole('radio', { name: 'Kiswahili' }).press('Enter');
   await signIn(page, PHONES.amina);
 
+  await backend.control('POST', '/next', { method: 'POST', path: '/chats', delayMs: 500 });
   await write(page);
+  await page.keyboard.press('Enter');
   await expect(page.getByText('Habari\nza leo', { exact: true })).toBeVisible();
   await expect(page.getByLabel('Ujumbe', { exact: true })).toHaveValue('');
 

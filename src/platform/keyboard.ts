@@ -1,4 +1,4 @@
-import { AppState, type TextInputKeyPressEvent } from 'react-native';
+import { AppState, type TextInputProps } from 'react-native';
 
 /** How long a dialog may take to close. */
 const CLOSED_BY_MS = 1_000;
@@ -17,8 +17,11 @@ export function focusAfterDialog(field: { focus(): void } | null | undefined): v
   const timer = setTimeout(focus, CLOSED_BY_MS);
 }
 
-/** Whether a key sends what was written. Enter on a phone's keyboard begins a new line. */
-export const isSendKey = (_event: TextInputKeyPressEvent): boolean => false;
+/**
+ * Lets a key send what was written. Enter on a phone's keyboard begins a new line, and with an `onKeyPress` each letter
+ * would go to the app's code for nothing.
+ */
+export const sendByKey = (_onSend?: () => void): Pick<TextInputProps, 'onKeyPress'> => ({});
 
 /** Lets Enter and the space bar press all that a finger can. A phone sees to that by itself. */
 export function pressByEveryKey(): void {}

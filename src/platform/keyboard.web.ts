@@ -6,10 +6,15 @@ export const keyboardDismissMode: typeof Phone.keyboardDismissMode = 'none';
 export const focusAfterDialog: typeof Phone.focusAfterDialog = (field) => field?.focus();
 
 /** Enter on a computer's keyboard; with Shift it begins a new line. Keys that put a letter together stand for that letter. */
-export const isSendKey: typeof Phone.isSendKey = ({ nativeEvent }) => {
-  const { key, shiftKey, isComposing } = nativeEvent as unknown as KeyboardEvent;
-  return key === 'Enter' && !shiftKey && !isComposing && !matchMedia('(pointer: coarse)').matches;
-};
+export const sendByKey: typeof Phone.sendByKey = (onSend) => ({
+  onKeyPress(event) {
+    const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+    const sends = key === 'Enter' && !shiftKey && !isComposing && !matchMedia('(pointer: coarse)').matches;
+    if (!onSend || !sends) return;
+    event.preventDefault();
+    onSend();
+  },
+});
 
 /** What the toolkit does not let these keys press. */
 const LEFT_OUT: Partial<Record<string, string>> = {

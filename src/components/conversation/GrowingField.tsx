@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 
-import { isSendKey } from '@/platform/keyboard';
+import { sendByKey } from '@/platform/keyboard';
 import { useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -19,11 +19,7 @@ export default function GrowingField({ onSend, style, ...textInputProps }: Growi
     <TextInput
       {...textInputProps}
       multiline
-      onKeyPress={(event) => {
-        if (!onSend || !isSendKey(event)) return;
-        event.preventDefault();
-        onSend();
-      }}
+      {...sendByKey(onSend)}
       placeholderTextColor={colors.inputPlaceholder}
       selectionColor={colors.primary}
       cursorColor={colors.primary}

@@ -204,7 +204,7 @@ export default function UniversalChatInputComponent({
                   value={value}
                   onChangeText={onChangeText}
                   // What is written while a message is on its way must not run together.
-                  onSend={sending ? undefined : () => void (hasText && !primaryOff && act(onSend))}
+                  onSend={sending && hasText ? undefined : () => void (hasText && !primaryOff && act(onSend))}
                   maxLength={maxLength}
                   placeholder={placeholder ?? t('chat.input.placeholder')}
                   // A phone takes the keyboard away from a field that is locked: the next message can be begun.

@@ -13,6 +13,7 @@ type PinFieldProps = {
   onChange: (pin: string) => void;
   /** The keyboard's done key. */
   onSubmit: () => void;
+  /** Takes nothing while a PIN is being checked. */
   disabled?: boolean;
   /** Shows the digits instead of dots. */
   revealed?: boolean;
@@ -64,11 +65,11 @@ export default function PinField({
         accessibilityLabel={label}
         {...about}
         value={value}
-        onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, PIN_LENGTH))}
-        onSubmitEditing={onSubmit}
+        // Locked, it would lose the phone's keyboard, and a focus would not bring that back.
+        onChangeText={(text) => disabled || onChange(text.replace(/\D/g, '').slice(0, PIN_LENGTH))}
+        onSubmitEditing={disabled ? undefined : onSubmit}
         submitBehavior="submit"
         returnKeyType="done"
-        editable={!disabled}
         autoFocus={autoFocus}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -83,7 +83,7 @@ function PinDialog({
       message={message}
       sum={sum}
       onRequestClose={() => {
-        // The check would go on without its dialog, and so would what follows it.
+        // What the PIN was given for may be under way, and without the dialog nobody reads how it ended.
         if (!verifying) onCancel();
       }}
       answers={
