@@ -295,11 +295,13 @@ test('nonsense is refused with a sentence', async () => {
   const named = '/api/v1/settings/cms-content/languages?country=TZ&country=KE';
   expect((await client.call('GET', named)).status).toBe(200);
 
-  const elsewhere = { Origin: 'https://example.org' };
-  expect((await client.call('GET', '/controls/documents/credentials', undefined, elsewhere)).status).toBe(
-    403,
-  );
-  expect((await client.call('GET', '/controls/calls', undefined, { Origin: url })).status).toBe(200);
+  const asked = async (path: string, headers: Record<string, string>) =>
+    (await client.call('GET', path, undefined, headers)).status;
+  expect(await asked('/controls/documents/credentials', { Origin: 'https://example.org' })).toBe(403);
+  expect(await asked('/controls/calls', { Origin: url })).toBe(200);
+  const passedOn = { 'X-Forwarded-For': '196.41.0.1' };
+  expect(await asked('/controls/documents/identity_numbers', passedOn)).toBe(403);
+  expect(await asked(named, passedOn)).toBe(200);
 
   const broken = await fetch(`${url}/api/phone-aliases/lookup`, {
     method: 'POST',
@@ -311,7 +313,7 @@ test('nonsense is refused with a sentence', async () => {
 });
 
 test('code is fetched once and kept for good; only the page is asked for at each start', async () => {
-  const webRoot = mkdtempSync(join(tmpdir(), 'vumaro-'));
+  const webRoot = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'assets');
   const code = '/_expo/static/start.js';
   mkdirSync(join(webRoot, '_expo/static'), { recursive: true });
   for (const name of ['index.html', code]) writeFileSync(join(webRoot, name), '');

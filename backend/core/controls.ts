@@ -17,7 +17,7 @@ export const testControls =
     web.route({
       method,
       url: `/controls${path}`,
-      onRequest: async (request) => refuseForeignPage(request),
+      onRequest: async (request) => refuseStrangers(request),
       handler: async (request) =>
         (await handler({
           params: request.params as Record<string, string>,
@@ -27,8 +27,14 @@ export const testControls =
     });
   };
 
-/** They show and change everything: of all pages in a browser, only the app's own may use them. */
-function refuseForeignPage(request: FastifyRequest): void {
+/** What a gateway adds to the calls that it passes on. */
+const PASSED_ON = /^(via|x-real-ip|(x-)?forwarded)/;
+
+/** They show and change everything: no caller from outside may use them, and of all pages only the app's own. */
+function refuseStrangers(request: FastifyRequest): void {
+  if (Object.keys(request.headers).some((name) => PASSED_ON.test(name))) {
+    throw new Refusal(403, 'FROM_OUTSIDE', 'Behind a gateway there are no test controls.');
+  }
   const { origin: page, 'sec-fetch-site': relation = 'none' } = request.headers;
   const own = (!page || page === origin(request)) && ['none', 'same-origin'].includes(String(relation));
   if (!own) throw new Refusal(403, 'FOREIGN_PAGE', 'Other pages may not use the test controls.');
