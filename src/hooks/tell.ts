@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { showAlert } from '@/platform/alerts';
@@ -40,9 +40,13 @@ export const tellFailureAs =
       ? leadToSettings(title, error.message)
       : showAlert(title, messageOf(error) || otherwise);
 
-/** Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. */
+/**
+ * Tells each time that what a screen reads could not be had: the `error` of `useScreenQuery`. One from before the screen
+ * was opened is old news, and the question is being asked again.
+ */
 export function useToldFailure(error: unknown, title: CopyKey, otherwise: CopyKey) {
+  const [old] = useState(error);
   useEffect(() => {
-    if (error) tellFailure(title, otherwise)(error);
-  }, [error, title, otherwise]);
+    if (error && error !== old) tellFailure(title, otherwise)(error);
+  }, [error, old, title, otherwise]);
 }

@@ -10,6 +10,7 @@ import Screen from '@/components/Screen';
 import Segments from '@/components/Segments';
 import { localizedCopy } from '@/content/localizedCopy';
 import { writtenMoment } from '@/content/written';
+import { useDeadlineClock } from '@/hooks/useDeadlineClock';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useLocalizedCopyRevision } from '@/providers/ContentConfigProvider';
 
@@ -20,13 +21,8 @@ export default function AdminTeamScreen() {
   useLocalizedCopyRevision();
   const [view, setView] = useState<View>('team');
   const [open, setOpen] = useState<{ member: AdminTeamMember; act: TeamAct } | null>(null);
-  const { data, ...reading } = useScreenQuery({
-    queryKey: ['adminTeam'],
-    queryFn: async () => ({ team: await getAdminTeam(), readAt: Date.now() }),
-    // A wait that is over shows by itself.
-    pollMs: 60_000,
-  });
-  const { team, readAt = 0 } = data ?? {};
+  const { data: team, ...reading } = useScreenQuery({ queryKey: ['adminTeam'], queryFn: getAdminTeam });
+  const now = useDeadlineClock().getTime();
   const views: View[] = team?.currentUserIsRootOwner ? ['team', 'add', 'governance'] : ['team', 'add'];
   const title = localizedCopy('lang.admin.team');
   const tabs = (
@@ -74,7 +70,7 @@ export default function AdminTeamScreen() {
               tone: member.adminRole === 'super_admin' ? 'info' : 'muted',
             }}
             facts={governs ? promotionFacts(member) : []}
-            actions={(governs ? governing(member, readAt) : managing(member, team?.canDeleteAdmins)).map(
+            actions={(governs ? governing(member, now) : managing(member, team?.canDeleteAdmins)).map(
               (act) => ({
                 label: localizedCopy(`adminTeam.${act}`),
                 tone: DANGEROUS.includes(act) ? 'danger' : 'neutral',
