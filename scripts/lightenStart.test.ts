@@ -8,13 +8,13 @@ const folders: string[] = [];
 afterAll(() => folders.forEach((folder) => rmSync(folder, { recursive: true })));
 
 /** The names after a build of two screens, of which only "pay" shows the word of a shared component. */
-function namesWith(word: string) {
+function namesWith(word: string, hash = '0'.repeat(32)) {
   const web = mkdtempSync(path.join(tmpdir(), 'vumaro-build-'));
   folders.push(web);
   const folder = path.join(web, '_expo/static/js/web');
   mkdirSync(folder, { recursive: true });
   // The bundler leaves out of these names what screens share.
-  const file = (name: string) => `${name}-${'0'.repeat(32)}.js`;
+  const file = (name: string) => `${name}-${hash}.js`;
   const routes = '{"./_layout.tsx":()=>r(d[0],d.paths),"./index.tsx":()=>r(d[1],d.paths),"./pay.tsx":1}';
   const paths = `{7:"/js/${file('_layout')}",8:"/js/${file('index')}",9:"/js/${file('pay')}"}`;
   const codes = {
@@ -42,4 +42,8 @@ test('a word that was changed in a shared component gives a new name to what sho
   expect(after).toMatchObject({ index: before.index, common: before.common });
   expect(after.pay).not.toBe(before.pay);
   expect(after.entry).not.toBe(before.entry);
+});
+
+test('a build whose files have names of another form is not taken', () => {
+  expect(() => namesWith('Lipa', 'Zk3_x9')).toThrow('a name of an unknown form');
 });

@@ -100,6 +100,8 @@ const readRecord = (text: string) =>
 function rename(web: string, folder: string, names: string[]): void {
   const codes = new Map(names.map((name) => [name, readFileSync(path.join(folder, name), 'utf8')]));
   const pattern = /[\w[\]+.-]+-[0-9a-f]{32}\.js/g;
+  const strange = names.find((name) => name.replace(pattern, ''));
+  if (strange) throw new Error(`The build holds a file with a name of an unknown form: "${strange}".`);
   const newName = (name: string, code: string) => {
     const held = code.search(pattern) < 0 ? [code] : [name, ...codes.values()];
     const hash = createHash('md5').update(held.join('\n')).digest('hex');
