@@ -93,6 +93,10 @@ test('a day is worked once, whatever is repeated: check-in, returned task, repor
     workday: { state: 'CLOSED', canCheckOut: false },
     dailyReport: { metrics: report },
   });
+  const times = { checkedInAt: expect.any(String), checkedOutAt: expect.any(String) };
+  expect(await client.records('workdays')).toContainEqual(
+    expect.objectContaining({ employeeId: 'emmanuel', state: 'CLOSED', ...times }),
+  );
 });
 
 test('a task that is returned after the day has ended comes back the next day', async () => {

@@ -20,6 +20,9 @@ type Workday = StoredRecord &
     dateKey: string;
     state: WorkdayState;
     startTime: string;
+    /** The place is not kept: it was judged at the press. */
+    checkedInAt?: string;
+    checkedOutAt?: string;
     dailyReport?: DailyReport;
   };
 
@@ -64,7 +67,7 @@ export const work: Area = {
       requireAtWorkPlace(employee, location);
       const forgotten = runningDayOf(service, employee);
       if (forgotten) workdaysOf(service).patch(forgotten.id, { state: 'CLOSED' });
-      workdaysOf(service).patch(day.id, { state: 'WORKING' });
+      workdaysOf(service).patch(day.id, { state: 'WORKING', checkedInAt: service.clock.iso() });
       return {};
     });
 
@@ -75,7 +78,8 @@ export const work: Area = {
       const dailyReport = reportFrom(service, employee, day, recordIn(call.body, 'report'));
       if (day.state === 'CLOSED' && isDeepStrictEqual(day.dailyReport, dailyReport)) return {};
       requireOpen(day);
-      workdaysOf(service).patch(day.id, { state: 'CLOSED', dailyReport });
+      const checkedOutAt = service.clock.iso();
+      workdaysOf(service).patch(day.id, { state: 'CLOSED', checkedOutAt, dailyReport });
       return {};
     });
 
