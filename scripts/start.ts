@@ -13,7 +13,7 @@ export async function main(): Promise<void> {
     process.once(signal, () => void close().then(() => process.exit()));
   console.log(`\nVumaro is open at ${url}\n\nSign in with one of these numbers and the PIN 1234:\n`);
   printDemoAccounts();
-  console.log('\nCtrl+C ends it.');
+  console.log('\nTo be two people at once, open a private window. Ctrl+C ends it.');
 }
 
 export function chosenPort(): number {
