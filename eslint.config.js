@@ -73,6 +73,8 @@ const textKeptForever = {
 
 module.exports = [
   ...expo,
+  // By name: the resolver takes a folder with brackets in its path for a pattern.
+  { settings: { 'import/resolver': { typescript: { project: 'tsconfig.json' } } } },
   { ignores: ['dist/**', 'node_modules/**', '.expo/**', '.cache/**', 'android/**'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
