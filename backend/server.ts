@@ -126,7 +126,7 @@ export async function startBackend({
   const address = web.server.address();
   const openPort = address && typeof address === 'object' ? address.port : port;
   await videoHost.listen(port && port + 1, host);
-  return { url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${openPort}`, close };
+  return { url: `http://${['0.0.0.0', '::'].includes(host) ? 'localhost' : host}:${openPort}`, close };
 }
 
 /** Says so when another program holds the port: also worth knowing before a long build. */

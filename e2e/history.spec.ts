@@ -43,6 +43,10 @@ test('a period shows its own transactions, and looks for those of long ago by it
   };
   await show(1, 9);
   await expect(page.getByText('Tarehe ya kuanza haiwezi kuwa baada ya tarehe ya mwisho.')).toBeVisible();
+  const from = page.getByLabel('Kuanzia');
+  await from.fill('12/12/2026');
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', 'Backspace', '3']) await from.press(key);
+  await expect(from).toHaveValue('13/12/2026');
   await show(389, 371);
   await expect(rows(page)).toHaveCount(9);
 });

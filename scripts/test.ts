@@ -18,9 +18,10 @@ const REPORTS = '.cache/reports';
  * `npm test` checks everything; `npm test -- payment` runs only the tests whose file names hold that word, and
  * `npm test -- e2e/payment.spec.ts:42` the one on that line.
  */
-export async function main(words: string[]): Promise<void> {
+export async function main(typed: string[]): Promise<void> {
+  const words = typed.map((word) => word.replaceAll(path.sep, '/'));
   const unknown = words.find((word) => testFiles(word).length === 0);
-  if (unknown) throw new Error(`There are no tests for "${unknown}": no file of them has it in its name.`);
+  if (unknown) throw new Error(`No test file has "${unknown}" in its name.`);
 
   const took = stopwatch();
   rmSync(REPORTS, { recursive: true, force: true });

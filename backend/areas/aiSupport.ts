@@ -145,12 +145,14 @@ const DEAL_IN_TROUBLE: Topic = [
   /pas .*(envoyé|arrivé|livré|reçu)(?!.*\bpin\b)|cassé|abîmé|annul|litige|réclamation|colis/,
 ];
 
-/** Something has happened to their money, so a person must look at it: how buying works is no answer to that. */
-const MONEY_MOVED: Topic = [
-  // The past of any verb, such as "imepotea", "zimechukuliwa", "haijarudi" or "nilituma".
-  /(?=.*(pesa|hela|salio|\bada\b|lip|katwa)).*\b(ni|a|i|li|ya|zi|wa|ha\w{1,3}|si)((me|ja)\w{3}|li\w{4})/,
-  /(pesa|hela)\b.*\b(haipo|hazipo|sioni|siioni|haionekani)\b/,
-  /\b(was|did|paid|sent|took|taken|lost|gone|missing|charged)\b|payé|envoyé|perdu|disparu|\bpris\b/,
+/** Something may have happened to their money, so a person must look at it: how buying works is no answer to that. */
+const MONEY_TROUBLE: Topic = [
+  // Not "pesa yangu ni salama?".
+  /\b(pesa|hela|salio)\b(?! ([yz]angu )?\w+ ?(salama|lindwa))|\b(lakini|ila|si(lipwi|pati))\b|rudi|nikat/,
+  // The past of any verb, such as "mmekata" or "nilituma".
+  /(?=.*(pesa|hela|\bada\b|lip|kat)).*\b(ni|a|i|li|ya|zi|wa|m|ha\w{1,3}|si)((me|ja)\w{3}|li\w{4})/,
+  /\b(money(?! (safe|protected))|balance|my fees?|but|was|did|paid|sent|took|taken|lost|gone|missing|(charg|disappear)ed)\b/,
+  /\b(argent(?! est-il)|mais|pris)\b|payé|envoyé|perdu|disparu/,
 ];
 
 const SELLING: Topic = [
@@ -161,9 +163,9 @@ const SELLING: Topic = [
 
 const BUYING: Topic = [
   // Not "nilinunua", nor "mnunuzi".
-  /\b(ku|ni|na|nina|nita)nunu[ae]|\bada\b|\b(ni|iko|ipo) salama\b|lindwa|ulinzi/,
+  /\b(ku|ni|na|nina|nita)nunu[ae]|\bada\b|\b(ni|[iz]ko|[iz]po) salama\b|lindwa|ulinzi/,
   /\b(buy|buying|fees?|protect\w*|safe)\b/,
-  /\bacheter\b|\bfrais\b|protég|protection/,
+  /\bacheter\b|\bfrais\b|protég|protection|sécurité/,
 ];
 
 const wantsPerson = (message: string) =>
@@ -232,7 +234,7 @@ function answersOf(service: Service): [Topic, Words][] {
         fr: `Vos cours se trouvent dans « ${myCourses.fr} » ; les produits numériques s’ouvrent depuis leur transaction.`,
       },
     ],
-    [MONEY_MOVED, anythingElse(service)],
+    [MONEY_TROUBLE, anythingElse(service)],
     [
       SELLING,
       {

@@ -32,7 +32,7 @@ test('whoever looks for people learns no number that they did not type whole, no
 test('people are found by the beginnings of their names, in any order', async () => {
   const find = async (wanted: string) => (await search('amina', wanted)).map(({ id }) => id);
   expect(await find('mwakalinga bar')).toEqual(['baraka']);
-  expect(await find('alima')).toEqual([]);
+  expect([await find('alima'), await find('ʼʼ')]).toEqual([[], []]);
   await client.call('PATCH', '/controls/documents/users/halima', { fullName: 'Halima Ng’ombe' });
   expect(await find("ng'ombe")).toEqual(['halima']);
 });

@@ -195,9 +195,9 @@ function findPeople(service: Service, asker: Account, wanted: string): Registere
   if (wanted.trim().length < 2) return [];
   const typedPhones = phonesIn(wanted, asker.country);
   const phoneOwners = typedPhones.map((phone) => accountByPhone(service, phone)?.id);
-  // Whoever calls themselves by a number need not be its owner.
-  const isNumber = typedPhones.length > 0 || !/\p{Letter}/u.test(wanted);
   const words = wordsIn(wanted);
+  // Whoever calls themselves by a number need not be its owner.
+  const isNumber = typedPhones.length > 0 || !/\p{Letter}/u.test(words.join());
   const isNamed = (name = '') =>
     !isNumber && words.every((word) => wordsIn(name).some((held) => held.startsWith(word)));
   const shopOwners = new Set(

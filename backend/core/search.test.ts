@@ -4,6 +4,7 @@ test.each([
   ['mikoba', 'Mkoba wa ngozi'],
   ['vitabu', 'Kitabu cha mapishi'],
   ['vyombo', 'Chombo cha maji'],
+  ['canapés', 'Un canapé'],
   ['taa za sola.', 'Taa ya sola'],
   ['powerbanks', 'Power bank 20,000 mAh'],
   ['20000mah', 'Power bank 20,000 mAh'],
@@ -11,6 +12,7 @@ test.each([
   ['ngombe', 'Mafuta ya ng’ombe'],
   ['mchele 25kg', 'Mchele wa Kyela kilo 25'],
   ['kilombero', 'Mchele wa Kilombero'],
+  ['unga kilo 25', 'Unga wa sembe kilogramu 25'],
 ])('"%s" finds "%s"', (typed, text) => {
   expect(searchFor(typed)(text)).toBe(true);
 });
@@ -18,6 +20,7 @@ test.each([
 test.each([
   ['miche', 'Mchele wa Kyela'],
   ['asali', 'Rasa limau'],
+  ['vyombo', 'Asali ya miombo'],
   ['mkoba mwekundu', 'Mkoba wa ngozi'],
 ])('"%s" does not find "%s"', (typed, text) => {
   expect(searchFor(typed)(text)).toBe(false);

@@ -1,17 +1,19 @@
 /** They join words, and say nothing of what is wanted: "taa ya sola" is found by "taa za sola". */
 const JOINING = ['wa', 'ya', 'la', 'za', 'cha', 'vya', 'pa', 'kwa', 'na', 'de', 'du', 'of'];
 
-/** What tells the one from the many: "kitabu" from "vitabu". */
-const PREFIX = '(?:ki|vi|ch|vy|mi|ma|wa|m)?';
+/** What tells the one from the many: "kitabu" from "vitabu", and "chombo" from "vyombo". */
+const prefixOf = (word: string) => (/^(ch|vy)/.test(word) ? '(?:ch|vy)' : '(?:ki|vi|mi|ma|wa|m)?');
 
 /** Shorter words resemble too many others. */
 const SHORTEST_WITH_FORMS = 5;
+
+const LONGEST_SEARCH = 100;
 
 /**
  * Finds what holds each word that somebody typed. Sellers write of one "Power bank" what buyers look for as "powerbanks".
  */
 export function searchFor(typed = ''): (...texts: (string | undefined)[]) => boolean {
-  const wanted = goodsWordsIn(typed)
+  const wanted = goodsWordsIn(typed.slice(0, LONGEST_SEARCH))
     .filter((word) => !JOINING.includes(word))
     .map(anyFormOf);
   return (...texts) => {
@@ -30,11 +32,12 @@ export const wordsIn = (text: string): string[] =>
 
 /** "25kg" is what another calls "kilo 25". */
 const goodsWordsIn = (text: string) =>
-  wordsIn(text.replaceAll(/(?<!\p{Letter})(kilos?|kgs?)(?!\p{Letter})/giu, ' kg '));
+  wordsIn(text.replaceAll(/(?<!\p{Letter})(kilo(s|gram\p{Letter}*)?|kgs?)(?!\p{Letter})/giu, ' kg '));
 
 function anyFormOf(word: string): RegExp {
   if (word.length < SHORTEST_WITH_FORMS) return new RegExp(word);
-  const [, stem = word] = new RegExp(`^${PREFIX}(.+?)s?$`).exec(word) ?? [];
+  const prefix = prefixOf(word);
+  const [, stem = word] = new RegExp(`^${prefix}(.+?)s?$`).exec(word) ?? [];
   const inSeveralWords = [...stem].join(' ?');
-  return new RegExp(`${word}|\\b${PREFIX}${inSeveralWords}s?\\b`);
+  return new RegExp(`${word}|(^| )${prefix}${inSeveralWords}s?( |$)`);
 }

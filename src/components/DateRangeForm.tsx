@@ -29,7 +29,7 @@ export default function DateRangeForm({ typed, onType, onApply, action }: DateRa
   const [error, setError] = useState('');
 
   function apply() {
-    const chosen = customRange(typed.from, typed.to);
+    const chosen = customRange(dateInput(typed.from), dateInput(typed.to));
     if (chosen === 'invalid') setError(localizedCopy('res.53f600eb21a7'));
     else if (chosen === 'reversed') setError(localizedCopy('deep.ca76640ccf48'));
     onApply(typeof chosen === 'string' ? null : chosen);
@@ -44,7 +44,8 @@ export default function DateRangeForm({ typed, onType, onApply, action }: DateRa
       keyboardType="number-pad"
       onChangeText={(text) => {
         setError('');
-        onType({ ...typed, [name]: dateInput(text) });
+        // Strokes would move the cursor of somebody who mends a digit in the middle.
+        onType({ ...typed, [name]: text.startsWith(typed[name]) ? dateInput(text) : text });
       }}
     />
   );

@@ -58,7 +58,7 @@ test.each([
 });
 
 test('a field for a number keeps a copied one whole', () => {
-  expect(phoneInput('\u202a+255 712 345 678\u202c')).toBe('+255 712 345 678');
+  expect(phoneInput('\u202a +255 712 345 678\u202c')).toBe('+255 712 345 678');
 });
 
 test('a national number of another country is told from a mistyped text', () => {

@@ -78,7 +78,7 @@ export function couldBeForeignPhone(text: string): boolean {
 const LONGEST_WRITTEN = 16;
 
 /** What a field for a phone number keeps of the text that was put in. */
-export const phoneInput = (typed: string) => visible(typed).slice(0, LONGEST_WRITTEN);
+export const phoneInput = (typed: string) => visible(typed).trimStart().slice(0, LONGEST_WRITTEN);
 
 /** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
 export const isDeliveryPhone = (typed: string) =>
