@@ -66,7 +66,8 @@ test('the assistant passes on all that somebody says, before and after the wish 
   const { action } = await ask('Agent amechukua mzigo wangu', 'one', amina, ['Habari']);
   const path = `/api/support/cases/${action.caseId}`;
   // Without an answer she asks again.
-  for (const message of ['Agent amechukua mzigo wangu', 'Ni Juma, 0712000003', 'Ni Juma, 0712000003']) {
+  const said = ['Agent amechukua mzigo wangu', 'Ni Juma, 0712000003', 'Pesa yangu imepotea'];
+  for (const message of [...said, 'Pesa yangu imepotea']) {
     expect(await ask(message, 'one', amina)).toMatchObject({
       reply: expect.stringContaining('Nimefungua ticket'),
       action: { caseId: action.caseId },
@@ -77,6 +78,7 @@ test('the assistant passes on all that somebody says, before and after the wish 
   expect(messages.map(({ message }: { message: string }) => message)).toEqual([
     'Habari\nAgent amechukua mzigo wangu',
     'Ni Juma, 0712000003',
+    'Pesa yangu imepotea',
     'Nimesahau PIN',
   ]);
 

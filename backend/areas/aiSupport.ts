@@ -148,24 +148,24 @@ const DEAL_IN_TROUBLE: Topic = [
 /** Something may have happened to their money, so a person must look at it: how buying works is no answer to that. */
 const MONEY_TROUBLE: Topic = [
   // Not "pesa yangu ni salama?".
-  /\b(pesa|hela|salio)\b(?! ([yz]angu )?\w+ ?(salama|lindwa))|\b(lakini|ila|si(lipwi|pati))\b|rudi|nikat/,
-  // The past of any verb, such as "mmekata" or "nilituma".
-  /(?=.*(pesa|hela|\bada\b|lip|kat)).*\b(ni|a|i|li|ya|zi|wa|m|ha\w{1,3}|si)((me|ja)\w{3}|li\w{4})/,
-  /\b(money(?! (safe|protected))|balance|my fees?|but|was|did|paid|sent|took|taken|lost|gone|missing|(charg|disappear)ed)\b/,
-  /\b(argent(?! est-il)|mais|pris)\b|payé|envoyé|perdu|disparu/,
+  /\b(pesa|hela|money|argent)\b(?!( [yz]angu)? (\w+ salama|\w+lindwa|safe|protected|est-il))|\b(lakini|ila|but|mais)\b/,
+  // The past of any verb, such as "mmekata", "nilituma" or "kanizingua".
+  /\b(ni|a|i|li|ya|zi|wa|m|ha\w{1,3}|si)((me|ja)\w{3}|li\w{4})|\bkani\w+/,
+  /\b(did|was|ran|gone|\w{3,}ed(?<!protected))\b|disparu|perdu/,
 ];
 
+/** Questions of how it is done: whoever just says "nauza" may have more to tell. */
 const SELLING: Topic = [
-  // Not "muuzaji".
-  /\b(ku|ni|na|nina|nita)uz[ae]|(fungu|sajili)\w* duka/,
-  /\bsell(ing)?\b|\bopen (a|my) shop\b|\bvendre\b|\bouvrir (une|ma) boutique\b/,
+  /\b(jinsi|namna|n\w*(fanye|weza|taka)\w*)\b.* kuuza\b|uza(je| vipi)\b|(fungu|sajili)\w* duka/,
+  /\b(how|can i|want to)\b.* sell(ing)?\b|\bopen (a|my) shop\b/,
+  /\b(comment|puis-je|veux) vendre\b|\bouvrir (une|ma) boutique\b/,
 ];
 
 const BUYING: Topic = [
-  // Not "nilinunua", nor "mnunuzi".
-  /\b(ku|ni|na|nina|nita)nunu[ae]|\bada\b|\b(ni|[iz]ko|[iz]po) salama\b|lindwa|ulinzi/,
-  /\b(buy|buying|fees?|protect\w*|safe)\b/,
-  /\bacheter\b|\bfrais\b|protég|protection|sécurité/,
+  /\b(jinsi|namna|n\w*(fanye|weza|taka)\w*)\b.* kununua\b|nunu[ae](je| vipi| wapi)\b/,
+  /\b(ada|makato|gharama)\b.*\b(gani|ngapi|nani|zipi)\b|\b(ni|z?i[kp]o) salama\b|lindwa(je| vipi)?\b/,
+  /\b(how|can i|want to|where)\b.* buy(ing)?\b|\b(how much|what)\b.*\b(fees?|cost|charge)\b|\b(is|how) .*(safe|protected)\b/,
+  /\b(comment|puis-je|veux) acheter\b|\b(quels|combien)\b.*\bfrais\b|protégé|sécurité/,
 ];
 
 const wantsPerson = (message: string) =>
@@ -178,7 +178,7 @@ const namesDeal = (message: string) => message.split(/\W+/).some((word) => trans
 const answerTo = (service: Service, message: string): Words | undefined =>
   wantsPerson(message) ? undefined : answersOf(service).find(([topic]) => isAbout(topic, message))?.[1];
 
-function answersOf(service: Service): [Topic, Words][] {
+function answersOf(service: Service): [Topic, Words | undefined][] {
   const person = currentWords(service, 'ai.support.humanAgent');
   const refund = currentWords(service, 'refund.request.title');
   const payment = currentWords(service, 'uiCopy.requestPaymentK784113');
@@ -234,7 +234,7 @@ function answersOf(service: Service): [Topic, Words][] {
         fr: `Vos cours se trouvent dans « ${myCourses.fr} » ; les produits numériques s’ouvrent depuis leur transaction.`,
       },
     ],
-    [MONEY_TROUBLE, anythingElse(service)],
+    [MONEY_TROUBLE, undefined],
     [
       SELLING,
       {

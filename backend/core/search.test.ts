@@ -20,6 +20,7 @@ test.each([
 test.each([
   ['miche', 'Mchele wa Kyela'],
   ['asali', 'Rasa limau'],
+  ['🎧', 'Headphones'],
   ['vyombo', 'Asali ya miombo'],
   ['mkoba mwekundu', 'Mkoba wa ngozi'],
 ])('"%s" does not find "%s"', (typed, text) => {

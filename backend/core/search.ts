@@ -16,6 +16,8 @@ export function searchFor(typed = ''): (...texts: (string | undefined)[]) => boo
   const wanted = goodsWordsIn(typed.slice(0, LONGEST_SEARCH))
     .filter((word) => !JOINING.includes(word))
     .map(anyFormOf);
+  // Signs alone name nothing.
+  if (typed.trim() && wanted.length === 0) return () => false;
   return (...texts) => {
     const text = goodsWordsIn(texts.join(' ')).join(' ');
     return wanted.every((word) => word.test(text));
