@@ -16,8 +16,8 @@ export function searchFor(typed = ''): (...texts: (string | undefined)[]) => boo
   const wanted = goodsWordsIn(typed.slice(0, LONGEST_SEARCH))
     .filter((word) => !JOINING.includes(word))
     .map(anyFormOf);
-  // Signs alone name nothing.
-  if (typed.trim() && wanted.length === 0) return () => false;
+  // A list without a search holds everything, and signs alone name nothing.
+  if (wanted.length === 0) return () => !typed.trim();
   return (...texts) => {
     const text = goodsWordsIn(texts.join(' ')).join(' ');
     return wanted.every((word) => word.test(text));
