@@ -27,6 +27,7 @@ export default function AppInput({
 }: AppInputProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const labelId = useId();
   const captionId = useId();
   const [focused, setFocused] = useState(false);
   const outline = errorText ? colors.danger : focused ? colors.primary : colors.inputBorder;
@@ -35,7 +36,11 @@ export default function AppInput({
 
   return (
     <View style={styles.field}>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text nativeID={labelId} style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
       <View
         style={[
           styles.box,
@@ -50,6 +55,7 @@ export default function AppInput({
         ) : null}
         <TextInput
           accessibilityLabel={label}
+          accessibilityLabelledBy={label && !textInputProps.accessibilityLabel ? labelId : undefined}
           {...describedBy(caption, [captionId])}
           aria-invalid={errorText ? true : undefined}
           {...textInputProps}

@@ -36,15 +36,21 @@ export default function InputField({
 }: InputFieldProps) {
   const { colors } = useTheme().theme;
   const styles = useStyles();
+  const labelId = useId();
   const hintId = useId();
   const [focused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text nativeID={labelId} style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
       <View style={[styles.box, !editable && styles.lockedBox, focused && styles.focusedBox]}>
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
         <TextInput
           accessibilityLabel={label || textInputProps.placeholder}
+          accessibilityLabelledBy={label && labelId}
           {...describedBy(hint, [hintId])}
           {...textInputProps}
           keyboardType={keyboardType}
