@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
@@ -11,17 +11,13 @@ type KeyboardRoomProps = {
   children: ReactNode;
 };
 
-/** Keeps its content above the keyboard. React Native's own view alone leaves a strip at the foot after it has closed. */
+/**
+ * Keeps its content above the keyboard: the app draws behind the system's bars, so Android makes no window smaller.
+ * React Native's own view hears of changes only, and makes no room where the keyboard was up before the screen.
+ */
 export default function KeyboardRoom({ clearOfBar = false, style, children }: KeyboardRoomProps) {
   const { bottom } = useSafeAreaInsets();
-  return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={useKeyboardHeight() > 0}
-      keyboardVerticalOffset={clearOfBar ? -bottom : 0}
-      style={style}
-    >
-      {children}
-    </KeyboardAvoidingView>
-  );
+  const keyboard = useKeyboardHeight();
+  const room = keyboard && keyboard + (clearOfBar ? 0 : bottom);
+  return <View style={[style, { paddingBottom: room }]}>{children}</View>;
 }

@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useLatest } from '@/hooks/useLatest';
 import { keyboardDismissMode } from '@/platform/keyboard';
 import { spacing, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
@@ -51,10 +52,10 @@ export default function Screen({
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
   const styles = useStyles();
-  const { page, scrolled, body, frame } = usePage();
+  const { page, scrolled, body, frame } = usePage(footer ? 0 : insets.bottom);
 
   return (
-    <KeyboardRoom clearOfBar style={[styles.screen, { paddingTop: insets.top }]}>
+    <KeyboardRoom clearOfBar={Boolean(footer)} style={[styles.screen, { paddingTop: insets.top }]}>
       {header ? (
         <View style={[styles.header, scrolled && styles.headerLine]}>
           <AppHeader
@@ -96,11 +97,13 @@ export const useHeaderLine = () => use(PageContext)?.onScroll;
 /** The scrolling page around a component; null outside a `Screen`. */
 export const usePageAround = () => use(PageContext);
 
-function usePage() {
+/** `bar`: how much of the page's end lies behind the system's bar. */
+function usePage(bar: number) {
   const [scrolled, setScrolled] = useState(false);
   const frame = useRef<View>(null);
   const body = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const hidden = useLatest(bar);
   const [page] = useState<Page>(() => ({
     onScroll({ nativeEvent }) {
       offset.current = nativeEvent.contentOffset.y;
@@ -110,7 +113,7 @@ function usePage() {
       frame.current?.measureInWindow((_x, top, _width, height) =>
         block?.measureInWindow((_blockX, blockTop, _blockWidth, blockHeight) => {
           const above = top + spacing.xs - blockTop;
-          const below = blockTop + blockHeight + spacing.md - (top + height);
+          const below = blockTop + blockHeight + spacing.md - (top + height - hidden.current);
           // Its beginning matters more than its end, where there is no room for both.
           const by = above > 0 ? -above : Math.min(Math.max(below, 0), -above);
           if (by) body.current?.scrollTo({ y: offset.current + by, animated: true });

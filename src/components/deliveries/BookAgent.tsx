@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Keyboard, Text, View } from 'react-native';
 
 import type { Transaction } from '@/api/transactions';
 import Checkbox from '@/components/accounts/Checkbox';
@@ -45,7 +45,15 @@ function AgentSearch({ booking }: BookingProps) {
   const { agents, entries, searching } = booking;
   const pickupLocation = entries.pickupLocation.trim();
   const destination = entries.destination.trim();
-  const search = { title: t('uiCopy.tafutaAgentKc0c2c7'), loading: searching, onPress: booking.search };
+  const search = {
+    title: t('uiCopy.tafutaAgentKc0c2c7'),
+    loading: searching,
+    onPress: () => {
+      // It would hide who is found.
+      Keyboard.dismiss();
+      booking.search();
+    },
+  };
 
   return (
     <Screen

@@ -74,7 +74,7 @@ export default function SessionPinLockScreen({ displayName, onUnlock, onExit }: 
 
   return (
     <View accessibilityViewIsModal aria-modal style={[styles.screen, { paddingTop: insets.top }]}>
-      <KeyboardRoom clearOfBar style={styles.fill}>
+      <KeyboardRoom style={styles.fill}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + 16 }]}

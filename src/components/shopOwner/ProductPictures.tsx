@@ -61,7 +61,12 @@ export default function ProductPictures({
         {t('shops.owner.products.imageCount', { count: pictures.length, max: MOST_PICTURES })}
       </Text>
       {pictures.length ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pictures}>
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.pictures}
+        >
           {pictures.map((picture, index) => (
             <PictureCard
               key={picture.key}

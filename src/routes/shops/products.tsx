@@ -239,6 +239,7 @@ function OtherCategories({ marketType, categoryId }: Shelf) {
       <Text style={styles.othersHint}>{t('shops.products.crossCategorySubtitle')}</Text>
       <ScrollView
         horizontal
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         style={styles.strip}
         contentContainerStyle={styles.chips}
