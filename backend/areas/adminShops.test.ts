@@ -126,12 +126,21 @@ test.each<[string, string, number, Partial<ShopProduct>]>([
     },
   ],
 ])(
-  'a price %s that an administrator sets is also the one that the seller edits',
+  'a price %s that an administrator sets, after two slips, is also the one that the seller edits',
   async (_name, id, price, stored) => {
     expect((await admin('PATCH', `/products/${id}`, { price })).body.code).toBe('REASON_REQUIRED');
+    await admin('PATCH', `/products/${id}`, { price: price * 10, ...WHY });
+    await admin('PATCH', `/products/${id}`, { price: price / 10, ...WHY });
     expect((await admin('PATCH', `/products/${id}`, { price, ...WHY })).body.product).toMatchObject(stored);
   },
 );
+
+test('a sale that the seller has ended stays over, whatever an administrator changes later', async () => {
+  await admin('PATCH', '/products/lantern', { price: 400_000, ...WHY });
+  await as('baraka', 'PATCH', '/owner/products/lantern', { price: 30_000, regularPrice: null });
+  const { product } = (await admin('PATCH', '/products/lantern', { price: 31_000, ...WHY })).body;
+  expect(product).toMatchObject({ price: 31_000, regularPrice: null });
+});
 
 test('owners hear once, with the reason, when an administrator changes price, sale or shop', async () => {
   await client.call('PATCH', '/controls/documents/products/lantern', { price: 45_000 });

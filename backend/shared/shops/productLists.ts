@@ -35,8 +35,9 @@ export function published(service: Service, product: ProductRecord): ProductReco
   const subcategory = subcategoriesOf(service).get(product.subcategoryId ?? '');
   return {
     ...product,
-    // Why an administrator changed it is no buyer's business.
+    // What administrators changed, and why, is no buyer's business.
     adminActionContext: undefined,
+    askedBySeller: undefined,
     shopName: shop?.name,
     shopLocation: shop?.location,
     shopStoreType: shop?.storeType,

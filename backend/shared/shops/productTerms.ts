@@ -104,15 +104,20 @@ export function adminProductChanges(
   };
 }
 
-/** The seller's editor prefers what the seller typed, so that is replaced, too. */
+/**
+ * The seller's editor prefers what the seller typed, so that is replaced, too. A sale and the steps of a wholesale price
+ * are worked out from what the seller asked last: what a slip took from them comes back when it is mended.
+ */
 function priceInShillings(shop: Shop, product: ProductRecord, price: number): Partial<ProductRecord> {
   if (price === product.price) return {};
-  const listed = { price, listingCurrency: 'TZS', listingAmount: price };
+  const { regularPrice, wholesalePriceTiers } = product;
+  const { askedBySeller = { regularPrice, wholesalePriceTiers } } = product;
+  const listed = { price, listingCurrency: 'TZS', listingAmount: price, askedBySeller };
   if (shop.storeType !== 'WHOLESALE') {
-    const regularPrice = (product.regularPrice ?? 0) > price ? product.regularPrice : null;
-    return { ...listed, regularPrice, listingRegularAmount: regularPrice };
+    const before = (askedBySeller.regularPrice ?? 0) > price ? askedBySeller.regularPrice : null;
+    return { ...listed, regularPrice: before, listingRegularAmount: before };
   }
-  const [first = { minQuantity: 1 }, ...others] = product.wholesalePriceTiers ?? [];
+  const [first = { minQuantity: 1 }, ...others] = askedBySeller.wholesalePriceTiers ?? [];
   const tiers = [
     { ...first, unitPrice: price },
     // Whoever takes more never pays more for each.
@@ -207,6 +212,7 @@ function readPrice(service: Service, product: ProductRecord, call: Call<'user'>)
     listingCurrency: currency,
     listingAmount: amount,
     listingRegularAmount: regular,
+    askedBySeller: undefined,
   };
 }
 
@@ -259,6 +265,7 @@ function readWholesale(service: Service, product: ProductRecord, call: Call<'use
       listingAmount: tiers[0]!.unitPrice,
       listingRegularAmount: null,
       listingWholesalePriceTiers: tiers,
+      askedBySeller: undefined,
     }),
   };
 }

@@ -8,7 +8,11 @@ import type { TransactionRecord } from '../transactions/transactionRecords';
 const DAY_MS = 24 * 3600_000;
 
 /** A product as the service keeps it. What lists add of its shop and category, they read anew each time. */
-export type ProductRecord = ShopProduct & { createdAt?: string };
+export type ProductRecord = ShopProduct & {
+  createdAt?: string;
+  /** The seller's own terms, kept while the price is one that administrators have set. */
+  askedBySeller?: Pick<ShopProduct, 'regularPrice' | 'wholesalePriceTiers'>;
+};
 
 /** What an administrator took off the market, kept as it was in case somebody asks. */
 type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; removalReason: string };
