@@ -21,6 +21,13 @@ test.each([
   expect(picture).toContain(turn);
 });
 
+test('a certificate bears the day of East Africa, wherever the machine stands', () => {
+  const certificate = { ...CERTIFICATE, issuedAt: '2026-11-30T21:30:00Z' };
+  expect(certificatePicture({ ...certificate, course: 'Kuku', tutor: 'Baraka' })).toContain(
+    '1 December 2026',
+  );
+});
+
 test('a tutor’s page that was photographed upright becomes an upright page', async () => {
   // Of a photo, a page needs its notes and its size.
   const size = bytes('ffc0 0011 08 0384 04b0 03 011100 021100 031100 ffd9');

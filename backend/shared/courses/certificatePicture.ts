@@ -20,7 +20,7 @@ type Printed = Certificate & {
 };
 
 const dayOf = ({ issuedAt }: Certificate) =>
-  new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long' });
+  new Date(issuedAt).toLocaleDateString('en-GB', { dateStyle: 'long', timeZone: 'Africa/Dar_es_Salaam' });
 
 /** What stands under the name on a tutor's own page. */
 export const dateLine = (certificate: Certificate) =>
