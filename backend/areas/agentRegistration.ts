@@ -130,9 +130,12 @@ export const agentRegistration: Area = {
   },
 };
 
+/** Somebody who was turned off stays so. */
 export function appoint(service: Service, id: string, territory: string): RegistrationAgent {
-  accountsOf(service.store).patch(id, { registrationAgentActive: true });
-  return publicAgent(service, registrationAgentsOf(service).put({ id, territory, status: 'active' }));
+  const agents = registrationAgentsOf(service);
+  const { status = 'active' } = agents.get(id) ?? {};
+  accountsOf(service.store).patch(id, { registrationAgentActive: status === 'active' });
+  return publicAgent(service, agents.put({ id, territory, status }));
 }
 
 /**

@@ -1,4 +1,3 @@
-import type { DeliveryAgent } from '@/api/deliveries';
 import { copyTextsOf } from '@/content/copyCatalogue';
 import { mergeAreaTags } from '@/rules/deliveryAreas';
 import type { Account } from '../core/account';
@@ -7,7 +6,6 @@ import { Refusal } from '../core/refusal';
 import type { Area, Service } from '../core/service';
 import {
   agentsOf,
-  mostDestinations,
   publicAgent,
   dismissAgent,
   takeJobsFrom,
@@ -43,9 +41,9 @@ export const agents: Area = {
     });
 
     rest('PATCH', '/deliveries/me/delivery-destinations', { access: 'user' }, ({ account, body }) => {
-      agentOf(service, account);
+      const { deliveryDestinationLimit } = agentOf(service, account);
       records.patch(account.id, {
-        deliveryDestinations: places(body.deliveryDestinations, mostDestinations(service)),
+        deliveryDestinations: places(body.deliveryDestinations, deliveryDestinationLimit),
       });
       return { agent: agentOf(service, account) };
     });
@@ -56,17 +54,18 @@ export const agents: Area = {
       agents: records.all().map((agent) => publicAgent(service, agent)),
     }));
 
-    rest('POST', '/deliveries/admin/agents', overAgents, (call) => {
-      const person = accountByTypedPhone(service, text(call.body, 'phone', 40));
+    rest('POST', '/deliveries/admin/agents', overAgents, ({ body }) => {
+      const person = accountByTypedPhone(service, text(body, 'phone', 40));
       if (!person) throw unknownPerson();
-      const serviceAreas = mergeAreaTags([], text(call.body, 'serviceAreas'), MOST_AREAS);
-      accountsOf(service.store).patch(person.id, { role: 'agent' });
       const known = records.get(person.id);
+      const serviceAreas = mergeAreaTags(known?.serviceAreas ?? [], text(body, 'serviceAreas'), MOST_AREAS);
+      accountsOf(service.store).patch(person.id, { role: 'agent' });
       const agent = records.put({
-        id: person.id,
-        isAvailable: known?.isAvailable ?? true,
-        deliveryDestinations: known?.deliveryDestinations ?? [],
+        isAvailable: true,
+        deliveryDestinations: [],
         status: 'active',
+        ...known,
+        id: person.id,
         serviceAreas,
       });
       return { agent: publicAgent(service, agent) };
@@ -99,7 +98,7 @@ export const agents: Area = {
   },
 };
 
-function agentOf(service: Service, account: Account): DeliveryAgent {
+function agentOf(service: Service, account: Account) {
   const agent = agentsOf(service).get(account.id);
   if (!agent) throw new Refusal(403, 'NOT_AN_AGENT', AGENTS_ONLY);
   return publicAgent(service, agent);

@@ -157,6 +157,44 @@ test('an agent who is turned off brings what is on the way, and loses what waits
   );
 });
 
+test('who gets one more place keeps the others, and stays turned off', async () => {
+  await client.call('POST', '/controls/reset');
+  const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);
+  const { serviceAreas } = (await client.call('GET', '/controls/documents/delivery_agents/juma')).body;
+  const admin = async (method: string, path: string, body: object) =>
+    (await client.call(method, `/api${path}`, body, panel)).body.agent;
+
+  await admin('PATCH', '/deliveries/admin/agents/juma', { status: 'inactive' });
+  const place = { phone: PHONES.juma, serviceAreas: 'Chalinze' };
+  expect(await admin('POST', '/deliveries/admin/agents', place)).toMatchObject({
+    status: 'inactive',
+    serviceAreas: [...serviceAreas, 'Chalinze'],
+  });
+
+  await admin('PATCH', '/agent-registration/admin/agents/neema', { status: 'inactive' });
+  const territory = { phone: '0712000004', territory: 'Chalinze' };
+  expect(await admin('POST', '/agent-registration/admin/agents', territory)).toMatchObject({
+    status: 'inactive',
+    territory: 'Chalinze',
+  });
+  const neema = await client.call('GET', '/controls/documents/users/neema');
+  expect(neema.body.registrationAgentActive).toBe(false);
+});
+
+test('a lowered limit of destinations takes nothing from an agent who had more', async () => {
+  await client.call('POST', '/controls/reset');
+  const { headers } = await client.signIn(PHONES.juma);
+  const save = async (...deliveryDestinations: string[]) => {
+    const path = '/api/deliveries/me/delivery-destinations';
+    return (await client.call('PATCH', path, { deliveryDestinations }, headers)).body.agent;
+  };
+  await save('Arusha', 'Dodoma', 'Mbeya');
+  const controls = '/controls/documents/settings/service_controls';
+  await client.call('PATCH', controls, { deliveryAgentDestinationLimit: 1 });
+  const { deliveryDestinations } = await save('Arusha', 'Mwanza', 'Mbeya', 'Tanga');
+  expect(deliveryDestinations).toEqual(['Arusha', 'Mwanza', 'Mbeya']);
+});
+
 test('an agent keeps the role while a parcel of theirs is on the way', async () => {
   await client.call('POST', '/controls/reset');
   const panel = await client.openPanel((await client.signIn(PHONES.rehema)).headers);

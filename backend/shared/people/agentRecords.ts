@@ -36,12 +36,15 @@ export function matchingAgents(
     .map((agent) => publicAgent(service, agent));
 }
 
-export function publicAgent(service: Service, agent: AgentRecord): DeliveryAgent {
-  const { fullName = '', phone = '' } = accountsOf(service.store).get(agent.id) ?? {};
-  return { ...agent, name: fullName, phone, deliveryDestinationLimit: mostDestinations(service) };
+export function publicAgent({ store }: Service, agent: AgentRecord) {
+  const { fullName = '', phone = '' } = accountsOf(store).get(agent.id) ?? {};
+  // Whoever had more when the limit was lowered keeps them.
+  const deliveryDestinationLimit = Math.max(
+    controlsOf(store).deliveryAgentDestinationLimit,
+    agent.deliveryDestinations.length,
+  );
+  return { ...agent, name: fullName, phone, deliveryDestinationLimit } satisfies DeliveryAgent;
 }
-
-export const mostDestinations = ({ store }: Service) => controlsOf(store).deliveryAgentDestinationLimit;
 
 /** Takes somebody off the agents. */
 export function dismissAgent(service: Service, id: string): void {
