@@ -131,9 +131,14 @@ export const courseCreator: Area = {
     });
 
     rest('PATCH', '/courses/creator/:id/certificate', { access: 'user' }, (call) => {
-      const { id } = ownCourse(service, call);
+      const { id, certificateEnabled: before } = ownCourse(service, call);
       const certificateEnabled = flag(call.body, 'enabled');
-      return { certificate: certificateOf(coursesOf(service).patch(id, { certificateEnabled })) };
+      const changed = coursesOf(service).patch(id, {
+        certificateEnabled,
+        // Switched off once more, it takes in nobody who has bought since.
+        ...(before && !certificateEnabled && { certificateUntil: service.clock.iso() }),
+      });
+      return { certificate: certificateOf(changed) };
     });
 
     rest('POST', '/courses/creator/:id/certificate/template', { access: 'user' }, async (call) => {

@@ -83,9 +83,9 @@ export const courseLearning: Area = {
 
     rest('POST', '/courses/:id/certificate/issue', { access: 'user' }, async (call) => {
       const course = courseOf(service, call);
-      const { learning } = standingIn(service, course, call.account);
-      if (learning?.certificate) return;
-      const certificate = newCertificate(service, course, learning, call.body);
+      const standing = standingIn(service, course, call.account);
+      if (standing.learning?.certificate) return;
+      const certificate = newCertificate(service, course, standing, call.body);
       const { id } = learningOf(service).patch(learnerId(course.id, call.account), { certificate });
       await certificateFile(service, course, learningOf(service), id);
     });

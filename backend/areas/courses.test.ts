@@ -71,6 +71,7 @@ const own = (buyerId: Person) =>
     sellerId: 'baraka',
     buyerId,
     status: 'completed',
+    createdAt: new Date().toISOString(),
     paymentConfirmedAt: new Date().toISOString(),
   });
 
@@ -147,6 +148,25 @@ test('each lesson opens the next, a required quiz counts, and the end brings one
   const { url } = (await as('juma', 'POST', `/courses/${COURSE}/certificate/download`)).body;
   const certificate = Buffer.from(await (await fetch(url)).arrayBuffer());
   expect(await linesIn(certificate)).toContain('Juma <Hassan>');
+});
+
+test('a tutor who gives certificates no more still gives those that were paid for', async () => {
+  const turnOff = () => as('baraka', 'PATCH', `/courses/creator/${COURSE}/certificate`, { enabled: false });
+  const finish = async (person: Person) => {
+    await report('utangulizi', 6, true, person);
+    await report('wateja', 24, true, person);
+    await answer([1, 1], person);
+    await report('bei', 48, true, person);
+    const { certificateAvailable } = (await details(person)).course;
+    const issued = await as(person, 'POST', `/courses/${COURSE}/certificate/issue`, { officialName: person });
+    return [certificateAvailable, issued.code];
+  };
+  await own('juma');
+  await turnOff();
+  expect(await finish('juma')).toEqual([true, undefined]);
+  await own('amina');
+  await turnOff();
+  expect(await finish('amina')).toEqual([false, 'NO_CERTIFICATE']);
 });
 
 test.each([

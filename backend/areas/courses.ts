@@ -7,6 +7,7 @@ import { Refusal } from '../core/refusal';
 import { searchFor } from '../core/search';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
+import { endsWithCertificate } from '../shared/courses/certificates';
 import { coursesBoughtBy, protectionOf } from '../shared/courses/coursePurchases';
 import {
   courseReviewsOf,
@@ -190,7 +191,7 @@ function detailsOf(
         purchaseTransactionId: purchase.id,
         protection: protectionOf(service, purchase, learning?.firstAccessAt),
       }),
-      certificateAvailable: course.certificateEnabled,
+      certificateAvailable: endsWithCertificate(course, purchase),
     },
     modules: modulesOf(ownerPreview ? course.modules : watchableModules(course), isLocked),
   };

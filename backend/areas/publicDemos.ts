@@ -114,7 +114,8 @@ export const publicDemos: Area = {
 
     rest('POST', `${DEMO}/certificate/issue`, ANYBODY, async (call) => {
       const { course, visit } = visitOf(service, call);
-      const certificate = visit.certificate ?? newCertificate(service, course, visit, call.body, true);
+      const certificate =
+        visit.certificate ?? newCertificate(service, course, { learning: visit }, call.body, true);
       visits.patch(visit.id, { certificate });
       await certificateFile(service, course, visits, visit.id);
       return shownCertificate(certificate);

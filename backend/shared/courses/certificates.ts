@@ -4,19 +4,27 @@ import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import type { Collection } from '../../core/store';
 import { accountsOf } from '../people/accounts';
+import type { TransactionRecord } from '../transactions/transactionRecords';
 import { certificatePdf, picturePage, picturePdf } from './certificatePdf';
 import { certificatePicture, type Certificate } from './certificatePicture';
 import { tutorsOf, type CourseRecord, type LearningRecord } from './courseRecords';
+import type { Standing } from './courseStanding';
+
+/** The tutor's switch holds for later buyers: whoever ordered before it was turned off was promised a certificate. */
+export const endsWithCertificate = (
+  { certificateEnabled, certificateUntil = '' }: CourseRecord,
+  purchase?: TransactionRecord,
+): boolean => certificateEnabled || (purchase !== undefined && purchase.createdAt < certificateUntil);
 
 /** For somebody who has finished the course: a certificate in the name that they give. */
 export function newCertificate(
   { clock }: Service,
   course: CourseRecord,
-  learning: LearningRecord | undefined,
+  { purchase, learning }: Pick<Standing, 'purchase' | 'learning'>,
   body: Body,
   demo = false,
 ): Certificate {
-  if (!course.certificateEnabled) throw new Refusal(409, 'NO_CERTIFICATE', NO_CERTIFICATE);
+  if (!endsWithCertificate(course, purchase)) throw new Refusal(409, 'NO_CERTIFICATE', NO_CERTIFICATE);
   if (!learning?.courseCompleted) throw new Refusal(409, 'COURSE_NOT_COMPLETED', FINISH_FIRST);
   const officialName = text(body, 'officialName', 120);
   if (officialName.length < 2) throw new Refusal(400, 'INVALID_NAME', WHOLE_NAME);

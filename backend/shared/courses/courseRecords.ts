@@ -32,6 +32,8 @@ export type CourseRecord = StoredRecord & {
   /** The last scan that was asked for, and what it found. */
   aiScan?: { requestedAt: string; flags: string[] };
   certificateEnabled: boolean;
+  /** When it was last switched off. */
+  certificateUntil?: string;
   /** The tutor's own page for certificates; without it Vumaro's is used. */
   certificateTemplate?: { path: string; fileName: string };
   modules: ModuleRecord[];
