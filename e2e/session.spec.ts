@@ -217,6 +217,7 @@ async function askToDelete(page: Page) {
   await page.getByRole('button', { name: 'FUTA AKAUNTI' }).click();
   // The second press must not answer the last question, which stands at the same place.
   await page.getByRole('alert').getByRole('button', { name: 'ENDELEA' }).dblclick();
+  await expect(page.getByRole('alert')).toContainText('wala kutoa mapato yaliyobaki');
   await page.getByRole('alert').getByRole('button', { name: 'FUTA AKAUNTI' }).click();
   await expect(page.getByText('Thibitisha kwa PIN')).toBeVisible();
 }

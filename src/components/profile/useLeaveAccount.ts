@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
 import { deleteMyAccount } from '@/api/accountLinks';
+import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf, useAction } from '@/hooks/useAction';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
@@ -34,7 +35,8 @@ export function useLeaveAccount() {
   }
 
   function confirmDeletion() {
-    showAlert(t('profile.delete.finalTitle'), t('profile.delete.finalMessage'), [
+    const message = `${t('profile.delete.finalMessage')} ${localizedCopy('account.deletionTakes')}`;
+    showAlert(t('profile.delete.finalTitle'), message, [
       cancel,
       {
         text: t('profile.deleteAccountButton'),

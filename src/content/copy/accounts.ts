@@ -431,6 +431,11 @@ export const copy = {
     en: 'Preferred language response is invalid.',
     fr: 'La réponse sur la langue préférée n’est pas valide.',
   },
+  'account.deletionTakes': {
+    sw: 'Hutaweza tena kufungua kozi, vitabu na bidhaa nyingine za kidigitali ulizonunua, wala kutoa mapato yaliyobaki.',
+    en: 'You will no longer be able to open the courses, books and other digital products that you bought, nor withdraw the earnings that are left.',
+    fr: 'Vous ne pourrez plus ouvrir les cours, livres et autres produits numériques que vous avez achetés, ni retirer les revenus restants.',
+  },
 
   // Business web hand-off
   'lit.8d1b545c0d': {
