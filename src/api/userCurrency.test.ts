@@ -30,6 +30,11 @@ test.each([
   ['.5', 'OMR', '.5'],
   ['TSh 2 500', 'TZS', '2500'],
   ['1,500', 'KES', '1500'],
+  ['TZS 200,000.00', 'TZS', '200000'],
+  ['5000.00/=', 'TZS', '5000'],
+  ['200\u202f000,00 FBu', 'BIF', '200000'],
+  ['200,00', 'TZS', '20000'],
+  ['1.200.000', 'TZS', '1200000'],
   ['', 'USD', ''],
 ])('cleans %j typed in %s', (typed, currency, cleaned) => {
   expect(sanitizeCurrencyInput(typed, currency)).toBe(cleaned);

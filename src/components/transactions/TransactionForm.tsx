@@ -45,7 +45,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { t } = useContentConfig();
   const { currentUser } = useAuth();
   const { setCurrentTransaction } = useTransaction();
-  const { currency, localPerTzs, format, toCanonicalTzs, renewRate } = useUserCurrency();
+  const { currency, fractionDigits, localPerTzs, format, toCanonicalTzs, renewRate } = useUserCurrency();
   const costRows = useCostRows();
   const sendDraft = useSendDraft(currentUser?.id ?? '');
   const showResult = usePurchaseEnd();
@@ -182,7 +182,7 @@ export default function TransactionForm({ order }: { order: Order }) {
         prefix={fixed ? undefined : currency}
         value={fixed ? format(amountTzs) : amount}
         editable={!fixed}
-        keyboardType="decimal-pad"
+        keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
       />
       {fixed && order.productEnquiryId ? (

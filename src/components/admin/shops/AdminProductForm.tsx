@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import { ChoiceField, FormHeading, SectionCard, ToggleField } from '@/components/FormKit';
@@ -52,7 +53,7 @@ export default function AdminProductForm({ desk }: Desk) {
         label={localizedCopy('adminShops.products.price')}
         keyboardType="number-pad"
         value={form.price}
-        onChangeText={(typed) => change({ price: typed.replace(/\D/g, '') })}
+        onChangeText={(typed) => change({ price: sanitizeCurrencyInput(typed, 'TZS') })}
       />
       <ChoiceField
         label={localizedCopy('adminShops.products.contextTitle')}
