@@ -4,6 +4,11 @@ test.each([
   ['mikoba', 'Mkoba wa ngozi'],
   ['vitabu', 'Kitabu cha mapishi'],
   ['vyombo', 'Chombo cha maji'],
+  ['viti', 'Kiti cha plastiki'],
+  ['mito', 'Mto wa kulalia'],
+  ['bags', 'Bag la shule'],
+  ['watches', 'Smart watch'],
+  ['shoes', 'Shoe rack'],
   ['canapés', 'Un canapé'],
   ['taa za sola.', 'Taa ya sola'],
   ['powerbanks', 'Power bank 20,000 mAh'],
@@ -22,6 +27,10 @@ test.each([
   ['asali', 'Rasa limau'],
   ['🎧', 'Headphones'],
   ['vyombo', 'Asali ya miombo'],
+  ['vita', 'Kitambaa cha mita 5'],
+  ['kites', 'T-shirt'],
+  ['mchele 5kg', 'Mchele wa Kyela kilo 25'],
+  ['simu 8gb', 'Simu janja 128GB'],
   ['mkoba mwekundu', 'Mkoba wa ngozi'],
 ])('"%s" does not find "%s"', (typed, text) => {
   expect(searchFor(typed)(text)).toBe(false);

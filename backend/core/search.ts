@@ -1,11 +1,8 @@
 /** They join words, and say nothing of what is wanted: "taa ya sola" is found by "taa za sola". */
 const JOINING = ['wa', 'ya', 'la', 'za', 'cha', 'vya', 'pa', 'kwa', 'na', 'de', 'du', 'of'];
 
-/** What tells the one from the many: "kitabu" from "vitabu", and "chombo" from "vyombo". */
-const prefixOf = (word: string) => (/^(ch|vy)/.test(word) ? '(?:ch|vy)' : '(?:ki|vi|mi|ma|wa|m)?');
-
 /** Shorter words resemble too many others. */
-const SHORTEST_WITH_FORMS = 5;
+const SHORTEST_WITH_FORMS = 4;
 
 const LONGEST_SEARCH = 100;
 
@@ -37,9 +34,21 @@ const goodsWordsIn = (text: string) =>
   wordsIn(text.replaceAll(/(?<!\p{Letter})(kilo(s|gram\p{Letter}*)?|kgs?)(?!\p{Letter})/giu, ' kg '));
 
 function anyFormOf(word: string): RegExp {
-  if (word.length < SHORTEST_WITH_FORMS) return new RegExp(word);
-  const prefix = prefixOf(word);
-  const [, stem = word] = new RegExp(`^${prefix}(.+?)s?$`).exec(word) ?? [];
+  // Whoever wants 5 kg is not served with 25 kg.
+  const asTyped = word.replace(/\d+/g, '(?<!\\d)$&(?!\\d)');
+  if (word.length < SHORTEST_WITH_FORMS) return new RegExp(asTyped);
+  const one = word.replace(/(?<=...)e?s$/, '');
+  const prefix = prefixOf(one);
+  const [, stem = one] = new RegExp(`^${prefix}(.+)$`).exec(one) ?? [];
   const inSeveralWords = [...stem].join(' ?');
-  return new RegExp(`${word}|(^| )${prefix}${inSeveralWords}s?( |$)`);
+  return new RegExp(`${asTyped}|(^| )${prefix}${inSeveralWords}e?s?( |$)`);
+}
+
+/** What tells the one from the many: "kitabu" from "vitabu", and "chombo" from "vyombo". */
+function prefixOf(word: string): string {
+  if (/^(ch|vy)/.test(word)) return '(?:ch|vy)';
+  if (word.length > 4) return '(?:ki|vi|mi|ma|wa|m)?';
+  // So little is left of "viti" that it would be found in "miti", too.
+  if (/^(ki|vi)/.test(word)) return '(?:ki|vi)';
+  return word.startsWith('m') ? 'mi?' : '';
 }
