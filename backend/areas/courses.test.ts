@@ -273,6 +273,7 @@ test('the market comes in pages, by category and by words, and a shared link nam
   expect(second.nextCursor).toBeNull();
   expect(new Set([...ids(first), ...ids(second)]).size).toBe(23);
   expect(ids(await market('market?q=kozi+ya+upishi+neema'))).toEqual(['upishi', 'juisi-za-matunda']);
+  expect(ids(await market('market?q=online+course'))).toEqual(ids(first));
   expect(ids(await market('market?q=biashara+ndogo&categoryId=course-food'))).toEqual(['upishi']);
   expect(ids(await market('uncategorized'))).toHaveLength(3);
 

@@ -25,6 +25,8 @@ import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { sharedLink } from '../shared/sharedLinks';
 
+const COURSE_WORDS = ['kozi', 'online', 'course', 'courses', 'cours', 'en', 'ligne'];
+
 /** The word that stands for a course in its public link. */
 type CourseLink = StoredRecord & { courseId: string };
 
@@ -150,15 +152,11 @@ function marketPage(
   belongs: (course: CourseRecord) => boolean,
 ) {
   requireCoursesOpen(service);
-  const isWanted = searchFor(query.q);
+  const isWanted = searchFor(query.q, COURSE_WORDS);
   const found = coursesOf(service).filter((course) => {
     const { title, description } = course;
     const { creatorName, categoryName } = summaryOf(service, course);
-    return (
-      isOnMarket(course) &&
-      belongs(course) &&
-      isWanted(title, description, creatorName, categoryName, 'kozi course cours')
-    );
+    return isOnMarket(course) && belongs(course) && isWanted(title, description, creatorName, categoryName);
   });
   const { items, pagination } = pageOf(found, { cursor: query.cursor, limit: query.limit ?? 20 });
   return {

@@ -59,7 +59,9 @@ test('a shop is found by its name, after all that has the word itself', async ()
   const [first, ...others] = await search('simu');
   expect(first).toBe('handbag-red');
   expect(others.length).toBeGreaterThan(24);
-  expect(await search('duka+la+simu+bora')).toHaveLength(others.length + 1);
+  for (const words of ['duka+la+simu+bora', 'simu+bora+shop', 'boutique+simu+bora']) {
+    expect(await search(words)).toHaveLength(others.length + 1);
+  }
 });
 
 test('promoted products that can be ordered stand first, and recommendations change by person and hour', async () => {

@@ -37,6 +37,7 @@ import { controlsOf } from '../shared/settingsRecords';
 import { sharedLink } from '../shared/sharedLinks';
 
 const HOUR_MS = 3600_000;
+const SHOP_WORDS = ['duka', 'maduka', 'shop', 'shops', 'boutique', 'boutiques'];
 
 /** What buyers see of the marketplace. */
 export const shops: Area = {
@@ -58,17 +59,17 @@ export const shops: Area = {
     }));
 
     serve('GET', '/categories/:id/products', ({ params, query }) => {
-      const isWanted = searchFor(query.q);
+      const isWanted = searchFor(query.q, SHOP_WORDS);
       const found = offered(service, query.marketType ?? 'RETAIL')
         .filter(
           ({ categoryId, subcategoryId, name, description, shopName }) =>
             categoryId === params.id &&
             (!query.subcategoryId || subcategoryId === query.subcategoryId) &&
-            isWanted(name, description, shopName, 'duka'),
+            isWanted(name, description, shopName),
         )
         .map((product) => ({
           ...product,
-          foundByShop: !isWanted(product.name, product.description, 'duka'),
+          foundByShop: !isWanted(product.name, product.description),
         }));
       return page(found, query, 24, foundByShopLast(promotedFirst(newestFirst)));
     });

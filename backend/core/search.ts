@@ -8,13 +8,16 @@ const LONGEST_SEARCH = 100;
 
 /**
  * Finds what holds each word that somebody typed. Sellers write of one "Power bank" what buyers look for as "powerbanks".
+ * Words that hold for all of a list, as "duka" does among shops, narrow nothing.
  */
-export function searchFor(typed = ''): (...texts: (string | undefined)[]) => boolean {
-  const wanted = goodsWordsIn(typed.slice(0, LONGEST_SEARCH))
-    .filter((word) => !JOINING.includes(word))
-    .map(anyFormOf);
+export function searchFor(
+  typed = '',
+  common: readonly string[] = [],
+): (...texts: (string | undefined)[]) => boolean {
+  const words = goodsWordsIn(typed.slice(0, LONGEST_SEARCH)).filter((word) => !JOINING.includes(word));
   // A list without a search holds everything, and signs alone name nothing.
-  if (wanted.length === 0) return () => !typed.trim();
+  if (words.length === 0) return () => !typed.trim();
+  const wanted = words.filter((word) => !common.includes(word)).map(anyFormOf);
   return (...texts) => {
     const text = goodsWordsIn(texts.join(' ')).join(' ');
     return wanted.every((word) => word.test(text));
