@@ -47,6 +47,8 @@ test.each([
   ['Nanunuaje, na ada ni ngapi?', 'ndani ya app'],
   ['Je, pesa yangu ni salama?', 'Kinacholindwa'],
   ['Nataka kuuza nguo', '“FUNGUA DUKA LANGU”'],
+  ['Pesa yangu iko salama? Muuzaji hapatikani', 'gusa “Ongea na support agent”'],
+  ['Nataka kuuza, mnunuzi hapatikani', 'gusa “Ongea na support agent”'],
   ['Pesa imepotea nilipotaka kununua', 'Samahani, sijui'],
   ['Muuzaji kakimbia na pesa yangu, je nalindwa?', 'Samahani, sijui'],
   ['Seller disappeared, am I protected?', 'Samahani, sijui'],

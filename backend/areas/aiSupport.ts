@@ -197,6 +197,12 @@ function answersOf(service: Service): [Topic, Words | undefined][] {
     en: `You are paid after the buyer has confirmed the delivery. Once the buyer’s time is over, the deal has the button “${payment.en}”. Check your payout number in My Information.`,
     fr: `Vous êtes payé après la confirmation de l’acheteur. Une fois son délai passé, la transaction a le bouton « ${payment.fr} ». Vérifiez votre numéro de versement dans Mes informations.`,
   };
+  // A question of how it works may tell of trouble in words that nobody foresaw.
+  const inTrouble = {
+    sw: `Kama kuna tatizo na pesa yako, gusa “${person.sw}”.`,
+    en: `If something is wrong with your money, press “${person.en}”.`,
+    fr: `S’il y a un problème avec votre argent, touchez « ${person.fr} ».`,
+  };
   return [
     [
       PAID_OUTSIDE,
@@ -238,17 +244,17 @@ function answersOf(service: Service): [Topic, Words | undefined][] {
     [
       SELLING,
       {
-        sw: `Mnunuzi anakupata kwa namba yako ya simu na kulipa ndani ya app. Unamtumia bidhaa, na unalipwa akithibitisha kuwa amepokea; ada ya kupokea malipo inaonekana kwenye muamala. Kuuza kwenye duka lako mwenyewe, fungua “${myInformation.sw}” kisha “${ownShop.sw}”.`,
-        en: `A buyer finds you by your phone number and pays in the app. You send the goods, and are paid once the buyer has confirmed the delivery; the deal shows the fee for that. To sell in a shop of your own, open “${myInformation.en}”, then “${ownShop.en}”.`,
-        fr: `L’acheteur vous trouve par votre numéro de téléphone et paie dans l’application. Vous envoyez l’article, et vous êtes payé dès que l’acheteur a confirmé la réception ; la transaction indique les frais. Pour vendre dans votre propre boutique, ouvrez « ${myInformation.fr} », puis « ${ownShop.fr} ».`,
+        sw: `Mnunuzi anakupata kwa namba yako ya simu na kulipa ndani ya app. Unamtumia bidhaa, na unalipwa akithibitisha kuwa amepokea; ada ya kupokea malipo inaonekana kwenye muamala. Kuuza kwenye duka lako mwenyewe, fungua “${myInformation.sw}” kisha “${ownShop.sw}”. ${inTrouble.sw}`,
+        en: `A buyer finds you by your phone number and pays in the app. You send the goods, and are paid once the buyer has confirmed the delivery; the deal shows the fee for that. To sell in a shop of your own, open “${myInformation.en}”, then “${ownShop.en}”. ${inTrouble.en}`,
+        fr: `L’acheteur vous trouve par votre numéro de téléphone et paie dans l’application. Vous envoyez l’article, et vous êtes payé dès que l’acheteur a confirmé la réception ; la transaction indique les frais. Pour vendre dans votre propre boutique, ouvrez « ${myInformation.fr} », puis « ${ownShop.fr} ». ${inTrouble.fr}`,
       },
     ],
     [
       BUYING,
       {
-        sw: 'Chagua bidhaa madukani, au mtafute muuzaji kwa namba yake ya simu, kisha ulipe ndani ya app. Unaona ada kabla ya kulipa, na pesa yako inatunzwa hadi uthibitishe kuwa umepokea. Kinacholindwa ni kile tu kilicholipwa ndani ya app.',
-        en: 'Choose goods in the shops, or find the seller by their phone number, and pay in the app. You see the fee before you pay, and your money is kept until you confirm that you have received the goods. Only what is paid in the app is protected.',
-        fr: 'Choisissez un article dans les boutiques, ou trouvez le vendeur par son numéro de téléphone, puis payez dans l’application. Vous voyez les frais avant de payer, et votre argent est gardé jusqu’à ce que vous confirmiez la réception. Seul ce qui est payé dans l’application est protégé.',
+        sw: `Chagua bidhaa madukani, au mtafute muuzaji kwa namba yake ya simu, kisha ulipe ndani ya app. Unaona ada kabla ya kulipa, na pesa yako inatunzwa hadi uthibitishe kuwa umepokea. Kinacholindwa ni kile tu kilicholipwa ndani ya app. ${inTrouble.sw}`,
+        en: `Choose goods in the shops, or find the seller by their phone number, and pay in the app. You see the fee before you pay, and your money is kept until you confirm that you have received the goods. Only what is paid in the app is protected. ${inTrouble.en}`,
+        fr: `Choisissez un article dans les boutiques, ou trouvez le vendeur par son numéro de téléphone, puis payez dans l’application. Vous voyez les frais avant de payer, et votre argent est gardé jusqu’à ce que vous confirmiez la réception. Seul ce qui est payé dans l’application est protégé. ${inTrouble.fr}`,
       },
     ],
   ];
