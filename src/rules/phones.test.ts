@@ -3,6 +3,7 @@ import {
   isOwnPhoneElsewhere,
   nationalDigits,
   phoneInput,
+  phonesIn,
   readLoginPhone,
   readOwnPhone,
   readPhone,
@@ -55,6 +56,19 @@ test.each([
 ])('a further number of somebody in %s typed as "%s" reads as %s', (country, typed, expected) => {
   const { phone, problem } = readOwnPhone(typed, country);
   expect(phone ?? problem?.reason).toBe(expected);
+});
+
+test.each([
+  ['0712 000 002 Baraka', ['+255712000002']],
+  ['0712 000 002 / 0754 111 222', ['+255712000002', '+255754111222']],
+  ['+255 712 000 002 au 0754 111 222', ['+255712000002', '+255754111222']],
+  // Fields join the lines of what is pasted.
+  ['07120000020754111222', ['+255712000002', '+255754111222']],
+  ['+254 722 111 222, +254 733 111 222', ['+254722111222', '+254733111222']],
+  ['0712 000 0021', []],
+  ['0712 000 002, 0754 111 222, 0713 555 666', []],
+])('"%s" names the numbers %j', (text, phones) => {
+  expect([...new Set(phonesIn(text, 'TZ'))]).toEqual(phones);
 });
 
 test('a field for a number keeps a copied one whole', () => {

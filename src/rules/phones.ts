@@ -56,11 +56,20 @@ export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
   return readPhone(input, saysTanzania ? 'TZ' : ownCountry);
 }
 
-/** The numbers that a text may mean. People pass one on with its owner's name: "0712 000 002 Baraka". */
+/** As Tanzania and its neighbours write them, with or without the calling code. */
+const NUMBER = String.raw`((?:(?:\+|00)?2\d\d|0)?[1-9]\d{8})`;
+const TWO_NUMBERS = new RegExp(`^${NUMBER}${NUMBER}$`);
+
+/**
+ * The numbers that a text may mean. People pass one on with its owner's name ("0712 000 002 Baraka"), or both that a
+ * seller has. Of a longer list, nobody shall learn who is registered.
+ */
 export function phonesIn(text: string, ownCountry: string): string[] {
-  const number = text.replace(/[^\d+]/g, '');
-  const readings = [readLoginPhone(number), readPhone(number, ownCountry)];
-  return readings.flatMap(({ phone }) => phone ?? []);
+  const digits = text.replace(/[^\d+]/g, '');
+  const [, ...two] = TWO_NUMBERS.exec(digits) ?? [];
+  return (two.length > 0 ? two : [digits])
+    .flatMap((number) => [readLoginPhone(number), readPhone(number, ownCountry)])
+    .flatMap(({ phone }) => phone ?? []);
 }
 
 /** The two numbers that an administrator may mean: typed with a calling code, or as in Tanzania. */
