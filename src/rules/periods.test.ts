@@ -24,14 +24,17 @@ test('a range that ends before it begins is told apart from one that cannot be r
   expect(customRange('05/03/2026', '')).toBe('invalid');
 });
 
-test('digits turn into a date while they are typed', () => {
-  expect(['0', '05', '050', '05/03', '05/032', '050320269', '5/3/2026'].map(dateInput)).toEqual([
-    '0',
-    '05',
-    '05/0',
-    '05/03',
-    '05/03/2',
-    '05/03/2026',
-    '05/03/2026',
-  ]);
+test.each([
+  ['0', '0'],
+  ['05', '05'],
+  ['050', '05/0'],
+  ['05/03', '05/03'],
+  ['05/032', '05/03/2'],
+  ['050320269', '05/03/2026'],
+  ['5/3/2026', '05/03/2026'],
+  ['1-12-2026', '01/12/2026'],
+  ['1.12.2026', '01/12/2026'],
+  ['01/1-', '01/01'],
+])('"%s" turns into the date %s while it is typed', (typed, date) => {
+  expect(dateInput(typed)).toBe(date);
 });

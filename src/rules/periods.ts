@@ -22,10 +22,10 @@ export function customRange(fromText: string, toText: string, read = parseDateIn
   return from > to ? 'reversed' : { from: startOfDay(from), to: endOfDay(to) };
 }
 
-/** Writes typed digits as DD/MM/YYYY while they arrive; "1/" is the first day. */
+/** Writes typed digits as DD/MM/YYYY while they arrive; "1/" is the first day, and so are "1-" and "1.". */
 export function dateInput(typed: string): string {
   const digits = typed
-    .replace(/\b\d(?=\/)/g, '0$&')
+    .replace(/\b\d(?=\D)/g, '0$&')
     .replace(/\D/g, '')
     .slice(0, 8);
   return [digits.slice(0, 2), digits.slice(2, 4), digits.slice(4)].filter(Boolean).join('/');
