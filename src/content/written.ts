@@ -97,8 +97,14 @@ function written(value: unknown, name: string, parts: Intl.DateTimeFormatOptions
 
 // A phone takes a millisecond to make a formatter, and a list shows dozens of prices and dates.
 const formatters = new Map<string, unknown>();
+let minuteOfMaking = 0;
 
 function formatter<Format>(name: string, make: (locale: string) => Format, language?: CopyLanguage): Format {
+  // Each stays in the zone in which it was made, and people travel. A date's own offset would not tell: on phones,
+  // it is that of the app's start.
+  const minute = Math.floor(Date.now() / 60_000);
+  if (minute !== minuteOfMaking) formatters.clear();
+  minuteOfMaking = minute;
   const locale = localizedLocaleTag(language);
   const key = `${locale} ${name}`;
   if (!formatters.has(key)) formatters.set(key, make(locale));
