@@ -89,12 +89,12 @@ test('whoever decides a second case about a deal reads what came of the first on
   await rehema.setViewportSize({ width: 360, height: 640 });
 
   // The room says which deal it is about, and leads to what was promised and to the receipt that it asks for.
-  const promise = { descriptionAtOrder: 'Mpya, na warranty ya mwaka mmoja' };
+  const promise = { descriptionAtOrder: 'Mpya, na warranty ya mwaka mmoja', freeShippingAtOrder: true };
   await backend.control('PATCH', '/documents/transactions/VMDEMO008', promise);
   await amina.goto('/dispute/chat?disputeId=VMDEMO008');
   await expect(amina.getByText('Televisheni inchi 32')).toBeVisible();
   await press(amina, 'MAELEZO YA MUAMALA');
-  await expect(amina.getByText(promise.descriptionAtOrder)).toBeVisible();
+  await expect(amina.getByText(promise.descriptionAtOrder)).toContainText('USAFIRISHAJI BURE');
   await expect(amina.getByRole('button', { name: 'ANGALIA RISITI' })).toBeVisible();
 
   await openPanel(rehema);

@@ -131,6 +131,9 @@ test('while the goods of an enquiry are being bought, it is judged like their de
   // Typed by hand, at a price that the two have agreed on.
   await change({ productId: null, productEnquiryId: 'enquiry-basket-amina' });
   expect(await standing()).toEqual(['VMDEMO001', 65_000, false]);
+  // The basket's picture does not show what was agreed.
+  const { conversation } = (await as('neema', 'GET', enquiry)).body;
+  expect([conversation.productName, conversation.productImage]).toEqual(['Redio ya Bluetooth', undefined]);
   await change({ status: 'completed' });
   expect(await standing()).toEqual([undefined, undefined, true]);
 });

@@ -269,6 +269,7 @@ function describe(
   const transaction = type === 'transaction_chat' ? transactionsOf(service).get(id) : undefined;
   const deal = type === 'product_enquiry' ? protectedDealAfter(service, chat, held) : transaction;
   const product = productsOf(service).get(chat.productId ?? '');
+  const ordered = productsOf(service).get((deal ?? chat).productId ?? '');
   const shop = shopsOf(service).get(product?.shopId ?? '');
   const viewerRole = sideOf(chat, viewer);
   const closed = whyClosed(service, chat, viewerRole);
@@ -282,8 +283,9 @@ function describe(
     shopId: shop?.id,
     shopName: shop?.name,
     productId: chat.productId,
-    productName: transaction?.product ?? product?.name ?? chat.productName,
-    productImage: product?.imageUrls?.[0],
+    // Beside the number and the sum of a deal stands what was agreed, whatever its seller shows by now.
+    productName: deal?.product ?? product?.name ?? chat.productName,
+    productImage: deal?.imageAtOrder ?? ordered?.imageUrls?.[0],
     // What is sold out can be asked about, but not ordered.
     ...(product && isInStock(product) && isForSale(service, chat) && { listedPrice: product.price }),
     transactionId: deal?.id,

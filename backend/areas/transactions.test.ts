@@ -259,10 +259,14 @@ test.each([
   ['a file', 'products/book-business', { total: 15_500 }],
   ['wholesale', 'products/soap', { sellerId: 'hamisi', quantity: 100, total: 3_280_000 }],
   ['a course', 'courses/uza-kwa-simu', { total: 26_000 }],
-])('an order keeps what was promised of %s, which is too long for lists', async (_what, path, fields) => {
-  const promise = (description: string) =>
-    client.call('PATCH', `/controls/documents/${path}`, { description });
-  await promise('Warranty ya mwaka mmoja');
+])('an order keeps what was promised of %s, without which lists go', async (_what, path, fields) => {
+  const promise = (description: string, picture: string) =>
+    client.call('PATCH', `/controls/documents/${path}`, {
+      description,
+      imageUrls: [picture],
+      coverImageUrl: picture,
+    });
+  await promise('Warranty ya mwaka mmoja', 'mpya.webp');
   const [, productId] = path.split('/');
   const typed = {
     descriptionAtOrder: 'Miaka kumi',
@@ -275,11 +279,14 @@ test.each([
     },
   };
   const id = await create({ source: 'shop', productId, ...typed, ...fields });
-  await promise('Imetumika, haina warranty');
+  await promise('Imetumika, haina warranty', 'kuukuu.webp');
   await pay(id);
   const order = (await as('amina', 'GET', `/transactions/${id}`)).body;
   expect(order.status).not.toBe('draft');
-  expect(order.descriptionAtOrder).toBe('Warranty ya mwaka mmoja');
+  expect(order).toMatchObject({
+    descriptionAtOrder: 'Warranty ya mwaka mmoja',
+    imageAtOrder: 'mpya.webp',
+  });
   expect(JSON.stringify(order)).not.toContain('Miaka kumi');
 
   const bought = { collection: 'transactions', where: [['buyerId', 'amina']] };
@@ -289,8 +296,43 @@ test.each([
     await client.call('GET', '/api/transactions/admin', undefined, administrator),
   ]) {
     expect(JSON.stringify(list.body)).toContain(id);
-    expect(JSON.stringify(list.body)).not.toContain('mwaka mmoja');
+    expect(JSON.stringify(list.body)).not.toMatch(/mwaka mmoja|mpya.webp/);
   }
+});
+
+test('chats show the goods as they were ordered, also when their seller takes the picture away', async () => {
+  const own = '/shops/owner/products/speaker';
+  const show = async (name: string) => {
+    const reply = await fetch(`${client.url}/api/shops/owner/assets/products/speaker`, {
+      method: 'POST',
+      headers: { ...headers.baraka, 'Content-Type': 'image/webp', 'X-Vumaro-File-Name': name },
+      body: new Uint8Array(10),
+    });
+    const { url } = await reply.json();
+    await as('baraka', 'PATCH', own, { imageUrls: [url], freeShipping: true });
+    return url as string;
+  };
+  const picture = await show('redio-kubwa.webp');
+  const { id: enquiry } = (
+    await as('amina', 'POST', '/chats/product-enquiries/open', { productId: 'speaker' })
+  ).body.conversation;
+  const id = await create({ source: 'shop', productId: 'speaker', total: 66_500 });
+  await pay(id);
+  expect((await transaction(id)).freeShippingAtOrder).toBe(true);
+
+  await show('redio-ndogo.webp');
+  await as('baraka', 'PATCH', own, { name: 'Redio ndogo' });
+  await as('baraka', 'POST', '/shops/owner/assets/products/speaker/cleanup', { urls: [picture] });
+  const shown = async () => {
+    const deal = await as('baraka', 'POST', `/chats/transactions/${id}/open`);
+    const talk = await as('amina', 'GET', `/chats/product-enquiries/${enquiry}`);
+    return [deal, talk].map(({ body }) => [body.conversation.productName, body.conversation.productImage]);
+  };
+  const ordered = ['Redio ya Bluetooth', picture];
+  expect(await shown()).toEqual([ordered, ordered]);
+  await as('baraka', 'DELETE', own);
+  expect(await shown()).toEqual([ordered, ordered]);
+  expect((await fetch(picture)).status).toBe(200);
 });
 
 test('a deal typed by hand takes no code from a shop, whatever product a call names', async () => {

@@ -99,10 +99,12 @@ export class Documents {
   }
 }
 
-/** A list comes whole with each change of one of its records, so it goes without their longest text. */
+/** A list comes whole with each change of one of its records, so it goes without what only details show. */
 export const forList = <T extends StoredRecord>(record: T): T => ({
   ...record,
   descriptionAtOrder: undefined,
+  imageAtOrder: undefined,
+  freeShippingAtOrder: undefined,
 });
 
 /** Whether a document of the query's collection belongs to what it asks for. */

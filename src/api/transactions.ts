@@ -116,8 +116,10 @@ export type Transaction = {
 
   productTypeSnapshot?: string;
   commerceTypeAtOrder?: string;
-  /** What the seller said of it when it was ordered. Lists go without it. */
+  /** What the seller said, showed and promised of it when it was ordered. Lists go without these three. */
   descriptionAtOrder?: string;
+  imageAtOrder?: string;
+  freeShippingAtOrder?: boolean;
   storeTypeAtOrder?: string;
   saleUnitAtOrder?: string;
   saleUnitOtherAtOrder?: string;

@@ -3,6 +3,7 @@ import { FILE_ADDRESS } from '../../core/files';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { coursesOf } from '../courses/courseRecords';
+import { transactionsOf } from '../transactions/transactionRecords';
 import { categoriesOf, productsOf, removedOf, shopsOf } from './shopRecords';
 
 /**
@@ -39,6 +40,9 @@ export function releasePictures(service: Service, { id }: Account, urls: string[
       ...coursesOf(service)
         .all()
         .map(({ coverImageUrl }) => coverImageUrl),
+      ...transactionsOf(service)
+        .all()
+        .map(({ imageAtOrder }) => imageAtOrder),
     ].map((url) => picturePath(url ?? '')),
   );
   for (const url of urls) {

@@ -117,6 +117,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
       product: course.title,
       amount: course.price,
       descriptionAtOrder: course.description,
+      imageAtOrder: course.coverImageUrl,
       productTypeSnapshot: 'DIGITAL',
       commerceTypeAtOrder: 'COURSE',
     };
@@ -137,7 +138,7 @@ function orderPrice(service: Service, draft: Draft): Agreed {
     shopId: shop.id,
     product: product.name,
     amount: product.price,
-    descriptionAtOrder: product.description,
+    ...promiseOf(product),
     productTypeSnapshot: product.productType ?? 'PHYSICAL',
     storeTypeAtOrder,
     ...digital,
@@ -157,7 +158,7 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
     product: product.name,
     amount: subtotal,
     quantity,
-    descriptionAtOrder: product.description,
+    ...promiseOf(product),
     productTypeSnapshot: 'PHYSICAL',
     storeTypeAtOrder: 'WHOLESALE',
     saleUnitAtOrder: product.wholesaleSaleUnit,
@@ -169,6 +170,14 @@ function wholesalePrice(product: ShopProduct, draft: Draft): Agreed {
     subtotalAtOrder: subtotal,
   };
 }
+
+/** What the buyer relies on, kept with the order whatever the seller changes later. */
+const promiseOf = ({ description, imageUrls, freeShipping }: ShopProduct): Partial<Transaction> => ({
+  descriptionAtOrder: description,
+  // Empty where there was none: a picture that the seller adds later is not what was ordered.
+  imageAtOrder: imageUrls?.[0] ?? '',
+  freeShippingAtOrder: freeShipping,
+});
 
 const NO_SELLER = {
   sw: 'Muuzaji hajapatikana. Mtafute tena.',

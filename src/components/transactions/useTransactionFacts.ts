@@ -7,11 +7,11 @@ import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { purchaseKind } from '@/rules/purchaseKind';
 
 import { agreedTime } from './agreedTime';
+import { sellersWords } from './SellersWords';
 
 /** Everything there is to know of a transaction, row by row; what is missing shows as a dash. */
 export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
   const { t } = useContentConfig();
-  const { descriptionAtOrder } = transaction;
   const { service, digital } = purchaseKind(transaction);
   const wholesale = !service && transaction.storeTypeAtOrder === 'WHOLESALE';
 
@@ -108,9 +108,7 @@ export function useTransactionFacts(transaction: Transaction): SummaryRow[] {
     { label: t('uiCopy.adaYaUlinziK16657f'), value: tzs(transaction.fee) },
     { label: t('uiCopy.jumlaK3cb633'), value: tzs(transaction.total), total: true },
     ...kindRows(),
-    ...(descriptionAtOrder
-      ? [{ label: localizedCopy('transaction.sellersWords'), value: descriptionAtOrder, long: true }]
-      : []),
+    ...sellersWords(transaction),
     { label: t('uiCopy.tareheKd829fa'), value: writtenMoment(transaction.createdAt) },
   ];
 }
