@@ -5,6 +5,7 @@ import { choice, flag, number, optionalText, readChanges, readFields, text, type
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { amountWords, followed, say, type Words } from '../core/words';
+import { disputeRemoved } from '../shared/courses/coursePurchases';
 import { pageOf } from '../shared/paging';
 import { bySortOrder, published } from '../shared/shops/productLists';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
@@ -17,6 +18,7 @@ import {
   type ProductRecord,
 } from '../shared/shops/shopRecords';
 import { reasonIn, withReason } from '../shared/shops/shopStanding';
+import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;
 
@@ -165,6 +167,8 @@ function removeProduct(
     removalReason,
   });
   productsOf(service).remove(product.id);
+  const bought = transactionsOf(service).filter(({ productId }) => productId === product.id);
+  disputeRemoved(service, bought, removalReason);
   const { ownerUserId } = shopsOf(service).get(product.shopId) ?? {};
   if (!ownerUserId) return;
   service.notify(ownerUserId, {

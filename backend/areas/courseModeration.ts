@@ -13,7 +13,7 @@ import { Refusal } from '../core/refusal';
 import { permissionDenied } from '../core/rest';
 import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import { disputeRemovedCourse, purchasesOf } from '../shared/courses/coursePurchases';
+import { disputeRemoved, purchasesOf } from '../shared/courses/coursePurchases';
 import { coursesOf, lessonsOf, type CourseRecord } from '../shared/courses/courseRecords';
 import { noSuchCourse } from '../shared/courses/courseStanding';
 import { modulesOf, summaryOf } from '../shared/courses/courseSummaries';
@@ -112,9 +112,7 @@ function decide(service: Service, call: Call<'admin'>, decision: Decision) {
   coursesOf(service).put({ ...changed, ...(isBack && { watchableSince: service.clock.iso() }) });
   // Asked again because the answer was lost, or only for another reason: the tutor knows.
   if (decidedBefore) return;
-  if (changed.status === 'REMOVED')
-    for (const purchase of purchasesOf(service, course.id))
-      if (purchase.status === 'awaiting_customer_confirmation') disputeRemovedCourse(service, purchase);
+  if (changed.status === 'REMOVED') disputeRemoved(service, purchasesOf(service, course.id), reason);
   service.notify(course.creatorId, {
     type: 'course_moderated',
     title,

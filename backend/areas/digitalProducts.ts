@@ -4,7 +4,7 @@ import { isReleased } from '@/rules/transactionStatus';
 import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { protectionDeadline } from '../shared/courses/coursePurchases';
+import { isProtected, protectionDeadline } from '../shared/courses/coursePurchases';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import {
   accessesOf,
@@ -214,9 +214,6 @@ function endProtectionInTime(
       service.notify(buyerId, transactionNotice(purchase, 'digitalToCheck')),
     );
 }
-
-const isProtected = (purchase: TransactionRecord) =>
-  isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
 
 const NOT_DIGITAL = {
   sw: 'Muamala huu si wa bidhaa ya digital.',

@@ -24,11 +24,7 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import {
-  disputeRemovedCourse,
-  isOfRemovedCourse,
-  refuseSecondPurchase,
-} from '../shared/courses/coursePurchases';
+import { disputeRemoved, refuseSecondPurchase, whyRemoved } from '../shared/courses/coursePurchases';
 import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';
@@ -235,11 +231,13 @@ function settleCollection(service: Service, id: string): void {
   collectionsOf(service).patch(id, { status: secured ? 'secured' : 'failed' });
   if (secured) {
     const reference = randomUUID().slice(-10).toUpperCase();
-    if (isOfRemovedCourse(service, transaction)) {
-      // As one change: the screen that waits for the payment would take the course for ready.
+    const removedFor = whyRemoved(service, transaction);
+    if (removedFor) {
+      // As one change: the screen that waits for the payment would take the purchase for ready.
       return service.store.together(() => {
         const paid = securePayment(service, transactionId, reference, { inDoubt: true });
-        disputeRemovedCourse(service, paid);
+        keepTermsOf(service, paid);
+        disputeRemoved(service, [paid], removedFor);
       });
     }
     const paid = securePayment(service, transactionId, reference);

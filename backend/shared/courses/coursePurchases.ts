@@ -6,9 +6,11 @@ import { isPaidFor, moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
+import { removedOf } from '../shops/shopRecords';
 import { HOUSE, openCase } from '../transactions/disputeCases';
 import {
   disputeTransaction,
+  isDigital,
   transactionsOf,
   type TransactionRecord,
 } from '../transactions/transactionRecords';
@@ -80,15 +82,24 @@ export function protectionDeadline(service: Service, purchase: TransactionRecord
 const courseOfPurchase = (service: Service, { productId = '' }: TransactionRecord) =>
   coursesOf(service).get(productId);
 
-/** Whether what was paid for is a course that administrators have removed meanwhile. */
-export const isOfRemovedCourse = (service: Service, purchase: TransactionRecord) =>
-  isCoursePurchase(purchase) && courseOfPurchase(service, purchase)?.moderationStatus === 'REMOVED';
+/** The buyer of a file or a course can still say that it is broken, and the money waits for that. */
+export const isProtected = (purchase: TransactionRecord) =>
+  isDigital(purchase) && purchase.status === 'awaiting_customer_confirmation';
 
-/** Whose money it is that was paid for a removed course, an administrator decides. */
-export function disputeRemovedCourse(service: Service, purchase: TransactionRecord): void {
-  const { moderationReason: reason = '' } = courseOfPurchase(service, purchase) ?? {};
-  const disputed = disputeTransaction(service, purchase.id);
-  openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
+/** Why administrators have removed the file or the course that is being paid for; undefined while it is there. */
+export function whyRemoved(service: Service, purchase: TransactionRecord): string | undefined {
+  if (!isDigital(purchase)) return undefined;
+  const course = isCoursePurchase(purchase) && courseOfPurchase(service, purchase);
+  if (course) return course.moderationStatus === 'REMOVED' ? course.moderationReason : undefined;
+  return removedOf(service).get(purchase.productId ?? '')?.removalReason;
+}
+
+/** Whose money it is that was paid for something removed, an administrator decides. */
+export function disputeRemoved(service: Service, purchases: TransactionRecord[], reason: string): void {
+  for (const { id } of purchases.filter(isProtected)) {
+    const disputed = disputeTransaction(service, id);
+    openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
+  }
 }
 
 export function protectionOf(
