@@ -14,6 +14,7 @@ import {
   settingsRecordsOf,
   type Settings,
 } from '../shared/settingsRecords';
+import { noteClosings } from '../shared/transactions/closings';
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
 
@@ -75,6 +76,7 @@ function serveControls(service: Service, path: string, id: string): void {
   rest('PATCH', path, ADMIN, ({ account, body }) => {
     const before = settingsOf(store, id);
     const after = settingsRecordsOf(store).patch(id, changesFor(before, body));
+    noteClosings(service);
     for (const side of ['seller', 'agent'] as const) {
       const mode = `${side}PayoutMode`;
       if (before[mode] === after[mode]) continue;

@@ -22,6 +22,14 @@ export const agentPayoutsOf = (store: Store) =>
 export const providersOf = (store: Store) =>
   settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
 
+/** What people need in order to keep to a time: to complain, or to hear by chat where to send something. */
+export type Door = 'complaints' | 'sending';
+
+/** Stands while administrators keep the door closed. */
+export type Closing = StoredRecord & { id: Door; since: string };
+
+export const closingsOf = (store: Store) => store.collection<Closing>('closings');
+
 export const settingsRecordsOf = (store: Store) => store.collection<Settings>('settings');
 
 export function settingsOf(store: Store, id: string): Settings {

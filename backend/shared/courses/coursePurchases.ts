@@ -6,6 +6,7 @@ import { isPaidFor, moneyOfDeal } from '@/rules/transactionStatus';
 import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
+import { closingsOf } from '../settingsRecords';
 import { removedOf } from '../shops/shopRecords';
 import { HOUSE, openCase } from '../transactions/disputeCases';
 import {
@@ -93,6 +94,10 @@ export function whyRemoved(service: Service, purchase: TransactionRecord): strin
   if (course) return course.moderationStatus === 'REMOVED' ? course.moderationReason : undefined;
   return removedOf(service).get(purchase.productId ?? '')?.removalReason;
 }
+
+/** The time stands still while nobody can complain. */
+export const isProtectionPaused = (service: Service) =>
+  closingsOf(service.store).get('complaints') !== undefined;
 
 /** Whose money it is that was paid for something removed, an administrator decides. */
 export function disputeRemoved(service: Service, purchases: TransactionRecord[], reason: string): void {

@@ -11,6 +11,7 @@ import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { notifyPayee } from '../money/payoutProfiles';
 import { maskPhone } from '../people/accounts';
+import { closingsOf, type Door } from '../settingsRecords';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -287,6 +288,8 @@ export function planDeadlines(
       const current = transactionsOf(service).get(id);
       // While an agent is on the way to the parcel, its seller has done their part.
       if (current?.status !== status || current.deliveryStatus === 'new') return;
+      // The opening of the door plans anew.
+      if (standsStill(service, current)) return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
   };
@@ -303,6 +306,31 @@ export function planDeadlines(
     tell('buyer', end && end - BUYER_CONFIRMATION_MS / 2, work ? 'workToReview' : 'toConfirm');
     tell('seller', end, 'notConfirmed');
   }
+}
+
+/** The time that runs at a step of a deal, and what whoever it runs for needs to keep to it. */
+export const RUNNING: Partial<
+  Record<TransactionStatus, { time: 'sellerResponseDeadline' | 'buyerConfirmationDeadline'; door: Door }>
+> = {
+  payment_secured: { time: 'sellerResponseDeadline', door: 'sending' },
+  shipped: { time: 'buyerConfirmationDeadline', door: 'complaints' },
+  awaiting_customer_confirmation: { time: 'buyerConfirmationDeadline', door: 'complaints' },
+};
+
+/** Whether nobody can act now: then nobody is told to hurry, and a time that ends does not count as over. */
+function standsStill(service: Service, transaction: TransactionRecord): boolean {
+  const { time, door } = RUNNING[transaction.status]!;
+  const isOver = (readTime(transaction[time]) ?? Infinity) <= service.clock.now();
+  if (!closingsOf(service.store).get(door)) return false;
+  // It has no end until the door opens, so nobody can ask for money because of it.
+  if (isOver) changeTransaction(service, transaction.id, { [time]: undefined });
+  return true;
+}
+
+/** Writes a new end of the running time into the deal, where both sides and the next start read it. */
+export function runUntil(service: Service, { id, status }: TransactionRecord, end: number): void {
+  const { time } = RUNNING[status]!;
+  planDeadlines(service, changeTransaction(service, id, { [time]: new Date(end).toISOString() }));
 }
 
 export const isService = (transaction: Transaction) => getTransactionType(transaction) === 'service';

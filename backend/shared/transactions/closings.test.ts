@@ -1,0 +1,102 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Backend } from '../../server';
+import { startForTest, type TestClient } from '../../testClient';
+
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+/** Amina bought it two days ago: in five days its seller is paid. */
+const FILE = 'VMDEMO017';
+/** Paid some hours ago: there are 1.7 days to send them. */
+const GOODS = 'VMDEMO001';
+/** Due in four days. */
+const WORK = 'VMDEMO018';
+
+let dataFile: string;
+let backend: Backend;
+let client: TestClient;
+
+const start = async () => {
+  ({ client, ...backend } = await startForTest({ dataFile }));
+};
+const restart = async () => {
+  await backend.close();
+  await start();
+};
+beforeEach(() => {
+  dataFile = join(mkdtempSync(join(tmpdir(), 'vumaro-')), 'data.json');
+  return start();
+});
+afterEach(() => backend.close());
+
+const advance = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
+const isPaid = async (id = FILE) =>
+  (await client.call('GET', `/controls/documents/transactions/${id}`)).body.status === 'completed';
+const told = async (id: string) =>
+  ((await client.records('notifications')) as Record<string, string>[])
+    .filter(({ transactionId, title }) => transactionId === id && /chelewa|Muda/.test(title ?? ''))
+    .map(({ userId }) => userId)
+    .sort();
+
+const set = async (controls: object) => {
+  const panel = await client.openPanel((await client.signInAll(['rehema'])).rehema);
+  const reply = await client.call('PATCH', '/api/settings/service-controls', controls, panel);
+  expect(reply.status).toBe(200);
+};
+const doors = {
+  'the dispute centre': (isOpen: boolean) => set({ disputesEnabled: isOpen }),
+  'the service': (isOpen: boolean) => set({ maintenanceMode: !isOpen }),
+};
+type Door = keyof typeof doors;
+
+test.each<[door: Door, closedAfter: number, days: number, left: number]>([
+  ['the dispute centre', 1, 1, 4],
+  ['the dispute centre', 4.5, 9, 2],
+  ['the service', 4.5, 1, 1],
+])('%s closes after %d days, for %d: %d are left for a complaint', async (door, closedAfter, days, left) => {
+  await advance(closedAfter * DAY);
+  await doors[door](false);
+  await advance((days * DAY) / 2);
+  await restart();
+  await advance((days * DAY) / 2);
+  await doors[door](true);
+  await restart();
+  await advance(left * DAY - HOUR);
+  expect(await isPaid()).toBe(false);
+  await advance(2 * HOUR);
+  expect(await isPaid()).toBe(true);
+});
+
+test.each<[Door, number]>([['the service', 6]])(
+  '%s closes for minutes each night, and yet the seller is paid',
+  async (door, nights) => {
+    await advance(DAY - HOUR / 6);
+    for (let night = 0; night < nights; night += 1) {
+      await doors[door](false);
+      await advance(HOUR / 3);
+      await doors[door](true);
+      await advance(DAY - HOUR / 3);
+    }
+    expect(await isPaid()).toBe(true);
+  },
+);
+
+test('while the chat is off nobody is late, and afterwards there is time to send; work keeps its day', async () => {
+  await set({ transactionChatEnabled: false });
+  await advance(3 * DAY);
+  await restart();
+  await advance(3 * DAY);
+  expect([...(await told(GOODS)), ...(await told(WORK))]).toEqual([]);
+  const { amina } = await client.signInAll(['amina']);
+  const claim = { transactionId: GOODS, caseType: 'refund_request', reason: 'Amechelewa' };
+  expect((await client.call('POST', '/api/disputes', claim, amina)).body.code).toBe('DISPUTE_NOT_ALLOWED');
+
+  await set({ transactionChatEnabled: true });
+  await advance(2 * DAY - HOUR);
+  expect(await told(WORK)).toEqual(['amina', 'emmanuel']);
+  // Only that a few hours are left.
+  expect(await told(GOODS)).toEqual(['baraka']);
+  await advance(2 * HOUR);
+  expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
+});

@@ -1,0 +1,42 @@
+import { readTime } from '@/rules/time';
+import type { Service } from '../../core/service';
+import { isProtected, protectionDeadline } from '../courses/coursePurchases';
+import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
+import { isService, planDeadlines, RUNNING, runUntil, transactionsOf } from './transactionRecords';
+
+/** Somebody who could not act for weeks needs no weeks afterwards, and the other side waits, too. */
+const MOST_GIVEN_BACK_MS = 2 * 24 * 3600_000;
+
+/** Keeps since when administrators have closed a door, and gives back the time that was lost when they open it. */
+export function noteClosings(service: Service): void {
+  const { maintenanceMode, disputesEnabled, transactionChatEnabled } = controlsOf(service.store);
+  const closings = closingsOf(service.store);
+  const note = (id: Door, isOpen: boolean) => {
+    const closing = closings.get(id);
+    if (!isOpen && !closing) closings.put({ id, since: service.clock.iso() });
+    if (!isOpen || !closing) return;
+    closings.remove(id);
+    giveTimeBack(service, closing);
+  };
+  note('complaints', disputesEnabled && !maintenanceMode);
+  note('sending', transactionChatEnabled && !maintenanceMode);
+}
+
+function giveTimeBack(service: Service, { id, since }: Closing): void {
+  const now = service.clock.now();
+  const closedAt = Date.parse(since);
+  for (const deal of transactionsOf(service).all()) {
+    const running = RUNNING[deal.status];
+    if (running?.door !== id) continue;
+    if (running.door === 'sending' && isService(deal)) {
+      // Work keeps its agreed day: who became late meanwhile hears so now.
+      planDeadlines(service, deal, closedAt);
+      continue;
+    }
+    // What ended meanwhile has no end any more.
+    const end = isProtected(deal) ? protectionDeadline(service, deal) : (readTime(deal[running.time]) ?? now);
+    if (end <= closedAt) continue;
+    const lost = now - Math.max(closedAt, readTime(deal.paymentConfirmedAt) ?? 0);
+    runUntil(service, deal, Math.max(end, now) + Math.min(lost, MOST_GIVEN_BACK_MS));
+  }
+}
