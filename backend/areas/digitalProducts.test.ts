@@ -1,9 +1,10 @@
-import { backendWithDeals, DAY } from '../testDeals';
+import { backendWithDeals, DAY, HOUR } from '../testDeals';
 
 const { client, control, transaction, records, create, pay } = backendWithDeals();
 
 const WHY = 'Faili ni la ulaghai';
 const BOOK = { source: 'shop', product: 'Kitabu', productId: 'book', amount: 12_000, total: 12_500 };
+const SHOP = '/shops/admin/shops/baraka-electronics';
 
 const advance = (ms: number) => control('/clock', { advanceMs: ms });
 const admin = async (method: string, path: string, body: object) => {
@@ -11,16 +12,22 @@ const admin = async (method: string, path: string, body: object) => {
   const { status } = await client.call(method, `/api${path}`, body, panel);
   expect(status).toBe(200);
 };
-
-test.each([
-  ['was paid for', 0],
-  ['is being paid for', 4000],
-])('a file that %s when it is removed becomes one case, with the reason', async (_, delayMs) => {
-  await control('/payments', { outcome: 'secured', delayMs });
+const buyBook = async () => {
   const id = await create(BOOK);
   await pay(id);
-  for (let press = 0; press < 2; press += 1)
-    await admin('DELETE', '/shops/admin/products/book', { reason: WHY });
+  return id;
+};
+const isHeld = async (id: string) => (await transaction(id)).status === 'awaiting_customer_confirmation';
+
+test.each([
+  ['file that was paid for', 0, '/shops/admin/products/book'],
+  ['file that is being paid for', 4000, '/shops/admin/products/book'],
+  ['shop whose file was paid for', 0, SHOP],
+  ['shop whose file is being paid for', 4000, SHOP],
+])('a removed %s leaves one case, with the reason', async (_, delayMs, what) => {
+  await control('/payments', { outcome: 'secured', delayMs });
+  const id = await buyBook();
+  for (let press = 0; press < 2; press += 1) await admin('DELETE', what, { reason: WHY });
   await advance(delayMs + 8 * DAY);
 
   expect((await transaction(id)).status).toBe('disputed');
@@ -33,4 +40,21 @@ test.each([
   expect(told.map(({ type }) => type).sort()).toEqual(
     delayMs ? ['dispute_opened'] : ['dispute_opened', 'payment_confirmed'],
   );
+});
+
+test('the time of a file stands still while its shop is suspended, but whoever is content can say so', async () => {
+  const [id, other] = [await buyBook(), await buyBook()];
+  await advance(5 * DAY);
+  await admin('PATCH', SHOP, { isActive: false, policyReason: WHY });
+  await advance(10 * DAY);
+  expect(await isHeld(id)).toBe(true);
+  const { amina } = await client.signInAll(['amina']);
+  await client.call('POST', `/api/digital-products/purchases/${other}/confirm`, {}, amina);
+  expect(await isHeld(other)).toBe(false);
+
+  await admin('PATCH', SHOP, { isActive: true });
+  await advance(2 * DAY - HOUR);
+  expect(await isHeld(id)).toBe(true);
+  await advance(2 * HOUR);
+  expect((await transaction(id)).status).toBe('completed');
 });

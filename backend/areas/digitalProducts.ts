@@ -21,6 +21,7 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   isDigital,
+  runAgain,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
@@ -202,12 +203,14 @@ function endProtectionInTime(
     service.clock.after(time - service.clock.now(), `${name}/${id}`, () => {
       const current = transactionsOf(service).get(id);
       // What ends the pause writes a new deadline.
-      if (!current || !isProtected(current) || isProtectionPaused(service)) return;
+      if (!current || !isProtected(current) || isProtectionPaused(service, current)) return;
       // The deadline moves on while a course cannot be watched.
       if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
       else act();
     });
-  at(deadline, 'digital-protection', () => releaseTransaction(service, id));
+  at(deadline, 'digital-protection', () => {
+    if (!runAgain(service, purchase)) releaseTransaction(service, id);
+  });
   // Later changes and new starts plan again: what was told then is past.
   const reminder = deadline - REMINDER_MS;
   if (reminder > since && deadline > service.clock.now())

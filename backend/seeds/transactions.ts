@@ -95,7 +95,11 @@ const DIGITAL: Partial<TransactionRecord> = {
   digitalProductVersionSnapshot: 1,
 };
 
-const RECIPE_BOOK: Partial<TransactionRecord> = { ...DIGITAL, productId: 'book' };
+const RECIPE_BOOK: Partial<TransactionRecord> = {
+  ...DIGITAL,
+  productId: 'book',
+  shopId: 'baraka-electronics',
+};
 
 const COOKING_COURSE: Partial<TransactionRecord> = {
   ...DIGITAL,

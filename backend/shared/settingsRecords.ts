@@ -4,7 +4,7 @@ import type {
   SellerPayoutControls,
   ServiceControls,
 } from '@/api/settings';
-import type { FeatureAvailability } from '@/rules/featureSwitches';
+import { isAppBlocked, type FeatureAvailability } from '@/rules/featureSwitches';
 import type { Store, StoredRecord } from '../core/store';
 
 export type Settings = StoredRecord & Record<string, unknown>;
@@ -21,6 +21,12 @@ export const agentPayoutsOf = (store: Store) =>
 
 export const providersOf = (store: Store) =>
   settingsOf(store, 'payment_providers') as Settings & PaymentProviderControls;
+
+/** Whether people can open nothing at all now. */
+export function isAllClosed(store: Store): boolean {
+  const document = (id: string) => store.collection<Settings>('system_config').get(id) ?? {};
+  return isAppBlocked(document('maintenance_notice'), document('feature_flags'));
+}
 
 /** What people need in order to keep to a time: to complain, or to hear by chat where to send something. */
 export type Door = 'complaints' | 'sending';

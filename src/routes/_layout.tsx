@@ -26,6 +26,7 @@ import { ContentConfigProvider, useContentConfig } from '@/providers/ContentConf
 import { NotificationProvider } from '@/providers/NotificationProvider';
 import { TransactionProvider } from '@/providers/TransactionProvider';
 import { userKeyOf } from '@/rules/accounts';
+import { isAppBlocked } from '@/rules/featureSwitches';
 import { ROUTE_GROUPS } from '@/rules/routeGroups';
 import { ThemeProvider, useTheme } from '@/theme';
 
@@ -89,7 +90,7 @@ function AppNavigator() {
   if (busy) return <BusyView />;
 
   const { maintenance, featureFlags } = content;
-  if (maintenance.enabled && (maintenance.blockApp || featureFlags.maintenanceMode)) {
+  if (isAppBlocked(maintenance, featureFlags)) {
     return <MaintenanceScreen title={maintenance.title} message={maintenance.message} />;
   }
 

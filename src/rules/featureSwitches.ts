@@ -39,6 +39,12 @@ export const FEATURE_DEFAULTS = {
 
 export type FeatureAvailability = Record<keyof typeof FEATURE_DEFAULTS, boolean>;
 
+/** Whether the app shows nothing but its maintenance screen, by the notice and the flags that operators write. */
+export const isAppBlocked = (
+  notice: { enabled?: unknown; blockApp?: unknown },
+  flags: { maintenanceMode?: unknown },
+) => notice.enabled === true && (notice.blockApp === true || flags.maintenanceMode === true);
+
 export const isFeatureSwitch = (name: string) => name in FEATURE_DEFAULTS;
 
 /** The way to one's own shop. Until the switches are known, it counts as open. */

@@ -1,5 +1,6 @@
 import type { CourseProtection } from '@/api/courses';
 import type { Transaction } from '@/api/transactions';
+import { isRemoved } from '@/rules/shopPolicy';
 import { readTime } from '@/rules/time';
 import { isTransactionBuyer } from '@/rules/transactions';
 import { isPaidFor, moneyOfDeal } from '@/rules/transactionStatus';
@@ -7,11 +8,12 @@ import type { Account } from '../../core/account';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { closingsOf } from '../settingsRecords';
-import { removedOf } from '../shops/shopRecords';
+import { removedOf, shopsOf, type ShopRecord } from '../shops/shopRecords';
 import { HOUSE, openCase } from '../transactions/disputeCases';
 import {
   disputeTransaction,
   isDigital,
+  runUntil,
   transactionsOf,
   type TransactionRecord,
 } from '../transactions/transactionRecords';
@@ -92,12 +94,31 @@ export function whyRemoved(service: Service, purchase: TransactionRecord): strin
   if (!isDigital(purchase)) return undefined;
   const course = isCoursePurchase(purchase) && courseOfPurchase(service, purchase);
   if (course) return course.moderationStatus === 'REMOVED' ? course.moderationReason : undefined;
-  return removedOf(service).get(purchase.productId ?? '')?.removalReason;
+  const shop = shopsOf(service).get(purchase.shopId ?? '');
+  return shop && isRemoved(shop)
+    ? shop.policyReason
+    : removedOf(service).get(purchase.productId ?? '')?.removalReason;
 }
 
-/** The time stands still while nobody can complain. */
-export const isProtectionPaused = (service: Service) =>
-  closingsOf(service.store).get('complaints') !== undefined;
+/** The files that a shop has sold, while their buyers can still complain. Its courses are judged by themselves. */
+export const protectedFilesOf = (service: Service, { id }: ShopRecord) =>
+  transactionsOf(service).filter(
+    (purchase) => purchase.shopId === id && isProtected(purchase) && !isCoursePurchase(purchase),
+  );
+
+/** The time stands still while nobody can complain, and that of a file also while its shop is suspended. */
+export function isProtectionPaused(service: Service, purchase: TransactionRecord): boolean {
+  const shop = isCoursePurchase(purchase) ? undefined : shopsOf(service).get(purchase.shopId ?? '');
+  return shop?.policyStatus === 'suspended' || closingsOf(service.store).get('complaints') !== undefined;
+}
+
+/** The shop is back: its files have as much time left as they had when it was suspended. */
+export function resumeProtection(service: Service, shop: ShopRecord): void {
+  for (const purchase of protectedFilesOf(service, shop)) {
+    const left = protectionDeadline(service, purchase) - (readTime(shop.suspendedAt) ?? 0);
+    runUntil(service, purchase, service.clock.now() + Math.min(left, PROTECTION_MS));
+  }
+}
 
 /** Whose money it is that was paid for something removed, an administrator decides. */
 export function disputeRemoved(service: Service, purchases: TransactionRecord[], reason: string): void {

@@ -19,6 +19,8 @@ type RemovedProduct = ProductRecord & { removedBy: string; removedAt: string; re
 
 export type ShopRecord = Shop & {
   createdAt?: string;
+  /** Since when administrators keep it closed. */
+  suspendedAt?: string;
   /** The owner who knows that the shop is closed for its rent. */
   rentDueTold?: string;
 };

@@ -8,6 +8,7 @@ import { optionalText, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sayIn, type Words } from '../../core/words';
+import { disputeRemoved, protectedFilesOf, resumeProtection } from '../courses/coursePurchases';
 import { refuseBlocked } from '../people/activityControls';
 import { accountsOf } from '../people/accounts';
 import { productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
@@ -32,18 +33,23 @@ export function changeShop(
 ): ShopRecord {
   const { isActive, policyReason } = changes;
   const policyStatus = isActive === false ? 'suspended' : undefined;
-  const standing = isActive === undefined ? {} : { policyStatus, policyReason };
+  const suspendedAt = policyStatus && (shop.suspendedAt ?? service.clock.iso());
+  const standing = isActive === undefined ? {} : { policyStatus, policyReason, suspendedAt };
   const changed = shopsOf(service).patch(shop.id, { ...changes, ...standing });
-  if (isActive && shop.isActive === false) note(service, actor, changed, 'restored');
+  if (isActive && shop.isActive === false) {
+    resumeProtection(service, shop);
+    note(service, actor, changed, 'restored');
+  }
   if (policyStatus && policyReason !== shop.policyReason) {
     note(service, actor, changed, 'suspended', policyReason);
   }
   return changed;
 }
 
-/** Nobody finds the shop or its products any more; its deals stay. */
+/** Nobody finds the shop or its products any more; its deals stay, and those about files become cases. */
 export function removeShop(service: Service, actor: Account, shop: ShopRecord, reason: string): void {
   const removed = shopsOf(service).patch(shop.id, { policyStatus: 'removed', policyReason: reason });
+  disputeRemoved(service, protectedFilesOf(service, shop), reason);
   note(service, actor, removed, 'removed', reason);
 }
 

@@ -47,6 +47,11 @@ const set = async (controls: object) => {
 const doors = {
   'the dispute centre': (isOpen: boolean) => set({ disputesEnabled: isOpen }),
   'the service': (isOpen: boolean) => set({ maintenanceMode: !isOpen }),
+  'the whole app': (isOpen: boolean) =>
+    client.call('PATCH', '/controls/documents/system_config/maintenance_notice', {
+      enabled: !isOpen,
+      blockApp: true,
+    }),
 };
 type Door = keyof typeof doors;
 
@@ -54,6 +59,7 @@ test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   ['the dispute centre', 1, 1, 4],
   ['the dispute centre', 4.5, 9, 2],
   ['the service', 4.5, 1, 1],
+  ['the whole app', 4.5, 1, 7],
 ])('%s closes after %d days, for %d: %d are left for a complaint', async (door, closedAfter, days, left) => {
   await advance(closedAfter * DAY);
   await doors[door](false);
@@ -68,19 +74,28 @@ test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   expect(await isPaid()).toBe(true);
 });
 
-test.each<[Door, number]>([['the service', 6]])(
-  '%s closes for minutes each night, and yet the seller is paid',
-  async (door, nights) => {
-    await advance(DAY - HOUR / 6);
-    for (let night = 0; night < nights; night += 1) {
-      await doors[door](false);
-      await advance(HOUR / 3);
-      await doors[door](true);
-      await advance(DAY - HOUR / 3);
-    }
-    expect(await isPaid()).toBe(true);
-  },
-);
+test.each<[Door, number]>([
+  ['the service', 6],
+  ['the whole app', 13],
+])('%s closes for minutes each night, and yet the seller is paid', async (door, nights) => {
+  await advance(DAY - HOUR / 6);
+  for (let night = 0; night < nights; night += 1) {
+    await doors[door](false);
+    await advance(HOUR / 3);
+    await doors[door](true);
+    await advance(DAY - HOUR / 3);
+  }
+  expect(await isPaid()).toBe(true);
+});
+
+test('while the whole app is closed no buyer hears that a seller of goods is late', async () => {
+  await doors['the whole app'](false);
+  await advance(5 * DAY);
+  expect(await told(GOODS)).not.toContain('amina');
+  await doors['the whole app'](true);
+  await advance(5 * DAY);
+  expect(await told(GOODS)).toContain('amina');
+});
 
 test('while the chat is off nobody is late, and afterwards there is time to send; work keeps its day', async () => {
   await set({ transactionChatEnabled: false });

@@ -11,7 +11,7 @@ import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { notifyPayee } from '../money/payoutProfiles';
 import { maskPhone } from '../people/accounts';
-import { closingsOf, type Door } from '../settingsRecords';
+import { closingsOf, isAllClosed, type Door } from '../settingsRecords';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -321,9 +321,20 @@ export const RUNNING: Partial<
 function standsStill(service: Service, transaction: TransactionRecord): boolean {
   const { time, door } = RUNNING[transaction.status]!;
   const isOver = (readTime(transaction[time]) ?? Infinity) <= service.clock.now();
-  if (!closingsOf(service.store).get(door)) return false;
+  if (!closingsOf(service.store).get(door)) return isOver && runAgain(service, transaction);
   // It has no end until the door opens, so nobody can ask for money because of it.
   if (isOver) changeTransaction(service, transaction.id, { [time]: undefined });
+  return true;
+}
+
+/**
+ * A time that ends while the app shows nothing but its maintenance screen runs once more: nobody tells when that is over.
+ * The half day keeps a pause each night from meeting every end.
+ */
+export function runAgain(service: Service, transaction: TransactionRecord): boolean {
+  if (!isAllClosed(service.store)) return false;
+  const again = isDigital(transaction) ? DIGITAL_CONFIRMATION_MS : SELLER_RESPONSE_MS;
+  runUntil(service, transaction, service.clock.now() + again + DAY_MS / 2);
   return true;
 }
 
