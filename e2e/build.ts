@@ -1,4 +1,7 @@
-import { buildWeb } from '../scripts/build';
+import { buildAndroidScript, buildWeb } from '../scripts/build';
 
-/** All browser tests share one build of the app. */
-export default () => buildWeb();
+/** All tests share one build of the app for browsers, and one for phones. */
+export default async () => {
+  await buildWeb();
+  await buildAndroidScript();
+};

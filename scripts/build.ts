@@ -17,24 +17,44 @@ const SOURCES = [
   'scripts/lightenStart.ts',
 ];
 const WEB = 'dist/web';
-const STAMP = 'dist/web.sources';
+const ANDROID_SCRIPT = 'dist/androidScript';
 
-/** The app as a browser opens it, in dist/web. Does nothing while the sources are those of the last build. */
-export async function buildWeb(say: (line: string) => void = console.log): Promise<void> {
+/** The app as a browser opens it, in dist/web. */
+export const buildWeb = (say: (line: string) => void = console.log): Promise<void> =>
+  buildOnce(WEB, 'the browser version', say, async (folder) => {
+    await exportApp('.', 'web', folder);
+    lightenStart(folder);
+    compressCode(folder);
+  });
+
+/** The app's script for Android, of which the bytecode of phones is made. */
+export async function buildAndroidScript(say: (line: string) => void = console.log): Promise<string> {
+  await buildOnce(ANDROID_SCRIPT, 'the script for Android', say, (folder) =>
+    exportApp('.', 'android', folder, ['--no-bytecode', '--no-minify']),
+  );
+  return filesIn(ANDROID_SCRIPT).find((file) => file.endsWith('.js'))!;
+}
+
+/** Does nothing while the sources are those of the last build. */
+async function buildOnce(
+  target: string,
+  what: string,
+  say: (line: string) => void,
+  build: (folder: string) => Promise<void>,
+): Promise<void> {
+  const stamp = `${target}.sources`;
   const sources = fingerprint();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === sources) return;
-  say('Building the browser version …');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
+  say(`Building ${what} …`);
   const took = stopwatch();
   // Built beside the old one, so that whoever uses that one meanwhile never sees half an app.
-  const fresh = `${WEB}.${process.pid}`;
-  await exportApp('.', 'web', fresh);
-  lightenStart(fresh);
-  compressCode(fresh);
-  rmSync(STAMP, { force: true });
-  rmSync(WEB, { recursive: true, force: true });
-  renameSync(fresh, WEB);
-  writeFileSync(STAMP, sources);
-  say(`Browser version built in ${took()}.`);
+  const fresh = `${target}.${process.pid}`;
+  await build(fresh);
+  rmSync(stamp, { force: true });
+  rmSync(target, { recursive: true, force: true });
+  renameSync(fresh, target);
+  writeFileSync(stamp, sources);
+  say(`Built ${what} in ${took()}.`);
 }
 
 /** Each file of code gets a small twin beside it, which the back end sends in its place. */
@@ -45,12 +65,16 @@ function compressCode(folder: string): void {
 }
 
 /** Bundles the app in the folder `project` for browsers or for phones. */
-export async function exportApp(project: string, platform: 'web' | 'android', output: string): Promise<void> {
-  rmSync(output, { recursive: true, force: true });
-  const options = ['-p', platform, '--output-dir', path.resolve(output)];
+export async function exportApp(
+  project: string,
+  platform: 'web' | 'android',
+  output: string,
   // Bytecode carries the places in the sources along, a fifth of its size, unless they go to a map of their own.
-  if (platform === 'android') options.push('--source-maps');
-  const exported = await tool('expo/bin/cli', ['export', ...options], { cwd: project });
+  options = platform === 'android' ? ['--source-maps'] : [],
+): Promise<void> {
+  rmSync(output, { recursive: true, force: true });
+  const target = ['-p', platform, '--output-dir', path.resolve(output)];
+  const exported = await tool('expo/bin/cli', ['export', ...target, ...options], { cwd: project });
   if (exported.ok) return;
   rmSync(output, { recursive: true, force: true });
   throw new Error(`${exported.output}\nThe app could not be bundled for ${platform}.`);

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 
-import { buildWeb } from './build';
+import { buildAndroidScript, buildWeb } from './build';
 import { ensureEmojiFont, findChromium } from './chromium';
 import { run, stopwatch, tool, type Outcome } from './shell';
 
@@ -28,11 +28,11 @@ export async function main(typed: string[]): Promise<void> {
   mkdirSync(REPORTS, { recursive: true });
 
   const checks = words.length === 0 ? [types(), lint(), format(), soak()] : [];
-  const inBrowser = words.length === 0 || words.flatMap(testFiles).some((file) => file.includes('.spec.'));
-  const builds = inBrowser ? [appForBrowsers()] : [];
+  const usesApp = words.length === 0 || words.flatMap(testFiles).some((file) => file.includes('.spec.'));
+  const builds = usesApp ? [appBuilds()] : [];
   const counts = await Promise.all([...builds, unitTests(words), ...checks]);
-  // Browser tests watch the clock, so they have the machine to themselves.
-  if (inBrowser && counts[0]?.failed === 0) counts.push(await browserTests(words));
+  // Tests of the app watch the clock, so they have the machine to themselves.
+  if (usesApp && counts[0]?.failed === 0) counts.push(await appTests(words));
 
   const sum = (key: 'passed' | 'failed') => counts.reduce((total, count) => total + count[key], 0);
   console.log(`\nDone in ${took()}.\n${sum('passed')} passed, ${sum('failed')} failed`);
@@ -69,13 +69,14 @@ const format = () =>
 /** A short game; `npm run soak` plays longer ones. */
 const soak = () => step('soak', run(process.execPath, ['scripts/run.mjs', 'soak', '100', '1']));
 
-const appForBrowsers = () => step('browser build', prepareBrowserTests());
+const appBuilds = () => step('app builds', prepareAppTests());
 
-async function prepareBrowserTests(): Promise<Outcome> {
+async function prepareAppTests(): Promise<Outcome> {
   try {
     await findChromium();
     await ensureEmojiFont();
     await buildWeb(() => {});
+    await buildAndroidScript(() => {});
     return { ok: true, output: '' };
   } catch (error) {
     return { ok: false, output: (error as Error).message };
@@ -92,12 +93,13 @@ function unitTests(words: string[]): Promise<Count> {
   }));
 }
 
-function browserTests(words: string[]): Promise<Count> {
-  const file = `${REPORTS}/browser.json`;
+/** The roads that people take, in a browser and on a phone. */
+function appTests(words: string[]): Promise<Count> {
+  const file = `${REPORTS}/app.json`;
   const tests = tool('@playwright/test/cli.js', ['test', ...words, '--reporter=dot,json'], {
     env: { PLAYWRIGHT_JSON_OUTPUT_FILE: file },
   });
-  return step('browser tests', tests, file, ({ stats }) => ({
+  return step('app tests', tests, file, ({ stats }) => ({
     passed: stats.expected + stats.flaky,
     failed: stats.unexpected,
     unsteady: stats.flaky,
