@@ -4,7 +4,7 @@ import { isReleased } from '@/rules/transactionStatus';
 import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { isProtected, isProtectionPaused, protectionDeadline } from '../shared/courses/coursePurchases';
+import { isProtected, protectionDeadline } from '../shared/courses/coursePurchases';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import {
   accessesOf,
@@ -202,9 +202,8 @@ function endProtectionInTime(
   const at = (time: number, name: string, act: () => void) =>
     service.clock.after(time - service.clock.now(), `${name}/${id}`, () => {
       const current = transactionsOf(service).get(id);
-      // What ends the pause writes a new deadline.
-      if (!current || !isProtected(current) || isProtectionPaused(service, current)) return;
-      // The deadline moves on while a course cannot be watched.
+      if (!current || !isProtected(current)) return;
+      // The deadline moves on while a course cannot be watched, or nobody can complain.
       if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
       else act();
     });

@@ -68,11 +68,19 @@ export function refuseSecondPurchase(
   if (id && payingElsewhere) throw new Refusal(409, 'COURSE_PAYMENT_IN_PROGRESS', BEING_PAID);
 }
 
-/**
- * Until then the buyer can look at it and say so. The time counts only while there is something to watch, and while
- * administrators have no doubts about it. After a dispute there may be more of it.
- */
+/** Until then the buyer can look at it and say so. The time stands still while nobody can, or a file's shop is suspended. */
 export function protectionDeadline(service: Service, purchase: TransactionRecord): number {
+  const end = endOfProtection(service, purchase);
+  const shop = isCoursePurchase(purchase) ? undefined : shopsOf(service).get(purchase.shopId ?? '');
+  const standsStill = shop?.policyStatus === 'suspended' || closingsOf(service.store).get('complaints');
+  return standsStill ? Math.max(end, service.clock.now() + PROTECTION_MS) : end;
+}
+
+/**
+ * The time counts only while there is something to watch, and while administrators have no doubts about it. After a
+ * dispute there may be more of it.
+ */
+export function endOfProtection(service: Service, purchase: TransactionRecord): number {
   const paidAt = Date.parse(String(purchase.paymentConfirmedAt));
   const deadline = Math.max(paidAt + PROTECTION_MS, readTime(purchase.buyerConfirmationDeadline) ?? 0);
   if (!isCoursePurchase(purchase)) return deadline;
@@ -106,16 +114,10 @@ export const protectedFilesOf = (service: Service, { id }: ShopRecord) =>
     (purchase) => purchase.shopId === id && isProtected(purchase) && !isCoursePurchase(purchase),
   );
 
-/** The time stands still while nobody can complain, and that of a file also while its shop is suspended. */
-export function isProtectionPaused(service: Service, purchase: TransactionRecord): boolean {
-  const shop = isCoursePurchase(purchase) ? undefined : shopsOf(service).get(purchase.shopId ?? '');
-  return shop?.policyStatus === 'suspended' || closingsOf(service.store).get('complaints') !== undefined;
-}
-
 /** The shop is back: its files have as much time left as they had when it was suspended. */
 export function resumeProtection(service: Service, shop: ShopRecord): void {
   for (const purchase of protectedFilesOf(service, shop)) {
-    const left = protectionDeadline(service, purchase) - (readTime(shop.suspendedAt) ?? 0);
+    const left = endOfProtection(service, purchase) - (readTime(shop.suspendedAt) ?? 0);
     runUntil(service, purchase, service.clock.now() + Math.min(left, PROTECTION_MS));
   }
 }

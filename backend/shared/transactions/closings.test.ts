@@ -57,8 +57,9 @@ type Door = keyof typeof doors;
 
 test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   ['the dispute centre', 1, 1, 4],
-  ['the dispute centre', 4.5, 9, 2],
-  ['the service', 4.5, 1, 1],
+  ['the dispute centre', 4.5, 9, 0.5],
+  ['the dispute centre', 1, 9, 2],
+  ['the service', 4.5, 1, 0.5],
   ['the whole app', 4.5, 1, 7],
 ])('%s closes after %d days, for %d: %d are left for a complaint', async (door, closedAfter, days, left) => {
   await advance(closedAfter * DAY);
@@ -74,16 +75,17 @@ test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   expect(await isPaid()).toBe(true);
 });
 
-test.each<[Door, number]>([
-  ['the service', 6],
-  ['the whole app', 13],
-])('%s closes for minutes each night, and yet the seller is paid', async (door, nights) => {
-  await advance(DAY - HOUR / 6);
+test.each<[Door, hours: number, nights: number]>([
+  ['the service', 0.5, 6],
+  ['the dispute centre', 14, 13],
+  ['the whole app', 0.5, 13],
+])('%s closes for %d hours each night, and yet the seller is paid', async (door, hours, nights) => {
+  await advance(DAY - (hours * HOUR) / 2);
   for (let night = 0; night < nights; night += 1) {
     await doors[door](false);
-    await advance(HOUR / 3);
+    await advance(hours * HOUR);
     await doors[door](true);
-    await advance(DAY - HOUR / 3);
+    await advance(DAY - hours * HOUR);
   }
   expect(await isPaid()).toBe(true);
 });
@@ -103,15 +105,12 @@ test('while the chat is off nobody is late, and afterwards there is time to send
   await restart();
   await advance(3 * DAY);
   expect([...(await told(GOODS)), ...(await told(WORK))]).toEqual([]);
-  const { amina } = await client.signInAll(['amina']);
-  const claim = { transactionId: GOODS, caseType: 'refund_request', reason: 'Amechelewa' };
-  expect((await client.call('POST', '/api/disputes', claim, amina)).body.code).toBe('DISPUTE_NOT_ALLOWED');
 
   await set({ transactionChatEnabled: true });
-  await advance(2 * DAY - HOUR);
+  await advance(1.5 * DAY);
   expect(await told(WORK)).toEqual(['amina', 'emmanuel']);
   // Only that a few hours are left.
   expect(await told(GOODS)).toEqual(['baraka']);
-  await advance(2 * HOUR);
+  await advance(DAY / 2);
   expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
 });

@@ -1,8 +1,15 @@
 import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
-import { isProtected, protectionDeadline } from '../courses/coursePurchases';
+import { endOfProtection, isProtected } from '../courses/coursePurchases';
 import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
-import { isService, planDeadlines, RUNNING, runUntil, transactionsOf } from './transactionRecords';
+import {
+  isService,
+  planDeadlines,
+  RUNNING,
+  runUntil,
+  transactionsOf,
+  type TransactionRecord,
+} from './transactionRecords';
 
 /** Somebody who could not act for weeks needs no weeks afterwards, and the other side waits, too. */
 const MOST_GIVEN_BACK_MS = 2 * 24 * 3600_000;
@@ -28,15 +35,21 @@ function giveTimeBack(service: Service, { id, since }: Closing): void {
   for (const deal of transactionsOf(service).all()) {
     const running = RUNNING[deal.status];
     if (running?.door !== id) continue;
-    if (running.door === 'sending' && isService(deal)) {
+    if (id === 'sending' && isService(deal)) {
       // Work keeps its agreed day: who became late meanwhile hears so now.
       planDeadlines(service, deal, closedAt);
       continue;
     }
-    // What ended meanwhile has no end any more.
-    const end = isProtected(deal) ? protectionDeadline(service, deal) : (readTime(deal[running.time]) ?? now);
-    if (end <= closedAt) continue;
-    const lost = now - Math.max(closedAt, readTime(deal.paymentConfirmedAt) ?? 0);
-    runUntil(service, deal, Math.max(end, now) + Math.min(lost, MOST_GIVEN_BACK_MS));
+    const end = isProtected(deal) ? endOfProtection(service, deal) : (readTime(deal[running.time]) ?? 0);
+    const lost = Math.min(end, now) - Math.max(closedAt, startOf(deal));
+    if (lost > 0) runUntil(service, deal, Math.max(end, now) + Math.min(lost, MOST_GIVEN_BACK_MS));
   }
 }
+
+/** Since when the time runs: from the payment, the day on which the goods should arrive, or the report of the work. */
+const startOf = ({ paymentConfirmedAt, expectedDeliveryDate, serviceCompletion }: TransactionRecord) =>
+  Math.max(
+    ...[paymentConfirmedAt, expectedDeliveryDate, serviceCompletion?.submittedAt].map(
+      (time) => readTime(time) ?? 0,
+    ),
+  );

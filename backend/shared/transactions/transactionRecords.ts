@@ -288,7 +288,6 @@ export function planDeadlines(
       const current = transactionsOf(service).get(id);
       // While an agent is on the way to the parcel, its seller has done their part.
       if (current?.status !== status || current.deliveryStatus === 'new') return;
-      // The opening of the door plans anew.
       if (standsStill(service, current)) return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
@@ -317,13 +316,14 @@ export const RUNNING: Partial<
   awaiting_customer_confirmation: { time: 'buyerConfirmationDeadline', door: 'complaints' },
 };
 
-/** Whether nobody can act now: then nobody is told to hurry, and a time that ends does not count as over. */
+/** Whether nobody can keep to the running time now. Then nobody hears of it. */
 function standsStill(service: Service, transaction: TransactionRecord): boolean {
   const { time, door } = RUNNING[transaction.status]!;
-  const isOver = (readTime(transaction[time]) ?? Infinity) <= service.clock.now();
-  if (!closingsOf(service.store).get(door)) return isOver && runAgain(service, transaction);
-  // It has no end until the door opens, so nobody can ask for money because of it.
-  if (isOver) changeTransaction(service, transaction.id, { [time]: undefined });
+  // The call that opens the door plans anew.
+  if (closingsOf(service.store).get(door)) return true;
+  // Work keeps its agreed day.
+  if (isService(transaction) || !isAllClosed(service.store)) return false;
+  if ((readTime(transaction[time]) ?? Infinity) <= service.clock.now()) runAgain(service, transaction);
   return true;
 }
 

@@ -51,9 +51,9 @@ function PaidTransaction({ transaction }: { transaction: Transaction }) {
   const outcome = useOutcome(transaction);
   const { opening, openChat } = useTransactionChat(transaction.id);
   const { canBuyerRequestRefund: late, reason } = getDeadlineStatus(transaction, useDeadlineClock());
-  // There is no end while the chat is closed, by which the seller hears where to send the goods.
-  const end = writtenMoment(transaction.sellerResponseDeadline, '');
-  const sendBy = end && localizedCopy('delivery.sendBy', { time: end });
+  const sendBy = localizedCopy('delivery.sendBy', {
+    time: writtenMoment(transaction.sellerResponseDeadline),
+  });
 
   // While the report is on its way, the transaction can already show as sent.
   const secured = status === 'payment_secured' || form.saving;

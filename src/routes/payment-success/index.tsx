@@ -182,10 +182,8 @@ function useKindMessage(transaction: Transaction): string {
   if (digital && ready) return t('digitalProducts.buyer.readyMessage');
   if (digital) return t('digitalProducts.buyer.paymentVerifiedPreparing');
   if (service) return t('uiCopy.mtoaHudumaAmearifiwaNaAnawezaKuanzaKutekelezaK0699b6');
-  // There is no end while the chat is closed, by which the buyer says where to send the goods.
-  const time = writtenMoment(transaction.sellerResponseDeadline, '');
-  const tellWhere = time && localizedCopy('payment.tellWhere', { time });
-  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${tellWhere}`;
+  const time = writtenMoment(transaction.sellerResponseDeadline);
+  return `${t('uiCopy.muuzajiAmearifiwaNaAnawezaKuendeleaNaDeliveryK0d4a04')} ${localizedCopy('payment.tellWhere', { time })}`;
 }
 
 function useNextStep(transaction: Transaction): { title: string; onPress: () => void } {
