@@ -46,13 +46,15 @@ export function toCanonicalTzs(amountLocal: number, { localPerTzs }: Pick<Rate, 
   return localPerTzs > 0 ? Math.max(0, Math.round((amountLocal || 0) / localPerTzs)) : 0;
 }
 
-/** The end of "200,000.00" and "200 000,00", as banks write them. "200,00" may be half-way to "200,000". */
-const CENTS = /(\.|(\d[\s.]\d{3}),)\d\d\D*$/;
+/** As banks write them: "200,000.00", "200 000,00", "TZS 500.00". */
+const CENTS = /[.,]\d\d\D*$/;
+/** What is typed so may become "200,000" or "1.200.000". */
+const HALF_WAY = /^\d{1,3}([.,])(\d{3}\1)*\d\d$/;
 
 /** Cleans a typed price. A comma counts as a decimal mark, as people on either side of the border type it. */
 export function sanitizeCurrencyInput(text: string, currency: string): string {
   const digits = fractionDigitsForCurrency(currency);
-  if (digits === 0) return text.replace(CENTS, '$2').replace(/\D/g, '');
+  if (digits === 0) return (HALF_WAY.test(text) ? text : text.replace(CENTS, '')).replace(/\D/g, '');
   const cleaned = text.replace(/,/g, '.').replace(/[^0-9.]/g, '');
   const [whole = '', ...fractions] = cleaned.split('.');
   return fractions.length > 0 ? `${whole}.${fractions.join('').slice(0, digits)}` : whole;

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-na
 import { useJustShown } from '@/hooks/useJustShown';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { describedBy, spokenAsOne } from '@/platform/screenReader';
-import { elevation, useTheme } from '@/theme';
+import { elevation, spacing, useTheme } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 import AppModal from './AppModal';
@@ -95,7 +95,7 @@ export default function Dialog({
       about={alert ? undefined : about}
       onRequestClose={onRequestClose}
     >
-      <KeyboardRoom style={styles.place}>
+      <KeyboardRoom free={spacing.md} style={styles.place}>
         <View
           accessibilityViewIsModal
           accessibilityRole={alert ? 'alert' : undefined}

@@ -52,10 +52,12 @@ export default function Screen({
   const { colors } = useTheme().theme;
   const insets = useSafeAreaInsets();
   const styles = useStyles();
-  const { page, scrolled, body, frame } = usePage(footer ? 0 : insets.bottom);
+  // A footer keeps clear of the system's bar; what scrolls goes on behind it.
+  const kept = footer ? insets.bottom : 0;
+  const { page, scrolled, body, frame } = usePage(insets.bottom - kept);
 
   return (
-    <KeyboardRoom clearOfBar={Boolean(footer)} style={[styles.screen, { paddingTop: insets.top }]}>
+    <KeyboardRoom free={kept} style={[styles.screen, { paddingTop: insets.top }]}>
       {header ? (
         <View style={[styles.header, scrolled && styles.headerLine]}>
           <AppHeader

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 import type { AssistedDelivery } from '@/api/deliveries';
+import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import CachedImage from '@/components/CachedImage';
@@ -55,7 +56,7 @@ export default function PickupForm({ delivery, pickup, now }: PickupFormProps) {
         keyboardType="number-pad"
         maxLength={12}
         editable={!locked}
-        onChangeText={(typed) => changePickupDraft(id, { fare: typed.replace(/\D/g, '') })}
+        onChangeText={(typed) => changePickupDraft(id, { fare: sanitizeCurrencyInput(typed, 'TZS') })}
       />
       {asked && commissionTerms ? (
         <SummaryCard
