@@ -58,19 +58,19 @@ for (const [who, addresses] of Object.entries(ADDRESSES)) {
       await phone.sees('Admin Rahisi');
     }
     const faults: string[] = [];
-    let last = '';
     for (const address of addresses) {
       await phone.open(address);
-      const tags = phone.shown().map(({ tag }) => tag);
+      const route = routeOf(phone.shown());
       const found = [...phone.faults.splice(0), ...cutOff(phone.shown())];
-      if (`${tags}` === last) found.push('the screen before it stays');
-      last = `${tags}`;
+      if (!leadsTo(address, route)) found.push(`it ended at ${route || 'no screen'}`);
       if (phone.shown().some(({ type }) => type === FIELD)) {
         await phone.setKeyboard(true);
         if (endOf(phone.shown()) > KEYBOARD_TOP) found.push('the page ends behind the keyboard');
         await phone.setKeyboard(false);
       }
       faults.push(...found.map((fault) => `${address}: ${fault}`));
+      // After an error that nothing has caught, the app shows no other screen.
+      if (!route) break;
     }
     phone.close();
     expect(faults).toEqual([]);
@@ -84,6 +84,13 @@ const STRIP = 'AndroidHorizontalScrollView';
 
 const liesIn = (type: string, { parent }: View): boolean =>
   parent !== undefined && (parent.type === type || liesIn(type, parent));
+
+/** The route of the screen in front, such as "courses/manage/[courseId]": its id has 22 more letters. */
+const routeOf = (views: View[]): string =>
+  String(views.findLast(({ type }) => type === 'RNSScreen')?.props.screenId).slice(0, -22);
+
+const leadsTo = (address: string, route: string): boolean =>
+  new RegExp(`^/${route.replace(/\/?index$/, '').replace(/\[\w+\]/, '[^/]+')}$`).test(address.split('?')[0]!);
 
 /** Texts that leave the window at a side; those of a strip can be scrolled to. */
 const cutOff = (views: View[]): string[] =>

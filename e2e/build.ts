@@ -2,6 +2,5 @@ import { buildAndroidScript, buildWeb } from '../scripts/build';
 
 /** All tests share one build of the app for browsers, and one for phones. */
 export default async () => {
-  await buildWeb();
-  await buildAndroidScript();
+  await Promise.all([buildWeb(), buildAndroidScript()]);
 };

@@ -75,8 +75,7 @@ async function prepareAppTests(): Promise<Outcome> {
   try {
     await findChromium();
     await ensureEmojiFont();
-    await buildWeb(() => {});
-    await buildAndroidScript(() => {});
+    await Promise.all([buildWeb(() => {}), buildAndroidScript(() => {})]);
     return { ok: true, output: '' };
   } catch (error) {
     return { ok: false, output: (error as Error).message };

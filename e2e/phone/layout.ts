@@ -62,13 +62,14 @@ export async function createLayout(window: { width: number; height: number }) {
     return node;
   }
 
-  function place(view: View, node: Node, parent?: View): void {
+  function place(view: View, node: Node, around?: View): void {
     const { left, top, width, height } = node.getComputedLayout();
-    const around = view.type === 'RCTModalHostView' ? undefined : parent;
+    // A dialog is a window of its own.
+    const parent = view.type === 'RCTModalHostView' ? undefined : around;
     Object.assign(view, {
       parent,
-      left: left + (around?.left ?? 0),
-      top: top + (around?.top ?? 0),
+      left: left + (parent?.left ?? 0),
+      top: top + (parent?.top ?? 0),
       width,
       height,
     });

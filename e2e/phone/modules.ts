@@ -3,14 +3,14 @@ import { createHash, getRandomValues, randomUUID } from 'node:crypto';
 import { expo } from '../../app.json';
 import { WINDOW } from './screen';
 
-type Listener = (...payload: unknown[]) => void;
 type Answer = (error: null, found?: unknown) => void;
 
-/** Without the first ones, the app counts as installed by its own package; without the others, it goes by defaults. */
 const ABSENT = [
+  // With one of these, the app would count as loaded by a developer.
   'ExpoGo',
   'ExpoUpdates',
   'EXDevLauncher',
+  // React Native does without these.
   'NativePerformanceCxx',
   'NativeReactNativeFeatureFlagsCxx',
 ];
@@ -31,9 +31,10 @@ export function createModules(
     AppState: { getConstants: () => ({ initialAppState: 'active' }) },
     DeviceInfo: { getConstants: () => ({ Dimensions: { window: display, screen: display } }) },
     ExceptionsManager: {
-      reportException({ message }: { message: string }) {
+      reportException({ message, extraData }: { message: string; extraData: { rawStack?: string } }) {
+        const [place = ''] = extraData.rawStack?.match(/\n +at .*/) ?? [];
         // React Native says so of each switch of its own that nobody has set.
-        if (!message.includes('feature flag')) faults.push(message.split('\n')[0]!);
+        if (!message.includes('feature flag')) faults.push(message.split('\n')[0] + place);
       },
     },
     IntentAndroid: { getInitialURL: async () => null },
@@ -87,17 +88,10 @@ function willing<Module extends object>(module: Module): Module {
   });
 }
 
+/** Nothing that the packages wait for happens by itself. */
 export class Emitter {
-  private readonly listeners = new Map<string, Set<Listener>>();
-
-  addListener(event: string, listener: Listener) {
-    const listeners = this.listeners.get(event) ?? new Set();
-    this.listeners.set(event, listeners.add(listener));
-    return { remove: () => listeners.delete(listener) };
-  }
-
-  emit(event: string, ...payload: unknown[]): void {
-    this.listeners.get(event)?.forEach((listener) => listener(...payload));
+  addListener() {
+    return { remove() {} };
   }
 }
 

@@ -1,12 +1,25 @@
 import { readFileSync } from 'node:fs';
 import { setTimeout as wait } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
+import { Worker } from 'node:worker_threads';
 
 import { createModules, Emitter } from './modules';
 import { createNetwork } from './network';
 import { createScreen, INSETS, KEYBOARD_TOP, WINDOW, type View } from './screen';
 
 const PATIENCE_MS = 10_000;
+
+/** The test runner's limits could not end an endless loop in the app: this ends the process that has hung for 30 s. */
+const watchdog = new Worker(
+  `let end;
+  require('node:worker_threads').parentPort.on('message', () => {
+    clearTimeout(end);
+    end = setTimeout(() => process.kill(process.pid, 'SIGKILL'), 30_000);
+  });`,
+  { eval: true },
+);
+watchdog.unref();
+setInterval(() => watchdog.postMessage('alive'), 1000).unref();
 
 /** What React Native lets a phone call: it starts the app, and tells it of events. */
 type Callable = {

@@ -22,7 +22,7 @@ export function sizeOfText(text: View, most: number): { width: number; height: n
   for (const { words, style } of runsOf(text)) {
     const { fontSize = 14 } = style;
     lineHeight = Math.max(lineHeight, style.lineHeight ?? fontSize * 1.17);
-    for (const [, word = '', blank = ''] of words.matchAll(/(\S*)(\s?)/g)) {
+    for (const [, word = '', blank = ''] of words.matchAll(/([^ \n]*)([ \n]?)/g)) {
       const wordWidth = fontSize * widthOf(word, style);
       if (line > 0 && line + wordWidth > most) [line, lines] = [0, lines + 1];
       line += wordWidth;
