@@ -232,7 +232,7 @@ function settleCollection(service: Service, id: string): void {
   if (secured) {
     const reference = randomUUID().slice(-10).toUpperCase();
     const removedFor = whyRemoved(service, transaction);
-    if (removedFor) {
+    if (removedFor !== undefined) {
       // As one change: the screen that waits for the payment would take the purchase for ready.
       return service.store.together(() => {
         const paid = securePayment(service, transactionId, reference, { inDoubt: true });

@@ -101,10 +101,10 @@ export const isProtected = (purchase: TransactionRecord) =>
 export function whyRemoved(service: Service, purchase: TransactionRecord): string | undefined {
   if (!isDigital(purchase)) return undefined;
   const course = isCoursePurchase(purchase) && courseOfPurchase(service, purchase);
-  if (course) return course.moderationStatus === 'REMOVED' ? course.moderationReason : undefined;
+  if (course) return course.moderationStatus === 'REMOVED' ? (course.moderationReason ?? '') : undefined;
   const shop = shopsOf(service).get(purchase.shopId ?? '');
   return shop && isRemoved(shop)
-    ? shop.policyReason
+    ? (shop.policyReason ?? '')
     : removedOf(service).get(purchase.productId ?? '')?.removalReason;
 }
 
