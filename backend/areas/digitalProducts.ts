@@ -14,6 +14,7 @@ import {
   noteAccess,
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
+import { isAllClosed } from '../shared/settingsRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
@@ -208,7 +209,8 @@ function endProtectionInTime(
       else act();
     });
   at(deadline, 'digital-protection', () => {
-    if (!runAgain(service, purchase)) releaseTransaction(service, id);
+    if (isAllClosed(service.store)) runAgain(service, purchase);
+    else releaseTransaction(service, id);
   });
   // Later changes and new starts plan again: what was told then is past.
   const reminder = deadline - REMINDER_MS;

@@ -331,11 +331,9 @@ function standsStill(service: Service, transaction: TransactionRecord): boolean 
  * A time that ends while the app shows nothing but its maintenance screen runs once more: nobody tells when that is over.
  * The half day keeps a pause each night from meeting every end.
  */
-export function runAgain(service: Service, transaction: TransactionRecord): boolean {
-  if (!isAllClosed(service.store)) return false;
+export function runAgain(service: Service, transaction: TransactionRecord): void {
   const again = isDigital(transaction) ? DIGITAL_CONFIRMATION_MS : SELLER_RESPONSE_MS;
   runUntil(service, transaction, service.clock.now() + again + DAY_MS / 2);
-  return true;
 }
 
 /** Writes a new end of the running time into the deal, where both sides and the next start read it. */
