@@ -60,6 +60,9 @@ export function sanitizeCurrencyInput(text: string, currency: string): string {
   return fractions.length > 0 ? `${whole}.${fractions.join('').slice(0, digits)}` : whole;
 }
 
+/** The same for a sum of up to 12 digits: the field's own limit would cut what is pasted before it was read. */
+export const sanitizeShillings = (text: string): string => sanitizeCurrencyInput(text, 'TZS').slice(0, 12);
+
 /** The currency's code and the amount, as the language of this moment writes numbers. */
 export function formatCurrency(amount: unknown, currency = 'TZS', fractionDigits = 0): string {
   const digits = Math.min(3, Math.max(0, Number(fractionDigits) || 0));

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 import type { AssistedDelivery } from '@/api/deliveries';
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import { sanitizeShillings } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import CachedImage from '@/components/CachedImage';
@@ -54,9 +54,8 @@ export default function PickupForm({ delivery, pickup, now }: PickupFormProps) {
         helperText={t('delivery.agent.fareHelp')}
         value={fare ?? (known ? String(known) : '')}
         keyboardType="number-pad"
-        maxLength={12}
         editable={!locked}
-        onChangeText={(typed) => changePickupDraft(id, { fare: sanitizeCurrencyInput(typed, 'TZS') })}
+        onChangeText={(typed) => changePickupDraft(id, { fare: sanitizeShillings(typed) })}
       />
       {asked && commissionTerms ? (
         <SummaryCard

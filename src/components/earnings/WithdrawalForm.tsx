@@ -46,7 +46,6 @@ export default function WithdrawalForm({
         placeholder={t('uiCopy.wekaKiasiK47ffe3')}
         prefix="TZS"
         keyboardType="number-pad"
-        maxLength={20}
         value={typed}
         onChangeText={type}
         editable={alwaysEditable || (eligible && !sending)}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { sendWithdrawal, type WithdrawalRequest } from '@/api/sendWithdrawal';
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import { sanitizeShillings } from '@/api/userCurrency';
 import { localizedCopy, type CopyKey } from '@/content/localizedCopy';
 import { tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
@@ -40,7 +40,7 @@ export function useWithdrawal(of: Withdrawable) {
   const { busy, run } = useAction();
 
   function type(text: string) {
-    setTyped(sanitizeCurrencyInput(text, 'TZS'));
+    setTyped(sanitizeShillings(text));
     setAgain(false);
   }
 
