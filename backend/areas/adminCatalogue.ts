@@ -5,7 +5,6 @@ import { choice, flag, number, optionalText, readChanges, readFields, text, type
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
 import { amountWords, followed, say, type Words } from '../core/words';
-import { disputeRemoved } from '../shared/courses/coursePurchases';
 import { pageOf } from '../shared/paging';
 import { bySortOrder, published } from '../shared/shops/productLists';
 import { adminProductChanges, newAdminProduct } from '../shared/shops/productTerms';
@@ -18,6 +17,7 @@ import {
   type ProductRecord,
 } from '../shared/shops/shopRecords';
 import { reasonIn, withReason } from '../shared/shops/shopStanding';
+import { disputeRemoved } from '../shared/transactions/protection';
 import { transactionsOf } from '../shared/transactions/transactionRecords';
 
 const ADMIN = { access: 'admin', permission: 'shops.approve' } as const;

@@ -3,7 +3,6 @@ import type { CoursePlaybackGrant } from '@/api/courses';
 import { flag, number, text } from '../core/body';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { protectionOf } from '../shared/courses/coursePurchases';
 import {
   learnerId,
   learningOf,
@@ -30,6 +29,7 @@ import {
   resumeAt,
   videoAddress,
 } from '../shared/courses/lessons';
+import { protectionOf } from '../shared/transactions/protection';
 
 /** What a learner does in a course: watch, read, answer, and hold a certificate at the end. */
 export const courseLearning: Area = {

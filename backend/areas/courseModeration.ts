@@ -13,7 +13,7 @@ import { Refusal } from '../core/refusal';
 import { permissionDenied } from '../core/rest';
 import type { Area, Call, Service } from '../core/service';
 import type { Words } from '../core/words';
-import { disputeRemoved, purchasesOf } from '../shared/courses/coursePurchases';
+import { purchasesOf } from '../shared/courses/coursePurchases';
 import { coursesOf, lessonsOf, type CourseRecord } from '../shared/courses/courseRecords';
 import { noSuchCourse } from '../shared/courses/courseStanding';
 import { modulesOf, summaryOf } from '../shared/courses/courseSummaries';
@@ -23,6 +23,7 @@ import { refuseOwnMatter } from '../shared/people/accounts';
 import { shopsOf } from '../shared/shops/shopRecords';
 import { requireStepUp } from '../shared/people/stepUp';
 import { disputesOf } from '../shared/transactions/disputeRecords';
+import { disputeRemoved } from '../shared/transactions/protection';
 
 const ADMIN = { access: 'admin', permission: 'courses.review' } as const;
 

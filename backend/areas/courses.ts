@@ -8,7 +8,7 @@ import { searchFor } from '../core/search';
 import type { Area, Call, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import { endsWithCertificate } from '../shared/courses/certificates';
-import { coursesBoughtBy, protectionOf } from '../shared/courses/coursePurchases';
+import { coursesBoughtBy } from '../shared/courses/coursePurchases';
 import {
   courseReviewsOf,
   coursesOf,
@@ -24,6 +24,7 @@ import { modulesOf, summaryOf, courseCategories, ratingOf } from '../shared/cour
 import { pageOf } from '../shared/paging';
 import { accountsOf } from '../shared/people/accounts';
 import { sharedLink } from '../shared/sharedLinks';
+import { protectionOf } from '../shared/transactions/protection';
 
 const COURSE_WORDS = ['kozi', 'online', 'course', 'courses', 'cours', 'en', 'ligne'];
 

@@ -4,7 +4,6 @@ import { isReleased } from '@/rules/transactionStatus';
 import { fileName, fileWithin, wrongFileType } from '../core/receivedFile';
 import { Refusal } from '../core/refusal';
 import type { Area, Call, Service } from '../core/service';
-import { isProtected, protectionDeadline } from '../shared/courses/coursePurchases';
 import { releaseTransaction } from '../shared/money/sellerPayouts';
 import {
   accessesOf,
@@ -18,6 +17,7 @@ import { isAllClosed } from '../shared/settingsRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
+import { isProtected, protectionDeadline } from '../shared/transactions/protection';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,

@@ -17,6 +17,7 @@ import {
 } from '../shared/money/paymentCollections';
 import { phonesOf } from '../shared/people/accounts';
 import { isPromotion, requireStillPromotable } from '../shared/shops/promotions';
+import { disputeRemoved, whyRemoved } from '../shared/transactions/protection';
 import {
   boughtBy,
   transactionsOf,
@@ -24,7 +25,7 @@ import {
   securePayment,
   type TransactionRecord,
 } from '../shared/transactions/transactionRecords';
-import { disputeRemoved, refuseSecondPurchase, whyRemoved } from '../shared/courses/coursePurchases';
+import { refuseSecondPurchase } from '../shared/courses/coursePurchases';
 import { holdCode, keepTermsOf } from '../shared/shops/digitalRecords';
 import { outcomePlan } from '../shared/money/outcomePlan';
 import { requireStock, takeStock } from '../shared/shops/shopRecords';

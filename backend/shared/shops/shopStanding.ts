@@ -8,9 +8,9 @@ import { optionalText, type Body } from '../../core/body';
 import { Refusal } from '../../core/refusal';
 import type { Service } from '../../core/service';
 import { sayIn, type Words } from '../../core/words';
-import { disputeRemoved, protectedFilesOf, resumeProtection } from '../courses/coursePurchases';
 import { refuseBlocked } from '../people/activityControls';
 import { accountsOf } from '../people/accounts';
+import { disputeRemoved, protectedFilesOf, resumeProtection } from '../transactions/protection';
 import { productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
 
 type Act = 'suspended' | 'restored' | 'transferred' | 'removed';

@@ -1,7 +1,7 @@
 import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
-import { endOfProtection, isProtected } from '../courses/coursePurchases';
 import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
+import { endOfProtection, isProtected } from './protection';
 import {
   isService,
   planDeadlines,
