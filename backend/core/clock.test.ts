@@ -27,10 +27,18 @@ test('moving the clock acts on what falls due on the way, in order and at its ow
   clock.stop();
 });
 
-test('a timer acts by itself when its time has come', async () => {
+test('timers act by themselves when their time has come, in whatever order they were set', async () => {
+  jest.useFakeTimers();
   const clock = new Clock();
-  await new Promise<void>((resolve) => clock.after(20, 'soon', resolve));
+  const acted: string[] = [];
+  for (const seconds of [20, 10, 30])
+    clock.after(seconds * 1000, `${seconds}`, () => acted.push(`${seconds}`));
+  for (const expected of [['10'], ['10', '20'], ['10', '20', '30']]) {
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(acted).toEqual(expected);
+  }
   clock.stop();
+  jest.useRealTimers();
 });
 
 test('what fell due while the machine slept acts within a minute', () => {

@@ -19,6 +19,8 @@ export class Clock {
   private aheadMs = 0;
   private readonly timers = new Map<string, Timer>();
   private alarm: NodeJS.Timeout | undefined;
+  /** When the timer falls due that the alarm is set for. */
+  private firstDue = Infinity;
 
   /** Milliseconds since the epoch. */
   now(): number {
@@ -32,8 +34,9 @@ export class Clock {
 
   /** Runs the task when the time has come. Setting a key again replaces its timer. */
   after(ms: number, key: string, task: () => unknown): void {
-    this.timers.set(key, { due: this.now() + Math.max(0, ms), task });
-    this.setAlarm();
+    const due = this.now() + Math.max(0, ms);
+    this.timers.set(key, { due, task });
+    if (due < this.firstDue) this.setAlarm();
   }
 
   cancel(key: string): void {
@@ -81,7 +84,7 @@ export class Clock {
 
   private next(): [string, Timer] | undefined {
     let earliest: [string, Timer] | undefined;
-    // Not sorted: a start with thousands of deals asks this for each timer that it sets.
+    // Not sorted: thousands of timers may be set before this is asked again.
     for (const entry of this.timers) if (!earliest || entry[1].due < earliest[1].due) earliest = entry;
     return earliest;
   }
@@ -98,8 +101,9 @@ export class Clock {
   private setAlarm(): void {
     clearTimeout(this.alarm);
     const next = this.next();
+    this.firstDue = next?.[1].due ?? Infinity;
     if (!next) return;
-    const wait = Math.min(Math.max(0, next[1].due - this.now()), LONGEST_WAIT_MS);
+    const wait = Math.min(Math.max(0, this.firstDue - this.now()), LONGEST_WAIT_MS);
     this.alarm = setTimeout(() => void this.actOnDue(), wait);
     this.alarm.unref();
   }
