@@ -12,6 +12,7 @@ export const PHONES = {
   emmanuel: '+255712000005',
   wanjiru: '+254712000006',
   grace: '+12025550107',
+  hamisi: '+255712000011',
   rehema: '+255712000008',
   daudi: '+255712000009',
   zawadi: '+255712000010',

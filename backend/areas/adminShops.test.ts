@@ -4,11 +4,11 @@ import { startForTest, type TestClient } from '../testClient';
 
 let backend: Backend;
 let client: TestClient;
-let headers: Record<'amina' | 'baraka' | 'rehema', Record<string, string>>;
+let headers: Record<'amina' | 'baraka' | 'hamisi' | 'rehema', Record<string, string>>;
 
 beforeAll(async () => {
   ({ client, ...backend } = await startForTest());
-  headers = await client.signInAll(['amina', 'baraka', 'rehema']);
+  headers = await client.signInAll(['amina', 'baraka', 'hamisi', 'rehema']);
 });
 afterAll(() => backend.close());
 beforeEach(async () => {
@@ -140,6 +140,16 @@ test('a sale that the seller has ended stays over, whatever an administrator cha
   await as('baraka', 'PATCH', '/owner/products/lantern', { price: 30_000, regularPrice: null });
   const { product } = (await admin('PATCH', '/products/lantern', { price: 31_000, ...WHY })).body;
   expect(product).toMatchObject({ price: 31_000, regularPrice: null });
+});
+
+test('after a slip, a wholesale price is worked out from the new steps that its seller asks', async () => {
+  await admin('PATCH', '/products/soap', { price: 3_600, ...WHY });
+  const few = { minQuantity: 10, unitPrice: 35_000 };
+  const many = { minQuantity: 40, unitPrice: 31_000 };
+  const steps = { wholesaleMoq: 10, wholesaleSaleUnit: 'CARTON', wholesalePriceTiers: [few, many] };
+  await as('hamisi', 'PATCH', '/owner/products/soap', steps);
+  const { product } = (await admin('PATCH', '/products/soap', { price: 34_000, ...WHY })).body;
+  expect(product.wholesalePriceTiers).toEqual([{ ...few, unitPrice: 34_000 }, many]);
 });
 
 test('owners hear once, with the reason, when an administrator changes price, sale or shop', async () => {
