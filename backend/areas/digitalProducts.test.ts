@@ -1,6 +1,6 @@
 import { backendWithDeals, DAY, HOUR } from '../testDeals';
 
-const { client, control, transaction, records, create, pay } = backendWithDeals();
+const { client, as, control, transaction, records, create, pay } = backendWithDeals();
 
 const WHY = 'Faili ni la ulaghai';
 const BOOK = { source: 'shop', product: 'Kitabu', productId: 'book', amount: 12_000, total: 12_500 };
@@ -42,11 +42,31 @@ test.each([
   );
 });
 
+test.each(['/shops/admin/products/book', SHOP])(
+  'whoever had complained before %s is removed reads the reason in the same case',
+  async (what) => {
+    const id = await buyBook();
+    const claim = { transactionId: id, caseType: 'buyer_claim', reason: 'Halifunguki' };
+    await as('amina', 'POST', '/disputes', claim);
+    await admin('DELETE', what, { reason: WHY });
+
+    const { messages } = (await as('amina', 'GET', `/disputes/${id}/messages`)).body;
+    expect(messages.at(-1)).toMatchObject({ senderName: 'Vumaro', message: WHY });
+    const told = (await records('notifications')).filter(
+      ({ transactionId, type }) => transactionId === id && type === 'dispute_message',
+    );
+    expect(told.map(({ userId }) => userId)).toEqual(['amina', 'baraka']);
+  },
+);
+
 test('the time of a file stands still while its shop is suspended, but whoever is content can say so', async () => {
   const [id, other] = [await buyBook(), await buyBook()];
   await advance(5 * DAY);
   await admin('PATCH', SHOP, { isActive: false, policyReason: WHY });
-  await advance(10 * DAY);
+  await advance(5 * DAY);
+  // A second reason does not begin a second suspension.
+  await admin('PATCH', SHOP, { isActive: false, policyReason: 'Bidhaa bandia' });
+  await advance(5 * DAY);
   expect(await isHeld(id)).toBe(true);
   const { amina } = await client.signInAll(['amina']);
   await client.call('POST', `/api/digital-products/purchases/${other}/confirm`, {}, amina);

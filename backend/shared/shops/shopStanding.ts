@@ -10,7 +10,7 @@ import type { Service } from '../../core/service';
 import { sayIn, type Words } from '../../core/words';
 import { refuseBlocked } from '../people/activityControls';
 import { accountsOf } from '../people/accounts';
-import { disputeRemoved, protectedFilesOf, resumeProtection } from '../transactions/protection';
+import { disputeRemoved, filesSoldBy, resumeProtection } from '../transactions/protection';
 import { productsOf, shopOwnedBy, shopsOf, type ShopRecord } from './shopRecords';
 
 type Act = 'suspended' | 'restored' | 'transferred' | 'removed';
@@ -49,7 +49,7 @@ export function changeShop(
 /** Nobody finds the shop or its products any more; its deals stay, and those about files become cases. */
 export function removeShop(service: Service, actor: Account, shop: ShopRecord, reason: string): void {
   const removed = shopsOf(service).patch(shop.id, { policyStatus: 'removed', policyReason: reason });
-  disputeRemoved(service, protectedFilesOf(service, shop), reason);
+  disputeRemoved(service, filesSoldBy(service, shop), reason);
   note(service, actor, removed, 'removed', reason);
 }
 

@@ -4,9 +4,12 @@ import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
 import { isCoursePurchase } from '../courses/coursePurchases';
 import { coursesOf, watchableLessons } from '../courses/courseRecords';
+import { writtenBy } from '../people/writtenBy';
+import { currentWords } from '../publishedTexts';
 import { closingsOf } from '../settingsRecords';
 import { removedOf, shopsOf, type ShopRecord } from '../shops/shopRecords';
-import { HOUSE, openCase } from './disputeCases';
+import { HOUSE, openCase, say, tellStep } from './disputeCases';
+import { disputesOf } from './disputeRecords';
 import {
   disputeTransaction,
   isDigital,
@@ -58,15 +61,15 @@ export function whyRemoved(service: Service, purchase: TransactionRecord): strin
     : removedOf(service).get(purchase.productId ?? '')?.removalReason;
 }
 
-/** The files that a shop has sold, while their buyers can still complain. Its courses are judged by themselves. */
-export const protectedFilesOf = (service: Service, { id }: ShopRecord) =>
+/** The files that a shop has sold. Its courses are judged by themselves. */
+export const filesSoldBy = (service: Service, { id }: ShopRecord) =>
   transactionsOf(service).filter(
-    (purchase) => purchase.shopId === id && isProtected(purchase) && !isCoursePurchase(purchase),
+    (purchase) => purchase.shopId === id && isDigital(purchase) && !isCoursePurchase(purchase),
   );
 
 /** The shop is back: its files have as much time left as they had when it was suspended. */
 export function resumeProtection(service: Service, shop: ShopRecord): void {
-  for (const purchase of protectedFilesOf(service, shop)) {
+  for (const purchase of filesSoldBy(service, shop).filter(isProtected)) {
     const left = endOfProtection(service, purchase) - (readTime(shop.suspendedAt) ?? 0);
     runUntil(service, purchase, service.clock.now() + Math.min(left, PROTECTION_MS));
   }
@@ -77,6 +80,14 @@ export function disputeRemoved(service: Service, purchases: TransactionRecord[],
   for (const { id } of purchases.filter(isProtected)) {
     const disputed = disputeTransaction(service, id);
     openCase(service, disputed, HOUSE, { caseType: 'buyer_claim', reason, description: '' });
+  }
+  // Whoever had complained before reads the reason in the same case.
+  for (const { id } of purchases.filter((one) => isDigital(one) && one.status === 'disputed')) {
+    const dispute = disputesOf(service).get(id)!;
+    say(service, dispute, HOUSE, { type: 'system', message: reason });
+    const title = currentWords(service, 'notifications.chat.transactionTitle');
+    const message = writtenBy('admin', HOUSE, reason);
+    tellStep(service, dispute, HOUSE, { type: 'dispute_message', title, message });
   }
 }
 
