@@ -13,7 +13,6 @@ import {
   noteAccess,
   type DigitalGoods,
 } from '../shared/shops/digitalRecords';
-import { isAllClosed } from '../shared/settingsRecords';
 import { digitalSettingsOf, readCodes, readDigitalTerms, readLink } from '../shared/shops/digitalTerms';
 import { ownProduct } from '../shared/shops/ownShop';
 import { productsOf, type ProductRecord } from '../shared/shops/shopRecords';
@@ -22,7 +21,7 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   isDigital,
-  runAgain,
+  standsStill,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
@@ -206,12 +205,9 @@ function endProtectionInTime(
       if (!current || !isProtected(current)) return;
       // The deadline moves on while a course cannot be watched, or nobody can complain.
       if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
-      else act();
+      else if (!standsStill(service, current, deadline)) act();
     });
-  at(deadline, 'digital-protection', () => {
-    if (isAllClosed(service.store)) runAgain(service, purchase);
-    else releaseTransaction(service, id);
-  });
+  at(deadline, 'digital-protection', () => releaseTransaction(service, id));
   // Later changes and new starts plan again: what was told then is past.
   const reminder = deadline - REMINDER_MS;
   if (reminder > since && deadline > service.clock.now())

@@ -12,6 +12,8 @@ const FILE = 'VMDEMO017';
 const GOODS = 'VMDEMO001';
 /** Due in four days. */
 const WORK = 'VMDEMO018';
+/** Amina has one day left to look at it; in two hours she is reminded. */
+const REPORTED_WORK = 'VMDEMO020';
 
 let dataFile: string;
 let backend: Backend;
@@ -33,9 +35,9 @@ afterEach(() => backend.close());
 const advance = (ms: number) => client.call('POST', '/controls/clock', { advanceMs: ms });
 const isPaid = async (id = FILE) =>
   (await client.call('GET', `/controls/documents/transactions/${id}`)).body.status === 'completed';
-const told = async (id: string) =>
+const told = async (id: string, title = /chelewa|Muda/) =>
   ((await client.records('notifications')) as Record<string, string>[])
-    .filter(({ transactionId, title }) => transactionId === id && /chelewa|Muda/.test(title ?? ''))
+    .filter((notice) => notice.transactionId === id && title.test(notice.title ?? ''))
     .map(({ userId }) => userId)
     .sort();
 
@@ -60,6 +62,7 @@ test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   ['the dispute centre', 4.5, 9, 0.5],
   ['the dispute centre', 1, 9, 2],
   ['the service', 4.5, 1, 0.5],
+  ['the whole app', 3.5, 1, 3],
   ['the whole app', 4.5, 1, 7],
 ])('%s closes after %d days, for %d: %d are left for a complaint', async (door, closedAfter, days, left) => {
   await advance(closedAfter * DAY);
@@ -90,13 +93,43 @@ test.each<[Door, hours: number, nights: number]>([
   expect(await isPaid()).toBe(true);
 });
 
-test('while the whole app is closed no buyer hears that a seller of goods is late', async () => {
+test('while the whole app is closed nobody hears of a time, but work keeps its agreed day', async () => {
   await doors['the whole app'](false);
   await advance(5 * DAY);
-  expect(await told(GOODS)).not.toContain('amina');
+  expect(await told(GOODS)).toEqual([]);
+  expect(await told(REPORTED_WORK, /hajathibitisha/)).toEqual([]);
+  expect(await told(WORK, /chelewa/)).toEqual(['amina', 'emmanuel']);
   await doors['the whole app'](true);
-  await advance(5 * DAY);
-  expect(await told(GOODS)).toContain('amina');
+  await advance(DAY);
+  expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
+});
+
+test.each<[what: string, id: string, title: RegExp, day: number, later: number]>([
+  ['goods to send', GOODS, /Muda unakaribia/, 1.2, 0.5],
+  ['reported work', REPORTED_WORK, /ukaguzi/, 2 / 24, 0.5],
+  ['a file', FILE, /Kagua/, 4, 2.5],
+])('a reminder of %s that meets a closed app comes later', async (_, id, title, day, later) => {
+  await advance(day * DAY - HOUR);
+  await doors['the whole app'](false);
+  await advance(2 * HOUR);
+  await doors['the whole app'](true);
+  await advance(later * DAY - 2 * HOUR);
+  expect(await told(id, title)).toEqual([]);
+  await advance(2 * HOUR);
+  expect(await told(id, title)).toHaveLength(1);
+});
+
+test('a sale that waits for its money keeps its date through maintenance', async () => {
+  const { baraka } = await client.signInAll(['baraka']);
+  const date = async () => {
+    const { earnings } = (await client.call('GET', '/api/seller-earnings/me', undefined, baraka)).body;
+    return earnings.find(({ id }: { id: string }) => id === GOODS).updatedAt;
+  };
+  const before = await date();
+  await doors['the service'](false);
+  await advance(HOUR);
+  await doors['the service'](true);
+  expect(await date()).toBe(before);
 });
 
 test('while the chat is off nobody is late, and afterwards there is time to send; work keeps its day', async () => {

@@ -317,29 +317,38 @@ export const RUNNING: Partial<
 };
 
 /** Whether nobody can keep to the running time now. Then nobody hears of it. */
-function standsStill(service: Service, transaction: TransactionRecord): boolean {
-  const { time, door } = RUNNING[transaction.status]!;
+export function standsStill(
+  service: Service,
+  transaction: TransactionRecord,
+  end = readTime(transaction[RUNNING[transaction.status]!.time]) ?? 0,
+): boolean {
+  const { door } = RUNNING[transaction.status]!;
   // The call that opens the door plans anew.
   if (closingsOf(service.store).get(door)) return true;
   // Work keeps its agreed day.
-  if (isService(transaction) || !isAllClosed(service.store)) return false;
-  if ((readTime(transaction[time]) ?? Infinity) <= service.clock.now()) runAgain(service, transaction);
+  if (!isAllClosed(service.store) || (door === 'sending' && isService(transaction))) return false;
+  runUntil(service, transaction, laterEnd(transaction, end, service.clock.now()));
   return true;
 }
 
 /**
- * A time that ends while the app shows nothing but its maintenance screen runs once more: nobody tells when that is over.
- * The half day keeps a pause each night from meeting every end.
+ * While the app shows nothing but its maintenance screen, nobody tells when that is over: a time that ends then runs once
+ * more, and a reminder comes later, and the end with it. The half day keeps a pause each night from meeting them all.
  */
-export function runAgain(service: Service, transaction: TransactionRecord): void {
-  const again = isDigital(transaction) ? DIGITAL_CONFIRMATION_MS : SELLER_RESPONSE_MS;
-  runUntil(service, transaction, service.clock.now() + again + DAY_MS / 2);
+function laterEnd(transaction: TransactionRecord, end: number, now: number): number {
+  const isFile = isDigital(transaction);
+  if (end <= now) return now + (isFile ? DIGITAL_CONFIRMATION_MS : SELLER_RESPONSE_MS) + DAY_MS / 2;
+  // The buyer of a file gets lost time back, too; to a seller who is late it would be a gift.
+  return end + (isFile ? 2 * DAY_MS : 0) + DAY_MS / 2;
 }
 
-/** Writes a new end of the running time into the deal, where both sides and the next start read it. */
+/**
+ * Writes a new end of the running time into the deal, where both sides and the next start read it. The deal keeps the date of
+ * its last step: sellers read it at what they earn.
+ */
 export function runUntil(service: Service, { id, status }: TransactionRecord, end: number): void {
   const { time } = RUNNING[status]!;
-  planDeadlines(service, changeTransaction(service, id, { [time]: new Date(end).toISOString() }));
+  planDeadlines(service, transactionsOf(service).patch(id, { [time]: new Date(end).toISOString() }));
 }
 
 export const isService = (transaction: Transaction) => getTransactionType(transaction) === 'service';
