@@ -14,6 +14,8 @@ const GOODS = 'VMDEMO001';
 const WORK = 'VMDEMO018';
 /** Amina has one day left to look at it; in two hours she is reminded. */
 const REPORTED_WORK = 'VMDEMO020';
+/** Its agent has two hours left to come. */
+const BOOKED = 'VMDEMO005';
 
 let dataFile: string;
 let backend: Backend;
@@ -117,6 +119,18 @@ test.each<[what: string, id: string, title: RegExp, day: number, later: number]>
   expect(await told(id, title)).toEqual([]);
   await advance(2 * HOUR);
   expect(await told(id, title)).toHaveLength(1);
+});
+
+test('a seller whose agent fails to come during maintenance is late afterwards', async () => {
+  const sellerResponseDeadline = new Date(Date.now() + HOUR).toISOString();
+  await client.call('PATCH', `/controls/documents/transactions/${BOOKED}`, { sellerResponseDeadline });
+  await advance(1.5 * HOUR);
+  await doors['the service'](false);
+  await advance(HOUR);
+  await doors['the service'](true);
+  expect(await told(BOOKED, /kutuma|chelewa/)).toEqual([]);
+  await advance(HOUR);
+  expect(await told(BOOKED, /kutuma|chelewa/)).toEqual(['amina', 'baraka']);
 });
 
 test('a sale that waits for its money keeps its date through maintenance', async () => {

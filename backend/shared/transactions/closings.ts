@@ -1,6 +1,7 @@
 import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
 import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
+import { deliveriesOf } from './deliveryRecords';
 import { endOfProtection, isProtected } from './protection';
 import {
   isService,
@@ -40,7 +41,11 @@ function giveTimeBack(service: Service, { id, since }: Closing): void {
       planDeadlines(service, deal, closedAt);
       continue;
     }
-    const end = isProtected(deal) ? endOfProtection(service, deal) : (readTime(deal[running.time]) ?? 0);
+    // No seller is late before the agent has failed to come: that changed the delivery last.
+    const delivery = deliveriesOf(service).get(deal.deliveryId ?? '');
+    const end = isProtected(deal)
+      ? endOfProtection(service, deal)
+      : Math.max(...[deal[running.time], delivery?.updatedAt].map((time) => readTime(time) ?? 0));
     const lost = Math.min(end, now) - Math.max(closedAt, startOf(deal));
     if (lost > 0) runUntil(service, deal, Math.max(end, now) + Math.min(lost, MOST_GIVEN_BACK_MS));
   }
