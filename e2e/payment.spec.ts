@@ -133,6 +133,7 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   await page.getByLabel('enter their name or phone number').fill('Baraka');
   await page.getByRole('button', { name: 'Choose: Baraka Electronics' }).click();
   await expect(page.getByText('KES 7,600')).toBeVisible();
+  await expect(page.getByText('= TZS 150,000')).toBeVisible();
 
   await backend.control('POST', '/currency', { country: 'KE', localPerTzs: 0.04 });
   await backend.control('PATCH', '/documents/system_config/buyer_pricing', {
@@ -141,9 +142,10 @@ test('what has become dearer meanwhile is shown anew before it is agreed on', as
   await press(page, 'CONTINUE');
   await press(page, 'OK');
   await expect(page.getByText('KES 7,700')).toBeVisible();
+  await expect(page.getByText('= TZS 187,500')).toBeVisible();
   await press(page, 'CONTINUE');
   await expect(page).toHaveURL(/\/review$/);
-  expect(await transactionsOf(backend)).toMatchObject([{ total: 192_500 }]);
+  expect(await transactionsOf(backend)).toMatchObject([{ amount: 187_500, total: 192_500 }]);
 
   await backend.control('POST', '/currency', { country: 'KE', localPerTzs: 0.05 });
   await backend.control('POST', '/payments', { outcome: 'secured', delayMs: 0 });

@@ -20,7 +20,7 @@ type InputFieldProps = Pick<
   ref?: Ref<TextInput>;
   label?: string;
   prefix?: string;
-  /** What belongs in the field, where the label does not say it. */
+  /** What belongs in the field, where the label does not say it, or what the entry comes to. */
   hint?: string;
 };
 

@@ -4,7 +4,7 @@ import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import type { Transaction, TransactionType } from '@/api/transactions';
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
+import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
@@ -70,6 +70,8 @@ export default function TransactionForm({ order }: { order: Order }) {
   const { busy, run } = useAction({ about: JSON.stringify([type, entries, counterpart.choice]) });
 
   const amountTzs = fixed ? Number(order.listedPrice || amount) : toCanonicalTzs(Number(amount));
+  // The two may have agreed on a price in shillings.
+  const inShillings = `= ${localPerTzs > 0 ? formatCurrency(amountTzs) : 'TZS …'}`;
   const quote = usePricingQuote(amountTzs);
 
   async function proceed() {
@@ -182,6 +184,7 @@ export default function TransactionForm({ order }: { order: Order }) {
         prefix={fixed ? undefined : currency}
         value={fixed ? format(amountTzs) : amount}
         editable={!fixed}
+        hint={fixed || currency === 'TZS' ? undefined : inShillings}
         keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
         onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
       />
