@@ -129,6 +129,12 @@ test('whoever decides a second case about a deal reads what came of the first on
   await expect(rehema.getByText('dai la mnunuzi limekataliwa')).toBeVisible();
   await expect(rehema.getByText('Bado hajaandika chochote')).toBeVisible();
   await expect(rehema.getByText('Kioo kina ufa')).toHaveCount(0);
+
+  await backend.control('PUT', '/documents/closings/complaints', { since: new Date().toISOString() });
+  await expect(rehema.getByText('huenda mnunuzi na muuzaji hawajaweza kujibu')).toBeVisible();
+  await expect(rehema.getByText('Bado hajaandika chochote')).toHaveCount(0);
+  await press(rehema, 'Toa Malipo');
+  await expect(rehema.getByRole('dialog')).toContainText('hawajaweza kujibu');
 });
 
 test('an administrator finds a deal by its number, and opens the case that neither party can open', async ({

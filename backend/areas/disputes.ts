@@ -23,6 +23,7 @@ import { pageOf, waitingFirst } from '../shared/paging';
 import { accountsOf, phonesOf, refuseOwnMatter } from '../shared/people/accounts';
 import { writtenBy } from '../shared/people/writtenBy';
 import { currentWords } from '../shared/publishedTexts';
+import { closingsOf } from '../shared/settingsRecords';
 import { accessesOf, giveNewestVersion, newerVersionOf } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
@@ -280,10 +281,8 @@ const newMessage = (
 });
 
 /** Reckoned anew each time: the parties' other deals go on. */
-function factsOf(
-  service: Service,
-  { id, buyerId, sellerId }: Pick<DisputeRecord, 'id' | 'buyerId' | 'sellerId'>,
-): DisputeFacts {
+function factsOf(service: Service, dispute: DisputeRecord): DisputeFacts {
+  const { id, buyerId, sellerId } = dispute;
   const transaction = transactionOf(service, id);
   const { productId = '', receiverPhone } = transaction;
   const access = isCoursePurchase(transaction)
@@ -299,12 +298,17 @@ function factsOf(
       ?.createdAt,
     firstAccessAt: access?.firstAccessAt,
     sellerPaidAt: sellerPaidAt(service, id),
+    hasBeenClosed: hasBeenClosed(service, dispute),
     hasNewerVersion: newerVersionOf(service, transaction) !== null,
     hasOtherReceiver: receiverPhone !== undefined && !isBuyersPhone(service, transaction, receiverPhone),
     purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),
     sales: count(paid.filter((deal) => deal.sellerId === sellerId)),
   };
 }
+
+/** Whether silence means nothing: the parties can't write now, or could not while they were expected to. */
+const hasBeenClosed = ({ store, clock }: Service, { status, excusedUntil = '' }: DisputeRecord) =>
+  status !== 'resolved' && (Boolean(closingsOf(store).get('complaints')) || clock.iso() < excusedUntil);
 
 /** As a number of the account, or the one that the buyer has paid from. */
 function isBuyersPhone(service: Service, transaction: TransactionRecord, typed: string): boolean {
@@ -321,7 +325,13 @@ function buyersPhones(service: Service, { buyerId, paymentOrderReference = '' }:
 }
 
 function describe(
-  { decision: _decision, shownAt: _shownAt, lastMessage, ...dispute }: DisputeRecord,
+  {
+    decision: _decision,
+    shownAt: _shownAt,
+    excusedUntil: _excusedUntil,
+    lastMessage,
+    ...dispute
+  }: DisputeRecord,
   viewer: Account,
 ): Dispute {
   return { ...dispute, ...(lastMessage && { lastMessage: sayTo(viewer, lastMessage) }) };

@@ -48,6 +48,8 @@ export type DisputeFacts = {
   firstAccessAt?: string;
   /** When the money went to the seller: it cannot be refunded any more. */
   sellerPaidAt?: string;
+  /** The dispute centre is closed, or was before the parties had a day to write: their silence means nothing. */
+  hasBeenClosed: boolean;
   /** The seller has added a file or link since the payment. */
   hasNewerVersion: boolean;
   /** The number to which an agent of ours brings the goods is not the buyer's. */

@@ -161,3 +161,38 @@ test('while the chat is off nobody is late, and afterwards there is time to send
   await advance(DAY / 2);
   expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
 });
+
+const NIGHT = [10, 14];
+test.each<[Door, hours: number[], held: number]>([
+  ['the dispute centre', [1, 72], 24],
+  ['the service', [23, 1], 24],
+  ['the dispute centre', [25, 72], 0],
+  ['the service', [1, 72, 0.5, 72], 23.5],
+  ['the service', [...NIGHT, ...NIGHT, ...NIGHT], 4],
+  ['the service', [...NIGHT, ...NIGHT, ...NIGHT, ...NIGHT], 0],
+])(
+  '%s opens and closes for %j hours: for %d more, silence in a case means nothing',
+  async (door, hours, held) => {
+    const facts = async () => {
+      const panel = await client.openPanel((await client.signInAll(['rehema'])).rehema);
+      return (await client.call('GET', `/api/disputes/${FILE}`, undefined, panel)).body.dispute.facts;
+    };
+    const { amina } = await client.signInAll(['amina']);
+    const claim = { transactionId: FILE, caseType: 'buyer_claim', reason: 'Haifunguki' };
+    await client.call('POST', '/api/disputes', claim, amina);
+    expect(await facts()).toMatchObject({ hasBeenClosed: false });
+
+    for (const [turn, length] of hours.entries()) {
+      const isOpen = turn % 2 === 0;
+      if (turn) await doors[door](isOpen);
+      await advance(length * HOUR);
+      if (!isOpen) expect(await facts()).toMatchObject({ hasBeenClosed: true });
+    }
+    await doors[door](true);
+    await restart();
+    if (held) await advance(held * HOUR - HOUR / 2);
+    expect(await facts()).toMatchObject({ hasBeenClosed: held > 0 });
+    await advance(HOUR);
+    expect(await facts()).toMatchObject({ hasBeenClosed: false });
+  },
+);

@@ -2,6 +2,7 @@ import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
 import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
 import { deliveriesOf } from './deliveryRecords';
+import { disputesOf } from './disputeRecords';
 import { endOfProtection, isProtected } from './protection';
 import {
   isService,
@@ -12,8 +13,9 @@ import {
   type TransactionRecord,
 } from './transactionRecords';
 
+const DAY_MS = 24 * 3600_000;
 /** Somebody who could not act for weeks needs no weeks afterwards, and the other side waits, too. */
-const MOST_GIVEN_BACK_MS = 2 * 24 * 3600_000;
+const MOST_GIVEN_BACK_MS = 2 * DAY_MS;
 
 /** Keeps since when administrators have closed a door, and gives back the time that was lost when they open it. */
 export function noteClosings(service: Service): void {
@@ -24,10 +26,21 @@ export function noteClosings(service: Service): void {
     if (!isOpen && !closing) closings.put({ id, since: service.clock.iso() });
     if (!isOpen || !closing) return;
     closings.remove(id);
+    if (id === 'complaints') excuseSilence(service, closing);
     giveTimeBack(service, closing);
   };
   note('complaints', disputesEnabled && !maintenanceMode);
   note('sending', transactionChatEnabled && !maintenanceMode);
+}
+
+/** Whoever had less than a day to write in a case has one now, or what was left of it at the next closing. */
+function excuseSilence(service: Service, { since }: Closing): void {
+  const closedAt = Date.parse(since);
+  for (const { id, createdAt, excusedUntil } of disputesOf(service).all()) {
+    const left = (readTime(excusedUntil) ?? (readTime(createdAt) ?? 0) + DAY_MS) - closedAt;
+    if (left > 0)
+      disputesOf(service).patch(id, { excusedUntil: service.clock.iso(excusedUntil ? left : DAY_MS) });
+  }
 }
 
 function giveTimeBack(service: Service, { id, since }: Closing): void {

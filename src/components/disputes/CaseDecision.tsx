@@ -68,7 +68,13 @@ const DECISIONS: Decision[] = [
 ];
 
 const questionOf = ({ action, message }: Decision, { facts }: Dispute) =>
-  [localizedCopy(message), reminderOf(action, facts)].filter(Boolean).join('\n\n');
+  [
+    localizedCopy(message),
+    facts?.hasBeenClosed && localizedCopy('disputeCase.hasBeenClosed'),
+    reminderOf(action, facts),
+  ]
+    .filter(Boolean)
+    .join('\n\n');
 
 /** What may make another decision the better one. */
 function reminderOf(action: string, facts: DisputeFacts | undefined): string | null {

@@ -36,6 +36,7 @@ export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersP
   const names = { buyer: t('uiCopy.buyerK4186c9'), seller: t(seller) };
   const openedAt = readTime(dispute.createdAt) ?? 0;
   const isFromBefore = ({ createdAt }: DisputeMessage) => (readTime(createdAt) ?? openedAt) < openedAt;
+  const silence = dispute.facts?.hasBeenClosed ? 'disputeCase.hasBeenClosed' : 'disputeCase.noAnswer';
   const decidedBefore = messages.filter((message) => message.type === 'decision' && isFromBefore(message));
 
   const part = (title: string, said: readonly DisputeMessage[]) => (
@@ -46,7 +47,7 @@ export default function PartyAnswers({ dispute, messages, audio }: PartyAnswersP
       {said.map((message) => (
         <DisputeBubble key={message.id} message={message} own={false} audio={audio} />
       ))}
-      {said.length ? null : <Text style={styles.none}>{localizedCopy('disputeCase.noAnswer')}</Text>}
+      {said.length ? null : <Text style={styles.none}>{localizedCopy(silence)}</Text>}
     </View>
   );
   return (

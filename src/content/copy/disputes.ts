@@ -346,6 +346,11 @@ export const copy = {
     en: 'Has not written anything in this case yet.',
     fr: 'N’a encore rien écrit dans ce dossier.',
   },
+  'disputeCase.hasBeenClosed': {
+    sw: 'Kituo cha migogoro kimekuwa kimefungwa: huenda mnunuzi na muuzaji hawajaweza kujibu.',
+    en: 'The dispute centre has been closed: the buyer and the seller may not have been able to answer.',
+    fr: 'Le centre de litiges a été fermé : l’acheteur et le vendeur n’ont peut-être pas pu répondre.',
+  },
   'disputeCase.decidedBefore': {
     sw: 'Uamuzi wa awali',
     en: 'Decided before',
