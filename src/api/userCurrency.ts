@@ -51,12 +51,23 @@ const CENTS = /[.,]\d\d\D*$/;
 /** What is typed so may become "200,000" or "1.200.000". */
 const HALF_WAY = /^\d{1,3}([.,])(\d{3}\1)*\d\d$/;
 
-/** Cleans a typed price. A comma counts as a decimal mark, as people on either side of the border type it. */
+/** Amounts whose commas can only part thousands, by the number of decimals: "25,000", "1,500.00", half-way "1,500,0". */
+const THOUSANDS: Readonly<Record<number, RegExp>> = {
+  2: /^[1-9]\d{0,2}(,\d{3,})+([.,]\d{0,2})?$/,
+  // "1,500" rials are one and a half.
+  3: /^[1-9]\d{0,2}(,\d{3,})+[.,]\d{0,3}$/,
+};
+/** Others write it so: "1.500,00". */
+const THOUSANDS_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,/;
+
+/** Cleans a typed price. Any other comma is a decimal mark, as people on either side of the border type it. */
 export function sanitizeCurrencyInput(text: string, currency: string): string {
   const digits = fractionDigitsForCurrency(currency);
   if (digits === 0) return (HALF_WAY.test(text) ? text : text.replace(CENTS, '')).replace(/\D/g, '');
-  const cleaned = text.replace(/,/g, '.').replace(/[^0-9.]/g, '');
-  const [whole = '', ...fractions] = cleaned.split('.');
+  let typed = text.replace(/[^\d.,]/g, '');
+  if (THOUSANDS[digits]?.test(typed)) typed = typed.replace(/,(?=\d{3})/g, '');
+  else if (THOUSANDS_BY_POINTS.test(typed)) typed = typed.replace(/\./g, '');
+  const [whole = '', ...fractions] = typed.split(/[.,]/);
   return fractions.length > 0 ? `${whole}.${fractions.join('').slice(0, digits)}` : whole;
 }
 

@@ -10,6 +10,7 @@ type InputFieldProps = Pick<
   | 'placeholder'
   | 'value'
   | 'onChangeText'
+  | 'onBlur'
   | 'keyboardType'
   | 'editable'
   | 'autoCapitalize'
@@ -32,6 +33,7 @@ export default function InputField({
   keyboardType = 'default',
   editable = true,
   autoCapitalize = 'none',
+  onBlur,
   ...textInputProps
 }: InputFieldProps) {
   const { colors } = useTheme().theme;
@@ -61,7 +63,10 @@ export default function InputField({
           cursorColor={colors.primary}
           textAlignVertical={textInputProps.multiline ? 'top' : 'center'}
           onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
           style={[styles.text, textInputProps.multiline && styles.lines, !editable && styles.lockedText]}
         />
       </View>

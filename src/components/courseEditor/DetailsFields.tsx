@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
 import { courseCategories } from '@/api/courseCache';
-import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
+import { formatCurrency } from '@/api/userCurrency';
 import SmallButton from '@/components/admin/SmallButton';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
@@ -12,6 +12,7 @@ import Revealed from '@/components/Revealed';
 import Spinner from '@/components/Spinner';
 import { localizedCopy } from '@/content/localizedCopy';
 import { messageOf } from '@/hooks/useAction';
+import { usePriceField } from '@/hooks/usePriceField';
 import { useScreenQuery } from '@/hooks/useScreenQuery';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -135,6 +136,9 @@ function Categories({ value, onChange }: { value: string; onChange: (id: string)
 function Prices({ form, change, fault, disabled, priceLocked = false }: DetailsFieldsProps) {
   const { t } = useContentConfig();
   const { currency, fractionDigits } = useUserCurrency();
+  const priceField = usePriceField(form.price, (price) => change({ price }));
+  // The sale may have ended on another device.
+  const saleField = usePriceField(form.salePrice, (salePrice) => change({ saleEnabled: true, salePrice }));
   const [regular, sale] = [amountOf(form.price), amountOf(form.salePrice)];
   const money = (amount: number) => formatCurrency(amount, currency, fractionDigits);
   const discount = Math.round(((regular - sale) / regular) * 100);
@@ -148,11 +152,10 @@ function Prices({ form, change, fault, disabled, priceLocked = false }: DetailsF
         ref={fault.fields.of('price')}
         label={t(form.saleEnabled ? 'currency.regularPriceLabel' : 'currency.priceLabel', { currency })}
         keyboardType="number-pad"
+        {...priceField}
         editable={!priceLocked}
-        value={form.price}
         helperText={priceLocked ? localizedCopy('deep.cac884992162') : undefined}
         errorText={fault.errorOf('price')}
-        onChangeText={(typed) => change({ price: sanitizeCurrencyInput(typed, currency) })}
       />
       <ToggleField
         title={t('shops.owner.products.saleToggleTitle')}
@@ -166,14 +169,10 @@ function Prices({ form, change, fault, disabled, priceLocked = false }: DetailsF
           ref={fault.fields.of('salePrice')}
           label={t('currency.salePriceLabel', { currency })}
           keyboardType="number-pad"
+          {...saleField}
           editable={!priceLocked}
-          value={form.salePrice}
           helperText={preview}
           errorText={fault.errorOf('salePrice')}
-          onChangeText={(typed) =>
-            // The sale may have ended on another device.
-            change({ saleEnabled: true, salePrice: sanitizeCurrencyInput(typed, currency) })
-          }
         />
       ) : null}
     </>

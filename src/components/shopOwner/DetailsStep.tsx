@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import { ToggleField } from '@/components/FormKit';
+import { usePriceField } from '@/hooks/usePriceField';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { LONGEST } from '@/rules/longestTexts';
@@ -49,13 +49,14 @@ function RetailPrice({ editor: { form, change, setError } }: { editor: ProductEd
   const amount = useAmountText();
   const { currency, fractionDigits } = useUserCurrency();
   const keyboardType = fractionDigits > 0 ? 'decimal-pad' : 'number-pad';
+  const priceField = usePriceField(form.price, (price) => change({ price }));
+  const saleField = usePriceField(form.salePrice, (salePrice) => change({ salePrice }));
   return (
     <>
       <AppInput
         label={t(form.saleEnabled ? 'currency.regularPriceLabel' : 'currency.priceLabel', { currency })}
         keyboardType={keyboardType}
-        value={form.price}
-        onChangeText={(typed) => change({ price: sanitizeCurrencyInput(typed, currency) })}
+        {...priceField}
       />
       <ToggleField
         title={t('shops.owner.products.saleToggleTitle')}
@@ -70,9 +71,8 @@ function RetailPrice({ editor: { form, change, setError } }: { editor: ProductEd
         <AppInput
           label={t('currency.salePriceLabel', { currency })}
           keyboardType={keyboardType}
-          value={form.salePrice}
+          {...saleField}
           helperText={isOnSale(form) ? salePreview(form, amount) : undefined}
-          onChangeText={(typed) => change({ salePrice: sanitizeCurrencyInput(typed, currency) })}
         />
       ) : null}
     </>

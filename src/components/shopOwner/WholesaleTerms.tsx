@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
 
-import { sanitizeCurrencyInput } from '@/api/userCurrency';
 import SmallButton from '@/components/admin/SmallButton';
 import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
@@ -10,6 +9,7 @@ import Pill from '@/components/Pill';
 import Row from '@/components/Row';
 import { localizedCopy } from '@/content/localizedCopy';
 import { wholesaleSaleUnitLabel, wholesaleSaleUnits } from '@/content/saleUnits';
+import { usePriceField } from '@/hooks/usePriceField';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
 import { amountOf, nextTier, type PriceTier } from '@/rules/productForm';
@@ -132,6 +132,7 @@ function TierCard({ editor: { form }, tier, index, onChange, onRemove }: TierCar
   const { t } = useContentConfig();
   const styles = useStyles();
   const { currency, fractionDigits } = useUserCurrency();
+  const priceField = usePriceField(tier.unitPrice, (unitPrice) => onChange({ unitPrice }));
   const first = index === 0;
   const title = t('shops.wholesale.tierLabel', { number: index + 1 });
   return (
@@ -159,8 +160,7 @@ function TierCard({ editor: { form }, tier, index, onChange, onRemove }: TierCar
               v1: wholesaleSaleUnitLabel(form.saleUnit, form.saleUnitOther),
             })}
             keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
-            value={tier.unitPrice}
-            onChangeText={(typed) => onChange({ unitPrice: sanitizeCurrencyInput(typed, currency) })}
+            {...priceField}
           />
         </View>
       </View>

@@ -4,7 +4,7 @@ import { getPricingQuote } from '@/api/pricing';
 import type { RegisteredUser } from '@/api/registeredUsers';
 import { getTesokaStatus } from '@/api/settings';
 import type { Transaction, TransactionType } from '@/api/transactions';
-import { formatCurrency, sanitizeCurrencyInput } from '@/api/userCurrency';
+import { formatCurrency } from '@/api/userCurrency';
 import AppButton from '@/components/AppButton';
 import ContinueButton from '@/components/ContinueButton';
 import InputField from '@/components/InputField';
@@ -18,6 +18,7 @@ import { instantPush, instantReplace } from '@/hooks/navigation';
 import { tell, tellFailure } from '@/hooks/tell';
 import { useAction } from '@/hooks/useAction';
 import { useFieldFocus } from '@/hooks/useFieldFocus';
+import { usePriceField } from '@/hooks/usePriceField';
 import { isStillOn } from '@/hooks/useServiceGate';
 import { useUserCurrency } from '@/hooks/useUserCurrency';
 import { showAlert } from '@/platform/alerts';
@@ -65,6 +66,7 @@ export default function TransactionForm({ order }: { order: Order }) {
   });
   const change = (changed: Partial<TransactionEntries>) => setEntries((held) => ({ ...held, ...changed }));
   const { name, amount, description, place, duration } = entries;
+  const amountField = usePriceField(amount, (typed) => change({ amount: typed }));
   const fields = useFieldFocus<Field>();
   // Whoever changes an entry during the wait does not want to go on with the old one.
   const { busy, run } = useAction({ about: JSON.stringify([type, entries, counterpart.choice]) });
@@ -182,11 +184,11 @@ export default function TransactionForm({ order }: { order: Order }) {
         label={t('currency.amountLabel', { currency })}
         placeholder="0"
         prefix={fixed ? undefined : currency}
-        value={fixed ? format(amountTzs) : amount}
+        {...amountField}
+        value={fixed ? format(amountTzs) : amountField.value}
         editable={!fixed}
         hint={fixed || currency === 'TZS' ? undefined : inShillings}
         keyboardType={fractionDigits > 0 ? 'decimal-pad' : 'number-pad'}
-        onChangeText={(typed) => change({ amount: sanitizeCurrencyInput(typed, currency) })}
       />
       {fixed && order.productEnquiryId ? (
         <AppButton
