@@ -57,7 +57,7 @@ export function readOwnPhone(text: string, ownCountry: string): PhoneReading {
 }
 
 /** As Tanzania and its neighbours write them, with or without the calling code. */
-const NUMBER = String.raw`((?:(?:\+|00)?2\d\d|0)?[1-9]\d{8})`;
+const NUMBER = String.raw`((?:(?:\+|00)?2\d\d0?|0)?[1-9]\d{8})`;
 const TWO_NUMBERS = new RegExp(`^${NUMBER}${NUMBER}$`);
 
 /**
@@ -75,7 +75,7 @@ export function phonesIn(text: string, ownCountry: string): string[] {
 /** The two numbers that an administrator may mean: typed with a calling code, or as in Tanzania. */
 export function phonesMeantBy(typed: string): [string, string] {
   const digits = typed.replace(/\D/g, '');
-  return [`+${digits}`, `+255${digits.replace(/^0/, '')}`];
+  return [`+${internationalDigits(digits)}`, `+255${digits.replace(/^0/, '')}`];
 }
 
 /** Whether a text that is no Tanzanian number can still be the number of another country. */
@@ -87,11 +87,15 @@ export function couldBeForeignPhone(text: string): boolean {
 const LONGEST_WRITTEN = 16;
 
 /** What a field for a phone number keeps of the text that was put in. */
-export const phoneInput = (typed: string) => visible(typed).trimStart().slice(0, LONGEST_WRITTEN);
+export function phoneInput(typed: string): string {
+  const text = visible(typed).trimStart();
+  // With the 0, a number in groups is too long, and would lose its last digit.
+  return (isInternational(text) ? withoutKeptZero(text) : text).slice(0, LONGEST_WRITTEN);
+}
 
 /** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
 export const isDeliveryPhone = (typed: string) =>
-  PHONE_CHARACTERS.test(typed) && typed.replace(/\D/g, '').replace(/^(255|0)/, '').length === 9;
+  PHONE_CHARACTERS.test(typed) && /^[1-9]\d{8}$/.test(typed.replace(/\D/g, '').replace(/^(255|0)/, ''));
 
 /**
  * Whether somebody has typed one of their own numbers as if it were another country's: with that country's calling code,
@@ -107,7 +111,13 @@ function withoutCallingCode(phone: string): string {
 }
 
 const isInternational = (input: string) => /^(\+|00)/.test(input);
-const internationalDigits = (input: string) => input.replace(/^00/, '').replace(/\D/g, '');
+const internationalDigits = (input: string) => withoutKeptZero(input).replace(/^00/, '').replace(/\D/g, '');
+
+const CODES = REGISTRATION_COUNTRIES.map(({ callingCode }) => callingCode.slice(1)).join('|');
+const KEPT_ZERO = new RegExp(String.raw`^((?:\+|00)?\s*(?:${CODES}))[\s()-]*0[\s()0-]*`);
+
+/** People keep the 0 of their number after the calling code. In none of our countries does it belong there. */
+const withoutKeptZero = (input: string) => input.replace(KEPT_ZERO, '$1 ');
 
 /** What follows the calling code, or null when the calling code is another country's. */
 function nationalNumber(input: string, { callingCode, nationalDigits }: RegistrationCountry): string | null {
@@ -117,7 +127,7 @@ function nationalNumber(input: string, { callingCode, nationalDigits }: Registra
     return digits.startsWith(code) ? digits.slice(code.length) : null;
   }
   const digits = input.replace(/\D/g, '');
-  const withoutCode = digits.slice(code.length);
+  const withoutCode = internationalDigits(digits).slice(code.length);
   if (digits.startsWith(code) && withoutCode.length === nationalDigits) return withoutCode;
   return digits.replace(/^0/, '');
 }

@@ -43,6 +43,7 @@ afterEach(() => queryClient.clear());
 
 test.each([
   ['0712 000 002', [person('juma', '+255713000002'), person('baraka', '+255712000002')], 'baraka'],
+  ['+255 0712 000 002', [person('baraka', '+255712000002')], 'baraka'],
   ['+254712000006', [person('grace', '+12025550107'), person('wanjiru', '+254712000006')], 'wanjiru'],
   ['+254712000006', [person('grace', '+12025550107')], undefined],
   ['0712000001', [person('amina', '+255712000001')], undefined],

@@ -108,15 +108,9 @@ async function findGivenSeller(
 ): Promise<RegisteredUser | null> {
   let seller = sellerId ? await getRegisteredUserById(sellerId) : null;
   if (!seller && sellerPhone) {
-    const wanted = normalizePhone(sellerPhone) || sellerPhone;
+    const wanted = phonesIn(sellerPhone, 'TZ');
     const found = await searchRegisteredUsers(sellerPhone);
-    seller = found.find(({ phone }) => (normalizePhone(phone) || phone) === wanted) ?? null;
+    seller = found.find(({ phone }) => wanted.includes(phone)) ?? null;
   }
   return seller?.phone === ownPhone ? null : seller;
-}
-
-/** A Tanzanian number in international form, however it was written; empty when it is none. */
-function normalizePhone(text: string): string {
-  const digits = text.replace(/\D/g, '').replace(/^(255|0)/, '');
-  return digits.length === 9 ? `+255${digits}` : '';
 }
