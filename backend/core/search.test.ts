@@ -11,6 +11,7 @@ test.each([
   ['shoes', 'Shoe rack'],
   ['canapés', 'Un canapé'],
   ['taa za sola.', 'Taa ya sola'],
+  ['cha', 'Majani ya chai'],
   ['powerbanks', 'Power bank 20,000 mAh'],
   ['20000mah', 'Power bank 20,000 mAh'],
   ['head phone 🎧', 'Headphones'],
@@ -24,6 +25,7 @@ test.each([
 
 test.each([
   ['miche', 'Mchele wa Kyela'],
+  ['cha', 'Asali ya nyuki'],
   ['asali', 'Rasa limau'],
   ['🎧', 'Headphones'],
   ['vyombo', 'Asali ya miombo'],

@@ -14,7 +14,10 @@ export function searchFor(
   typed = '',
   common: readonly string[] = [],
 ): (...texts: (string | undefined)[]) => boolean {
-  const words = goodsWordsIn(typed.slice(0, LONGEST_SEARCH)).filter((word) => !JOINING.includes(word));
+  const all = goodsWordsIn(typed.slice(0, LONGEST_SEARCH));
+  const telling = all.filter((word) => !JOINING.includes(word));
+  // Alone, "cha" is on its way to "chai".
+  const words = telling.length > 0 ? telling : all;
   // A list without a search holds everything, and signs alone name nothing.
   if (words.length === 0) return () => !typed.trim();
   const wanted = words.filter((word) => !common.includes(word)).map(anyFormOf);
