@@ -117,7 +117,11 @@ test('an agent who does not come gives way to another, whose fare comes out of t
   await openTransaction(baraka, 'kwa ajili ya “Redio ya Bluetooth”');
   await press(baraka, 'Bidhaa za Kushikika');
   await press(baraka, 'VUMARO INISAIDIE KUTUMA');
+  await baraka.setViewportSize({ width: 360, height: 640 });
   await baraka.getByLabel('Upo wapi?').fill('Kariakoo');
+  await baraka.getByLabel('Mzigo unaenda wapi?').fill('Zanzibar');
+  await press(baraka, 'TAFUTA AGENT');
+  await expect(baraka.getByRole('button', { name: 'TUMA MWENYEWE' })).toBeInViewport({ ratio: 1 });
   await baraka.getByLabel('Mzigo unaenda wapi?').fill('Dodoma');
   await press(baraka, 'TAFUTA AGENT');
   await baraka.getByRole('button', { name: 'CHAGUA' }).first().click();

@@ -6,6 +6,7 @@ import AppButton from '@/components/AppButton';
 import AppInput from '@/components/AppInput';
 import ContinueButton from '@/components/ContinueButton';
 import EmptyList from '@/components/EmptyList';
+import Revealed from '@/components/Revealed';
 import Screen from '@/components/Screen';
 import Spinner from '@/components/Spinner';
 import Intro from '@/components/transactions/Intro';
@@ -83,22 +84,25 @@ function AgentSearch({ booking }: BookingProps) {
           onChangeText={(typed) => booking.changePlace({ destination: typed })}
         />
       </View>
-      {agents && agents.length > 0 ? (
-        <AgentList
-          title={t('uiCopy.chaguaAgentKa22d9c')}
-          agents={agents}
-          pickupLocation={pickupLocation}
-          destination={destination}
-          onChoose={booking.chooseAgent}
-        />
-      ) : null}
-      {agents?.length === 0 ? (
-        <EmptyList
-          icon="🛵"
-          title={t('delivery.seller.noMatchingAgentTitle')}
-          message={t('delivery.seller.noMatchingAgentMessage')}
-          action={{ title: t('uiCopy.tumaMwenyeweK4a6e42'), onPress: () => instantBack() }}
-        />
+      {agents ? (
+        <Revealed when={!searching} style={styles.found}>
+          {agents.length > 0 ? (
+            <AgentList
+              title={t('uiCopy.chaguaAgentKa22d9c')}
+              agents={agents}
+              pickupLocation={pickupLocation}
+              destination={destination}
+              onChoose={booking.chooseAgent}
+            />
+          ) : (
+            <EmptyList
+              icon="🛵"
+              title={t('delivery.seller.noMatchingAgentTitle')}
+              message={t('delivery.seller.noMatchingAgentMessage')}
+              action={{ title: t('uiCopy.tumaMwenyeweK4a6e42'), onPress: () => instantBack() }}
+            />
+          )}
+        </Revealed>
       ) : null}
     </Screen>
   );
@@ -203,6 +207,7 @@ function OrderForm({ booking }: BookingProps) {
 const useStyles = themedStyles(({ colors, radius, spacing, typography }) => ({
   center: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   fields: { gap: spacing.md },
+  found: { flexGrow: 1 },
   section: { fontSize: typography.fontSize.lg, fontWeight: '800', color: colors.text },
   warning: {
     gap: spacing.sm,
