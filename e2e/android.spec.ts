@@ -43,6 +43,22 @@ test('on a phone, somebody signs in, agrees on a deal and pays it, and is still 
   expect([...phone.faults, ...again.faults]).toEqual([]);
 });
 
+test('on a small phone, the way to an order leaves its room to the message that a buyer answers', async ({
+  backend,
+}) => {
+  const phone = await startPhone(await buildAndroidScript(), backend.url);
+  await signIn(phone, PHONES.amina);
+  await phone.open('/chat/product-enquiry?conversationId=enquiry-basket-amina');
+  await phone.sees('ENDELEA NA ODA');
+  await phone.setKeyboard(true);
+  const words = phone.shown().map(wordsIn);
+  expect(words).toContain('Kipo kimoja cha bluu. Nikuwekee?');
+  expect(words).not.toContain('ENDELEA NA ODA');
+  await phone.setKeyboard(false);
+  await phone.sees('ENDELEA NA ODA');
+  phone.close();
+});
+
 for (const [who, addresses] of Object.entries(ADDRESSES)) {
   test(`on a phone, ${who}: each address opens, with nothing cut off or behind the keyboard`, async ({
     backend,

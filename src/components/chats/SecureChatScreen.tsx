@@ -22,6 +22,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
+import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
 import { useContentConfig } from '@/providers/ContentConfigProvider';
@@ -165,11 +166,13 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
 /** Leads from an enquiry to an order, or to the chat of the one that was paid for. */
 function WayToDeal({ conversation }: { conversation: ChatConversation }) {
   const styles = useStyles();
+  const roomy = useRoomBesideKeyboard();
   const { viewerRole, transactionId, listedPrice } = conversation;
   const order = viewerRole === 'buyer' && listedPrice != null;
   if (!viewerRole || !(transactionId || order)) return null;
   return (
-    <View style={styles.deal}>
+    // Beside a small phone's keyboard, the message that is being answered has the room.
+    <View style={[styles.deal, !roomy && styles.hidden]}>
       {transactionId ? (
         <AppButton
           title={localizedCopy('lit.328e738682')}
@@ -205,4 +208,5 @@ const useStyles = themedStyles(({ colors, spacing, typography }) => ({
     backgroundColor: colors.warningSoft,
   },
   deal: { paddingTop: spacing.md },
+  hidden: { display: 'none' },
 }));
