@@ -85,7 +85,9 @@ async function prepareAppTests(): Promise<Outcome> {
 function unitTests(words: string[]): Promise<Count> {
   const file = `${REPORTS}/unit.json`;
   const names = words.map(withoutLine);
-  const tests = tool('jest/bin/jest.js', [...names, '--passWithNoTests', '--json', `--outputFile=${file}`]);
+  // A test that fails may leave its back end open, and the runner would wait for that.
+  const options = ['--forceExit', '--passWithNoTests', '--json', `--outputFile=${file}`];
+  const tests = tool('jest/bin/jest.js', [...names, ...options]);
   return step('unit tests', tests, file, (report) => ({
     passed: report.numPassedTests,
     failed: report.numFailedTests + report.numRuntimeErrorTestSuites,
