@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { url as debuggerUrl } from 'node:inspector';
 import { setTimeout as wait } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import { Worker } from 'node:worker_threads';
@@ -9,17 +10,24 @@ import { createScreen, INSETS, KEYBOARD_TOP, WINDOW, type View } from './screen'
 
 const PATIENCE_MS = 10_000;
 
-/** The test runner's limits could not end an endless loop in the app: this ends the process that has hung for 30 s. */
+/**
+ * The test runner's limits could not end an endless loop in the app: this ends the process that has hung for 30 s.
+ * Where there is a debugger, the app may only stand at a breakpoint.
+ */
 const watchdog = new Worker(
   `let end;
-  require('node:worker_threads').parentPort.on('message', () => {
+  require('node:worker_threads').parentPort.on('message', ({ hasDebugger }) => {
     clearTimeout(end);
-    end = setTimeout(() => process.kill(process.pid, 'SIGKILL'), 30_000);
+    if (hasDebugger) return;
+    end = setTimeout(() => {
+      require('node:fs').writeSync(2, '\\nThe app has hung for 30 s, as in an endless loop. Its test ends by SIGKILL.\\n');
+      process.kill(process.pid, 'SIGKILL');
+    }, 30_000);
   });`,
   { eval: true },
 );
 watchdog.unref();
-setInterval(() => watchdog.postMessage('alive'), 1000).unref();
+setInterval(() => watchdog.postMessage({ hasDebugger: Boolean(debuggerUrl()) }), 1000).unref();
 
 /** What React Native lets a phone call: it starts the app, and tells it of events. */
 type Callable = {
@@ -68,14 +76,16 @@ export async function startPhone(script: string, backendUrl: string, storage = n
 
   /** What bears that name, as soon as it takes touches. */
   async function find(name: string, type = ''): Promise<View> {
-    for (const end = Date.now() + PATIENCE_MS; Date.now() < end; await wait(50)) {
+    // Counted, as a breakpoint may take longer than that.
+    for (let waited = 0; waited < PATIENCE_MS; waited += 50) {
       const found = screen
         .shown()
         .findLast((view) => nameOf(view) === name && view.type.includes(type) && takesTouches(view));
       if (found) return found;
+      await wait(50);
     }
     const names = screen.shown().map(nameOf).filter(Boolean);
-    throw new Error(`"${name}" is not on the screen, but: ${names.join(' · ')}`);
+    throw new Error([`"${name}" is not on the screen, but: ${names.join(' · ')}`, ...faults].join('\n'));
   }
 
   return {
