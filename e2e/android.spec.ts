@@ -76,14 +76,13 @@ for (const [who, addresses] of Object.entries(ADDRESSES)) {
     const faults: string[] = [];
     for (const address of addresses) {
       await phone.open(address);
+      // It stays up: the next screens open above it.
+      if (address === addresses[0]) await phone.setKeyboard(true);
       const route = routeOf(phone.shown());
       const found = [...phone.faults.splice(0), ...cutOff(phone.shown())];
       if (!leadsTo(address, route)) found.push(`it ended at ${route || 'no screen'}`);
-      if (phone.shown().some(({ type }) => type === FIELD)) {
-        await phone.setKeyboard(true);
-        if (endOf(phone.shown()) > KEYBOARD_TOP) found.push('the page ends behind the keyboard');
-        await phone.setKeyboard(false);
-      }
+      const hasField = phone.shown().some(({ type }) => type === FIELD);
+      if (hasField && endOf(phone.shown()) > KEYBOARD_TOP) found.push('the page ends behind the keyboard');
       faults.push(...found.map((fault) => `${address}: ${fault}`));
       // After an error that nothing has caught, the app shows no other screen.
       if (!route) break;
