@@ -51,12 +51,15 @@ test('a message tapped while the app was closed opens its screen at the next sta
   const seller = await person('seller', PHONES.baraka);
   await expect.poll(() => backend.records('push_tokens')).toHaveLength(1);
   await seller.goto('about:blank');
-  await backend.control('POST', '/push', {
-    userId: 'baraka',
-    title: 'Mteja amelipa',
-    data: { type: 'payment_confirmed', transactionId: 'VMDEMO001' },
-    opened: true,
-  });
+  const tap = () =>
+    backend.control('POST', '/push', {
+      userId: 'baraka',
+      title: 'Mteja amelipa',
+      data: { type: 'payment_confirmed', transactionId: 'VMDEMO001' },
+      opened: true,
+    });
+  // Until the service notices that the app was closed, a tap is lost with the old page.
+  await expect.poll(async () => (await tap()).openDevices).toBe(0);
   await seller.goto('/');
   await expect(seller).toHaveURL(/\/seller$/);
 });

@@ -17,6 +17,11 @@ export class Push {
 
   constructor(private readonly store: Store) {}
 
+  /** On how many devices the app is open, as far as their connections tell. */
+  get openDevices(): number {
+    return this.devices.size;
+  }
+
   private get registrations() {
     return this.store.collection<Registration>('push_tokens');
   }
