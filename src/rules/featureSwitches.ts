@@ -2,6 +2,7 @@
 export const FEATURE_DEFAULTS = {
   /** The health area. */
   zuzoRuzavEnabled: false,
+  /** To "tesoka" is to buy under Vumaro's protection: off, nobody can begin or pay a transaction. */
   tesokaEnabled: false,
   employeeManagementEnabled: false,
   vumaroShopsEnabled: false,
