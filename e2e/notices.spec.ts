@@ -59,7 +59,7 @@ test('a message tapped while the app was closed opens its screen at the next sta
       opened: true,
     });
   // Until the service notices that the app was closed, a tap is lost with the old page.
-  await expect.poll(async () => (await tap()).openDevices).toBe(0);
+  await expect.poll(async () => (await tap()).open).toBe(0);
   await seller.goto('/');
   await expect(seller).toHaveURL(/\/seller$/);
 });

@@ -92,7 +92,7 @@ export function addCommonControls(service: Service, traffic: Traffic, reset: () 
     };
     // The person taps the message at once.
     const opened = body.opened === undefined ? false : flag(body, 'opened');
-    return { devices: service.push.send(userId, message, { opened }), openDevices: service.push.openDevices };
+    return service.push.send(userId, message, { opened });
   });
 
   const records = (name = '') => store.collection<StoredRecord>(name);

@@ -17,11 +17,6 @@ export class Push {
 
   constructor(private readonly store: Store) {}
 
-  /** On how many devices the app is open, as far as their connections tell. */
-  get openDevices(): number {
-    return this.devices.size;
-  }
-
   private get registrations() {
     return this.store.collection<Registration>('push_tokens');
   }
@@ -39,15 +34,15 @@ export class Push {
     for (const { id } of this.registrations.filter((one) => one.accountId === accountId)) this.unregister(id);
   }
 
-  /** To all devices of the person; `opened` as if the person had tapped the message. Returns how many got it. */
-  send(accountId: string, message: PushMessage, { opened = false } = {}): number {
+  /** To all devices of the person; `opened` as if the person had tapped the message. Returns how many got it, and where the app is open. */
+  send(accountId: string, message: PushMessage, { opened = false } = {}) {
     const tokens = this.registrations.filter((one) => one.accountId === accountId).map(({ id }) => id);
     for (const token of tokens) {
       const devices = this.devices.get(token);
       devices?.forEach((deliver) => deliver({ type: 'push', message, opened }));
       if (!devices && opened) this.launches.set(token, message);
     }
-    return tokens.length;
+    return { devices: tokens.length, open: tokens.filter((token) => this.devices.has(token)).length };
   }
 
   takeLaunchMessage(token: string): PushMessage | null {
