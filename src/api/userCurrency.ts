@@ -53,9 +53,9 @@ const HALF_WAY = /^\d{1,3}([.,])(\d{3}\1)*\d\d$/;
 
 /** Amounts whose commas can only part thousands, by the number of decimals: "25,000", "1,500.00", half-way "1,500,0". */
 const THOUSANDS: Readonly<Record<number, RegExp>> = {
-  2: /^[1-9]\d{0,2}(,\d{3,})+([.,]\d{0,2})?$/,
+  2: /^[1-9]\d*(,\d{3,})+([.,]\d{0,2})?$/,
   // "1,500" rials are one and a half.
-  3: /^[1-9]\d{0,2}(,\d{3,})+[.,]\d{0,3}$/,
+  3: /^[1-9]\d*(,\d{3,})+[.,]\d{0,3}$/,
 };
 /** Others write it so: "1.500,00". */
 const THOUSANDS_BY_POINTS = /^[1-9]\d{0,2}(\.\d{3})+,/;

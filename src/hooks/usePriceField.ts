@@ -8,18 +8,21 @@ import { useUserCurrency } from './useUserCurrency';
 export function usePriceField(price: string, onChange: (price: string) => void) {
   const { currency, fractionDigits } = useUserCurrency();
   // What a comma means shows only in the digits after it, so commas stay until the person leaves the field.
-  const [typed, setTyped] = useState('');
+  const [typed, setTyped] = useState(NOTHING);
   const clean = (text: string) => sanitizeCurrencyInput(text, currency);
-  const value = clean(typed) === price ? typed : price;
 
   function onChangeText(text: string) {
-    const next = clean(text);
-    // A key too many, as in "1,500.000", must not make cents of thousands.
-    if (text.startsWith(value) && Number(next) < Number(price)) return;
     const withoutCommas = text.replace(/,/g, '');
-    setTyped(fractionDigits > 0 && clean(withoutCommas) === withoutCommas ? text : next);
+    // Commas that have parted thousands go on doing so, whatever digit comes or goes.
+    const parted = text !== withoutCommas && (typed.parted || clean(text) === clean(withoutCommas));
+    const next = clean(parted ? withoutCommas : text);
+    const isWhole = fractionDigits > 0 && clean(withoutCommas) === withoutCommas;
+    setTyped({ text: isWhole ? text : next, price: next, parted });
     onChange(next);
   }
 
-  return { value, onChangeText, onBlur: () => setTyped('') };
+  const value = typed.price === price ? typed.text : price;
+  return { value, onChangeText, onBlur: () => setTyped(NOTHING) };
 }
+
+const NOTHING = { text: '', price: '', parted: false };
