@@ -21,7 +21,6 @@ import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   boughtBy,
   isDigital,
-  standsStill,
   transactionOf,
   transactionsOf,
   type TransactionRecord,
@@ -205,7 +204,7 @@ function endProtectionInTime(
       if (!current || !isProtected(current)) return;
       // The deadline moves on while a course cannot be watched, or nobody can complain.
       if (protectionDeadline(service, current) > deadline) endProtectionInTime(service, current);
-      else if (!standsStill(service, current, deadline)) act();
+      else act();
     });
   at(deadline, 'digital-protection', () => releaseTransaction(service, id));
   // Later changes and new starts plan again: what was told then is past.

@@ -21,19 +21,17 @@ import {
 } from '../shared/money/sellerPayouts';
 import { pageOf, waitingFirst } from '../shared/paging';
 import { accountsOf, phonesOf, refuseOwnMatter } from '../shared/people/accounts';
-import { writtenBy } from '../shared/people/writtenBy';
-import { currentWords } from '../shared/publishedTexts';
 import { closingsOf } from '../shared/settingsRecords';
 import { accessesOf, giveNewestVersion, newerVersionOf } from '../shared/shops/digitalRecords';
 import {
   messagesOf,
+  newMessage,
   openCase,
   roleIn,
   say,
   tellOthers,
   tellStep,
   wordsOf,
-  type DisputeNotice,
   type MessageRecord,
   type Said,
 } from '../shared/transactions/disputeCases';
@@ -43,6 +41,7 @@ import {
   type DisputeRecord,
   type DisputeAction,
 } from '../shared/transactions/disputeRecords';
+import { whyRemoved } from '../shared/transactions/protection';
 import { transactionNotice } from '../shared/transactions/transactionNotices';
 import {
   changeTransaction,
@@ -268,18 +267,6 @@ const MONEY: Record<DisputeAction, (service: Service, id: string) => Transaction
   resolve_case: resumeDisputedTransaction,
 };
 
-/** Its sender chooses no title: that would pass for the service's own words. */
-const newMessage = (
-  service: Service,
-  dispute: DisputeRecord,
-  sender: Account,
-  words: string,
-): DisputeNotice => ({
-  type: 'dispute_message',
-  title: currentWords(service, 'notifications.chat.transactionTitle'),
-  message: writtenBy(roleIn(dispute, sender), sender, words),
-});
-
 /** Reckoned anew each time: the parties' other deals go on. */
 function factsOf(service: Service, dispute: DisputeRecord): DisputeFacts {
   const { id, buyerId, sellerId } = dispute;
@@ -299,6 +286,7 @@ function factsOf(service: Service, dispute: DisputeRecord): DisputeFacts {
     firstAccessAt: access?.firstAccessAt,
     sellerPaidAt: sellerPaidAt(service, id),
     hasBeenClosed: hasBeenClosed(service, dispute),
+    removedFor: whyRemoved(service, transaction),
     hasNewerVersion: newerVersionOf(service, transaction) !== null,
     hasOtherReceiver: receiverPhone !== undefined && !isBuyersPhone(service, transaction, receiverPhone),
     purchases: count(paid.filter((deal) => deal.buyerId === buyerId)),

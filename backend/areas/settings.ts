@@ -25,6 +25,11 @@ export const settings: Area = {
   install(service) {
     const { rest, store } = service;
 
+    // Operators close the whole app by a document, without a call.
+    store.onChange(({ collection, before }) => {
+      if (collection === 'system_config' && before) noteClosings(service);
+    });
+
     rest('GET', '/settings/feature-availability', { access: 'public' }, () =>
       pick(controlsOf(store), Object.keys(FEATURE_DEFAULTS)),
     );

@@ -50,6 +50,8 @@ export type DisputeFacts = {
   sellerPaidAt?: string;
   /** The dispute centre is closed, or was before the parties had a day to write: their silence means nothing. */
   hasBeenClosed: boolean;
+  /** Why administrators have removed the file or the course that was bought. */
+  removedFor?: string;
   /** The seller has added a file or link since the payment. */
   hasNewerVersion: boolean;
   /** The number to which an agent of ours brings the goods is not the buyer's. */

@@ -49,6 +49,7 @@ const set = async (controls: object) => {
   expect(reply.status).toBe(200);
 };
 const doors = {
+  'the chat': (isOpen: boolean) => set({ transactionChatEnabled: isOpen }),
   'the dispute centre': (isOpen: boolean) => set({ disputesEnabled: isOpen }),
   'the service': (isOpen: boolean) => set({ maintenanceMode: !isOpen }),
   'the whole app': (isOpen: boolean) =>
@@ -64,8 +65,7 @@ test.each<[door: Door, closedAfter: number, days: number, left: number]>([
   ['the dispute centre', 4.5, 9, 0.5],
   ['the dispute centre', 1, 9, 2],
   ['the service', 4.5, 1, 0.5],
-  ['the whole app', 3.5, 1, 3],
-  ['the whole app', 4.5, 1, 7],
+  ['the whole app', 4.5, 1, 0.5],
 ])('%s closes after %d days, for %d: %d are left for a complaint', async (door, closedAfter, days, left) => {
   await advance(closedAfter * DAY);
   await doors[door](false);
@@ -95,27 +95,15 @@ test.each<[Door, hours: number, nights: number]>([
   expect(await isPaid()).toBe(true);
 });
 
-test('while the whole app is closed nobody hears of a time, but work keeps its agreed day', async () => {
-  await doors['the whole app'](false);
-  await advance(5 * DAY);
-  expect(await told(GOODS)).toEqual([]);
-  expect(await told(REPORTED_WORK, /hajathibitisha/)).toEqual([]);
-  expect(await told(WORK, /chelewa/)).toEqual(['amina', 'emmanuel']);
-  await doors['the whole app'](true);
-  await advance(DAY);
-  expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
-});
-
-test.each<[what: string, id: string, title: RegExp, day: number, later: number]>([
-  ['goods to send', GOODS, /Muda unakaribia/, 1.2, 0.5],
-  ['reported work', REPORTED_WORK, /ukaguzi/, 2 / 24, 0.5],
-  ['a file', FILE, /Kagua/, 4, 2.5],
-])('a reminder of %s that meets a closed app comes later', async (_, id, title, day, later) => {
+test.each<[what: string, id: string, title: RegExp, day: number]>([
+  ['goods to send', GOODS, /Muda unakaribia/, 1.2],
+  ['reported work', REPORTED_WORK, /ukaguzi/, 2 / 24],
+  ['a file', FILE, /Kagua/, 4],
+])('a reminder of %s that meets a closed app comes later', async (_, id, title, day) => {
   await advance(day * DAY - HOUR);
   await doors['the whole app'](false);
   await advance(2 * HOUR);
   await doors['the whole app'](true);
-  await advance(later * DAY - 2 * HOUR);
   expect(await told(id, title)).toEqual([]);
   await advance(2 * HOUR);
   expect(await told(id, title)).toHaveLength(1);
@@ -146,28 +134,31 @@ test('a sale that waits for its money keeps its date through maintenance', async
   expect(await date()).toBe(before);
 });
 
-test('while the chat is off nobody is late, and afterwards there is time to send; work keeps its day', async () => {
-  await set({ transactionChatEnabled: false });
-  await advance(3 * DAY);
-  await restart();
-  await advance(3 * DAY);
-  expect([...(await told(GOODS)), ...(await told(WORK))]).toEqual([]);
+test.each<Door>(['the chat', 'the whole app'])(
+  'while %s is off nobody is late, and afterwards there is time to send; work keeps its day',
+  async (door) => {
+    await doors[door](false);
+    await advance(3 * DAY);
+    await restart();
+    await advance(3 * DAY);
+    expect([...(await told(GOODS)), ...(await told(WORK))]).toEqual([]);
 
-  await set({ transactionChatEnabled: true });
-  await advance(1.5 * DAY);
-  expect(await told(WORK)).toEqual(['amina', 'emmanuel']);
-  // Only that a few hours are left.
-  expect(await told(GOODS)).toEqual(['baraka']);
-  await advance(DAY / 2);
-  expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
-});
+    await doors[door](true);
+    await advance(1.5 * DAY);
+    expect(await told(WORK)).toEqual(['amina', 'emmanuel']);
+    // Only that a few hours are left.
+    expect(await told(GOODS)).toEqual(['baraka']);
+    await advance(DAY / 2);
+    expect(await told(GOODS)).toEqual(['amina', 'baraka', 'baraka']);
+  },
+);
 
 const NIGHT = [10, 14];
 test.each<[Door, hours: number[], held: number]>([
   ['the dispute centre', [1, 72], 24],
   ['the service', [23, 1], 24],
   ['the dispute centre', [25, 72], 0],
-  ['the service', [1, 72, 0.5, 72], 23.5],
+  ['the whole app', [1, 72, 0.5, 72], 23.5],
   ['the service', [...NIGHT, ...NIGHT, ...NIGHT], 4],
   ['the service', [...NIGHT, ...NIGHT, ...NIGHT, ...NIGHT], 0],
 ])(

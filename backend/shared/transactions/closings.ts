@@ -1,6 +1,6 @@
 import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
-import { closingsOf, controlsOf, type Closing, type Door } from '../settingsRecords';
+import { closingsOf, controlsOf, isAllClosed, type Closing, type Door } from '../settingsRecords';
 import { deliveriesOf } from './deliveryRecords';
 import { disputesOf } from './disputeRecords';
 import { endOfProtection, isProtected } from './protection';
@@ -20,6 +20,7 @@ const MOST_GIVEN_BACK_MS = 2 * DAY_MS;
 /** Keeps since when administrators have closed a door, and gives back the time that was lost when they open it. */
 export function noteClosings(service: Service): void {
   const { maintenanceMode, disputesEnabled, transactionChatEnabled } = controlsOf(service.store);
+  const isRunning = !maintenanceMode && !isAllClosed(service.store);
   const closings = closingsOf(service.store);
   const note = (id: Door, isOpen: boolean) => {
     const closing = closings.get(id);
@@ -29,15 +30,15 @@ export function noteClosings(service: Service): void {
     if (id === 'complaints') excuseSilence(service, closing);
     giveTimeBack(service, closing);
   };
-  note('complaints', disputesEnabled && !maintenanceMode);
-  note('sending', transactionChatEnabled && !maintenanceMode);
+  note('complaints', disputesEnabled && isRunning);
+  note('sending', transactionChatEnabled && isRunning);
 }
 
-/** Whoever had less than a day to write in a case has one now, or what was left of it at the next closing. */
+/** Whoever had less than a day to answer in a case has one now, or what was left of it at the next closing. */
 function excuseSilence(service: Service, { since }: Closing): void {
-  const closedAt = Date.parse(since);
-  for (const { id, createdAt, excusedUntil } of disputesOf(service).all()) {
-    const left = (readTime(excusedUntil) ?? (readTime(createdAt) ?? 0) + DAY_MS) - closedAt;
+  for (const { id, lastMessageAt, excusedUntil } of disputesOf(service).all()) {
+    const expected = Math.max(readTime(excusedUntil) ?? 0, (readTime(lastMessageAt) ?? 0) + DAY_MS);
+    const left = expected - Date.parse(since);
     if (left > 0)
       disputesOf(service).patch(id, { excusedUntil: service.clock.iso(excusedUntil ? left : DAY_MS) });
   }
@@ -54,14 +55,18 @@ function giveTimeBack(service: Service, { id, since }: Closing): void {
       planDeadlines(service, deal, closedAt);
       continue;
     }
-    // No seller is late before the agent has failed to come: that changed the delivery last.
-    const delivery = deliveriesOf(service).get(deal.deliveryId ?? '');
     const end = isProtected(deal)
       ? endOfProtection(service, deal)
-      : Math.max(...[deal[running.time], delivery?.updatedAt].map((time) => readTime(time) ?? 0));
+      : Math.max(readTime(deal[running.time]) ?? 0, agentFailedAt(service, deal));
     const lost = Math.min(end, now) - Math.max(closedAt, startOf(deal));
     if (lost > 0) runUntil(service, deal, Math.max(end, now) + Math.min(lost, MOST_GIVEN_BACK_MS));
   }
+}
+
+/** No seller is late before the agent has failed to come; 0 where none has. */
+function agentFailedAt(service: Service, { deliveryId = '' }: TransactionRecord): number {
+  const delivery = deliveriesOf(service).get(deliveryId);
+  return delivery?.status === 'awaiting_reassignment' ? (readTime(delivery.updatedAt) ?? 0) : 0;
 }
 
 /** Since when the time runs: from the payment, the day on which the goods should arrive, or the report of the work. */

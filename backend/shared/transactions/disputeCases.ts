@@ -6,6 +6,7 @@ import type { Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { sayIn, type Words } from '../../core/words';
 import { writtenBy } from '../people/writtenBy';
+import { currentWords } from '../publishedTexts';
 import { disputesOf, type DisputeRecord } from './disputeRecords';
 import { quotedGoods } from './transactionNotices';
 import { transactionOf, type TransactionRecord } from './transactionRecords';
@@ -81,6 +82,18 @@ export function say(service: Service, { id, ...dispute }: DisputeRecord, sender:
     createdAt: now,
   });
 }
+
+/** Its sender chooses no title: that would pass for the service's own words. */
+export const newMessage = (
+  service: Service,
+  dispute: DisputeRecord,
+  sender: Speaker,
+  words: string,
+): DisputeNotice => ({
+  type: 'dispute_message',
+  title: currentWords(service, 'notifications.chat.transactionTitle'),
+  message: writtenBy(roleIn(dispute, sender), sender, words),
+});
 
 /** Tells the others what became of the case. They may have several, so it names the goods. */
 export function tellStep(

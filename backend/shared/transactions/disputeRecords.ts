@@ -18,7 +18,7 @@ export type DisputeRecord = Omit<Dispute, 'lastMessage' | 'lastMessageAt'> & {
   lastMessageAt?: string;
   /** When each party was last shown something new. */
   shownAt?: Partial<Record<DisputeRole, string>>;
-  /** The dispute centre was closed while the parties had not had a day to write. Until then, silence means nothing. */
+  /** The dispute centre was closed before the parties had a day to answer. Until then, silence means nothing. */
   excusedUntil?: string;
   /** What administrators decided last. */
   decision?: DisputeAction;

@@ -4,11 +4,9 @@ import { readTime } from '@/rules/time';
 import type { Service } from '../../core/service';
 import { isCoursePurchase } from '../courses/coursePurchases';
 import { coursesOf, watchableLessons } from '../courses/courseRecords';
-import { writtenBy } from '../people/writtenBy';
-import { currentWords } from '../publishedTexts';
 import { closingsOf } from '../settingsRecords';
 import { removedOf, shopsOf, type ShopRecord } from '../shops/shopRecords';
-import { HOUSE, openCase, say, tellStep } from './disputeCases';
+import { HOUSE, newMessage, openCase, say, tellStep } from './disputeCases';
 import { disputesOf } from './disputeRecords';
 import {
   disputeTransaction,
@@ -85,9 +83,7 @@ export function disputeRemoved(service: Service, purchases: TransactionRecord[],
   for (const { id } of purchases.filter((one) => isDigital(one) && one.status === 'disputed')) {
     const dispute = disputesOf(service).get(id)!;
     say(service, dispute, HOUSE, { type: 'system', message: reason });
-    const title = currentWords(service, 'notifications.chat.transactionTitle');
-    const message = writtenBy('admin', HOUSE, reason);
-    tellStep(service, dispute, HOUSE, { type: 'dispute_message', title, message });
+    tellStep(service, dispute, HOUSE, newMessage(service, dispute, HOUSE, reason));
   }
 }
 

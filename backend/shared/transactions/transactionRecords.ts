@@ -11,7 +11,7 @@ import type { Call, Service } from '../../core/service';
 import type { StoredRecord } from '../../core/store';
 import { notifyPayee } from '../money/payoutProfiles';
 import { maskPhone } from '../people/accounts';
-import { closingsOf, isAllClosed, type Door } from '../settingsRecords';
+import { closingsOf, type Door } from '../settingsRecords';
 import { transactionNotice, type TransactionNoticeName } from './transactionNotices';
 
 /** A transaction as the service keeps it, in the collection `transactions`. Its times are ISO texts. */
@@ -288,7 +288,8 @@ export function planDeadlines(
       const current = transactionsOf(service).get(id);
       // While an agent is on the way to the parcel, its seller has done their part.
       if (current?.status !== status || current.deliveryStatus === 'new') return;
-      if (standsStill(service, current)) return;
+      // Nobody can keep to the time now. The call that opens the door plans anew.
+      if (closingsOf(service.store).get(RUNNING[status]!.door)) return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
   };
@@ -315,32 +316,6 @@ export const RUNNING: Partial<
   shipped: { time: 'buyerConfirmationDeadline', door: 'complaints' },
   awaiting_customer_confirmation: { time: 'buyerConfirmationDeadline', door: 'complaints' },
 };
-
-/** Whether nobody can keep to the running time now. Then nobody hears of it. */
-export function standsStill(
-  service: Service,
-  transaction: TransactionRecord,
-  end = readTime(transaction[RUNNING[transaction.status]!.time]) ?? 0,
-): boolean {
-  const { door } = RUNNING[transaction.status]!;
-  // The call that opens the door plans anew.
-  if (closingsOf(service.store).get(door)) return true;
-  // Work keeps its agreed day.
-  if (!isAllClosed(service.store) || (door === 'sending' && isService(transaction))) return false;
-  runUntil(service, transaction, laterEnd(transaction, end, service.clock.now()));
-  return true;
-}
-
-/**
- * While the app shows nothing but its maintenance screen, nobody tells when that is over: a time that ends then runs once
- * more, and a reminder comes later, and the end with it. The half day keeps a pause each night from meeting them all.
- */
-function laterEnd(transaction: TransactionRecord, end: number, now: number): number {
-  const isFile = isDigital(transaction);
-  if (end <= now) return now + (isFile ? DIGITAL_CONFIRMATION_MS : SELLER_RESPONSE_MS) + DAY_MS / 2;
-  // The buyer of a file gets lost time back, too; to a seller who is late it would be a gift.
-  return end + (isFile ? 2 * DAY_MS : 0) + DAY_MS / 2;
-}
 
 /**
  * Writes a new end of the running time into the deal, where both sides and the next start read it. The deal keeps the date of

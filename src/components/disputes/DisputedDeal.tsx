@@ -54,12 +54,16 @@ function Deal({ dispute: { facts }, transaction }: { dispute: Dispute; transacti
   }
 
   /** What neither party may say of itself. */
-  function known({ sentAt, firstAccessAt, sellerPaidAt, purchases, sales }: DisputeFacts): SummaryRow[] {
+  function known(facts: DisputeFacts): SummaryRow[] {
+    const { removedFor, sentAt, firstAccessAt, sellerPaidAt, purchases, sales } = facts;
     const moment = (label: CopyKey, time: string | undefined, none: CopyKey) => ({
       label: localizedCopy(label),
       value: time ? writtenMoment(time) : localizedCopy(none),
     });
     return [
+      ...(removedFor === undefined
+        ? []
+        : [{ label: localizedCopy('lit.bd13dd127c'), value: removedFor || '—', long: true }]),
       ...(service
         ? []
         : digital
