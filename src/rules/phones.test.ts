@@ -94,13 +94,8 @@ test.each([
   expect(phonesMeantBy(typed)).toContain(phone);
 });
 
-test.each([
-  ['\u202a +255 712 345 678\u202c', '+255 712 345 678'],
-  ['+255 0712 345 678', '+255 712 345 678'],
-  ['0610 345 678', '0610 345 678'],
-  ['610 345 678', '610 345 678'],
-])('a field for a number keeps "%s" whole', (typed, kept) => {
-  expect(phoneInput(typed)).toBe(kept);
+test('a field for a number keeps a copied one whole', () => {
+  expect(phoneInput('\u202a +255 712 345 678\u202c')).toBe('+255 712 345 678');
 });
 
 test.each([

@@ -87,11 +87,7 @@ export function couldBeForeignPhone(text: string): boolean {
 const LONGEST_WRITTEN = 16;
 
 /** What a field for a phone number keeps of the text that was put in. */
-export function phoneInput(typed: string): string {
-  const text = visible(typed).trimStart();
-  // With the 0, a number in groups is too long, and would lose its last digit.
-  return (isInternational(text) ? withoutKeptZero(text) : text).slice(0, LONGEST_WRITTEN);
-}
+export const phoneInput = (typed: string) => visible(typed).trimStart().slice(0, LONGEST_WRITTEN);
 
 /** Whom a delivery agent may call: nine digits, with or without what stands before them at home (0) or abroad (255). */
 export const isDeliveryPhone = (typed: string) =>
@@ -111,13 +107,13 @@ function withoutCallingCode(phone: string): string {
 }
 
 const isInternational = (input: string) => /^(\+|00)/.test(input);
-const internationalDigits = (input: string) => withoutKeptZero(input).replace(/^00/, '').replace(/\D/g, '');
 
 const CODES = REGISTRATION_COUNTRIES.map(({ callingCode }) => callingCode.slice(1)).join('|');
-const KEPT_ZERO = new RegExp(String.raw`^((?:\+|00)?\s*(?:${CODES}))[\s()-]*0[\s()0-]*`);
+const KEPT_ZERO = new RegExp(`^(${CODES})0`);
 
 /** People keep the 0 of their number after the calling code. In none of our countries does it belong there. */
-const withoutKeptZero = (input: string) => input.replace(KEPT_ZERO, '$1 ');
+const internationalDigits = (input: string) =>
+  input.replace(/\D/g, '').replace(/^00/, '').replace(KEPT_ZERO, '$1');
 
 /** What follows the calling code, or null when the calling code is another country's. */
 function nationalNumber(input: string, { callingCode, nationalDigits }: RegistrationCountry): string | null {

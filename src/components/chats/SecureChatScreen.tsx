@@ -22,6 +22,7 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { instantPush } from '@/hooks/navigation';
 import { tellFailure } from '@/hooks/tell';
 import { messageOf } from '@/hooks/useAction';
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useRoomBesideKeyboard } from '@/hooks/useRoomBesideKeyboard';
 import { showAlert } from '@/platform/alerts';
 import { useAuth } from '@/providers/AuthProvider';
@@ -166,13 +167,14 @@ export default function SecureChatScreen({ type, conversationId }: SecureChatPro
 /** Leads from an enquiry to an order, or to the chat of the one that was paid for. */
 function WayToDeal({ conversation }: { conversation: ChatConversation }) {
   const styles = useStyles();
+  const typing = useKeyboardHeight() > 0;
   const roomy = useRoomBesideKeyboard();
   const { viewerRole, transactionId, listedPrice } = conversation;
   const order = viewerRole === 'buyer' && listedPrice != null;
   if (!viewerRole || !(transactionId || order)) return null;
   return (
     // Beside a small phone's keyboard, the message that is being answered has the room.
-    <View style={[styles.deal, !roomy && styles.hidden]}>
+    <View style={[styles.deal, typing && !roomy && styles.hidden]}>
       {transactionId ? (
         <AppButton
           title={localizedCopy('lit.328e738682')}
