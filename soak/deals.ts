@@ -65,7 +65,7 @@ export async function beginDeal(world: World): Promise<Deal | null> {
   const { amountTzs, order, entries, seller, service = false, change } = agreed;
   const draft = await buyer.use(async (app) => {
     const fees = await app.getPricingQuote(amountTzs);
-    const user = { ...buyer.account, role: 'user' as const };
+    const user = { ...buyer.account, role: 'user' as const, profileName: buyer.account.fullName };
     return app.transactionDraft({ order, entries, amountTzs, fees, buyer: user, seller, service });
   });
   const key = `create_${buyer.id}_${world.nextNumber()}`;

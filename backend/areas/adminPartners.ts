@@ -31,6 +31,13 @@ export type CommissionPolicy = StoredRecord & {
   commissionMonths: { monthNumber: number; fromDay: number; toDay: number; rateBps: number }[];
 };
 
+type ChangePath =
+  | ':id/status'
+  | ':id/referral-code'
+  | 'commission-policies/drafts'
+  | 'commission-policies/:id/publish'
+  | 'commissions/:id/reverse';
+
 /** The administrators' side of the partner programme. */
 export const adminPartners: Area = {
   install(service) {
@@ -56,7 +63,7 @@ export const adminPartners: Area = {
     }));
 
     /** Each change takes a fresh proof of who makes it. */
-    const change = (method: 'POST' | 'PATCH', path: string, make: (call: Call<'admin'>) => void) =>
+    const change = (method: 'POST' | 'PATCH', path: ChangePath, make: (call: Call<'admin'>) => void) =>
       rest(method, `/admin/partners/${path}`, rules, (call) => {
         requireStepUp(service, call);
         make(call);

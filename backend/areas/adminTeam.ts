@@ -5,7 +5,7 @@ import type { Account } from '../core/account';
 import { auditLogOf } from '../core/auditLog';
 import { choice, text, type Body } from '../core/body';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Service } from '../core/service';
+import type { Area, Call, Handler, Service } from '../core/service';
 import type { StoredRecord } from '../core/store';
 import {
   credentialsOf,
@@ -119,7 +119,10 @@ export const adminTeam: Area = {
     governs('super-admin/remove', (call) => dismiss(service, secondarySuperAdmin(service, call)));
 
     /** What the Root Owner alone decides about Super Admins. */
-    function governs(act: string, handler: (call: Call<'admin'>) => unknown) {
+    function governs<Act extends string>(
+      act: Act,
+      handler: Handler<'admin', 'POST', `/admin/roles/:uid/${Act}`>,
+    ) {
       rest('POST', `/admin/roles/:uid/${act}`, ADMIN, (call) => {
         if (!isRootOwner(service, call.account)) throw notYours();
         requireReason(call.body);

@@ -69,7 +69,7 @@ export const chats: Area = {
     });
 
     for (const [family, type] of FAMILIES) {
-      const path = `/chats/${family}/:id`;
+      const path = `/chats/${family}/:id` as const;
       const chatOf = (call: Call<'user'>) => {
         const chat = chatsOf(service).get(call.params.id ?? '');
         if (chat?.type !== type || !isReader(service, call, chat)) throw noSuchChat();

@@ -18,7 +18,7 @@ export const content: Area = {
       const published = publications(store).get(query.locale ?? 'sw');
       const held = Number(query.version);
       if (!published || held === published.version || Number(query.schema) !== CMS_CONTENT_SCHEMA_VERSION) {
-        return { notModified: true };
+        return { notModified: true as const };
       }
       const version = published.fault === 'version' ? held - 1 : published.version;
       return bundleOf(service, { ...published, version });

@@ -86,7 +86,7 @@ export const courseCreator: Area = {
       const agreed = { path, version, agreedAt: service.clock.iso() };
       tutorsOf(service).put({ id: account.id, bio, signature: agreed });
       if (signature) service.files.remove(signature.path);
-      return { signature: tutorProfileOf(service, account).signature };
+      return { signature: tutorProfileOf(service, account).signature! };
     });
 
     rest('GET', '/courses/creator/:id', { access: 'user' }, (call) =>

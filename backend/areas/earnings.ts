@@ -1,3 +1,4 @@
+import type { SellerEarningsOverview } from '@/api/earnings';
 import { moneyOfDeal } from '@/rules/transactionStatus';
 import { choice, number, text } from '../core/body';
 import { requireKey, requireSameWish } from '../core/once';
@@ -92,17 +93,17 @@ export const earnings: Area = {
 
 function serveSide(service: Service, side: Side): void {
   const { rest } = service;
-  const path = `/${side}-earnings`;
+  const path = `/${side}-earnings` as const;
 
   rest('GET', `${path}/me`, { access: 'user' }, ({ account }) => {
     const { mode } = payoutTermsOf(service.store, side, account.id);
     const earned = earnedBy(service, side, account.id);
     const withdrawals = withdrawalsBy(service, side, account.id);
     return {
-      controls: { [`${side}PayoutMode`]: mode },
+      controls: { [`${side}PayoutMode`]: mode } as SellerEarningsOverview['controls'],
       withdrawal: withdrawalStanding(service, side, account.id),
       summary: summaryOf(service, side, account.id, earned, withdrawals),
-      earnings: earned,
+      earnings: earned as SellerEarningsOverview['earnings'],
       withdrawals: withdrawals.map(publicWithdrawal),
     };
   });

@@ -13,7 +13,7 @@ import { CLOSED_HEALTH_LIBRARY, healthBookOf, healthLibraryOf } from '@/rules/he
 import { choice, flag, number, text, type Body } from '../core/body';
 import { noticesOf, removeNotice } from '../core/notify';
 import { Refusal } from '../core/refusal';
-import type { Area, Call, Method, Service } from '../core/service';
+import type { Area, Handler, Method, Service } from '../core/service';
 import { say } from '../core/words';
 import { digitalSettingsOf } from '../shared/shops/digitalTerms';
 import { changeHealthRecord, healthRecordsOf, healthSummaryOf } from '../shared/health/healthRecords';
@@ -26,7 +26,11 @@ export const health: Area = {
   resume: planHealthReminders,
 
   install(service) {
-    const serve = (method: Method, path: string, handler: (call: Call<'user'>) => unknown) =>
+    const serve = <M extends Method, Path extends string>(
+      method: M,
+      path: Path,
+      handler: Handler<'user', M, `/health${Path}`>,
+    ) =>
       service.rest(method, `/health${path}`, { access: 'user' }, (call) => {
         if (!controlsOf(service.store).zuzoRuzavEnabled) {
           throw new Refusal(503, 'HEALTH_DISABLED', SWITCHED_OFF);
@@ -36,11 +40,19 @@ export const health: Area = {
 
     type Operation<Result> = (held: HealthSummary, now: number, body: Body) => Result;
     /** Serves a change; whose record it is, the token tells. */
-    const record = (method: Method, path: string, operation: Operation<HealthWriteResult>) =>
+    const record = (
+      method: 'POST',
+      path: '/cycles/start' | '/cycles/end' | '/cycles/historical' | '/weights',
+      operation: Operation<HealthWriteResult>,
+    ) =>
       serve(method, path, ({ account, body }) =>
         changeHealthRecord(service, account.id, (held, now) => operation(held, now, body)),
       );
-    const change = (method: Method, path: string, operation: Operation<HealthSummary>) =>
+    const change = (
+      method: 'POST' | 'PATCH' | 'DELETE',
+      path: '/profile' | '/pregnancy',
+      operation: Operation<HealthSummary>,
+    ) =>
       serve(method, path, ({ account, body }) => {
         const { summary } = changeHealthRecord(service, account.id, (held, now) => ({
           summary: operation(held, now, body),

@@ -47,7 +47,7 @@ export const languages: Area = {
       return {
         options: codes.map((code) => {
           const ready = LANGUAGES[code]?.status === 'ready';
-          return { code, ...LANGUAGES[code], cmsSupported: ready, selectable: ready };
+          return { code, ...LANGUAGES[code]!, cmsSupported: ready, selectable: ready };
         }),
       };
     });

@@ -29,7 +29,7 @@ export const payoutProfiles: Area = {
     rest('GET', '/payout-profiles/me', { access: 'user' }, ({ account }) => {
       const profile = payoutProfilesOf(service).get(account.id);
       // As a text, which is sent as it stands: an empty reply would read as a blank profile.
-      return profile ? masked(profile) : 'null';
+      return profile ? masked(profile) : ('null' as never);
     });
 
     rest('PUT', '/payout-profiles/me', { access: 'user' }, (call) => {

@@ -25,6 +25,14 @@ const environmentOf = (service: Service): Environment =>
 const change = (service: Service, fields: Partial<Environment>) =>
   environmentsOf(service).put({ ...environmentOf(service), ...fields });
 
+type ActName =
+  | 'preflight'
+  | 'activate'
+  | 'downgrade/request'
+  | 'downgrade/approve'
+  | 'emergency/activate'
+  | 'emergency/end';
+
 /** The security regime, and the authenticator that guards what matters most. */
 export const securityEnvironment: Area = {
   install(service) {
@@ -74,7 +82,7 @@ export const securityEnvironment: Area = {
 
     /** Each act needs a Super Admin, a reason, its own phrase, and some a fresh proof of who it is. */
     function act(
-      name: string,
+      name: ActName,
       { confirmation, stepUp }: { confirmation?: string; stepUp?: boolean },
       handler: (call: Call<'admin'>) => void,
     ) {

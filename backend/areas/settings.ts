@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { hasNumberLimits, NUMBER_LIMITS } from '@/rules/adminLimits';
-import { FEATURE_DEFAULTS } from '@/rules/featureSwitches';
+import { FEATURE_DEFAULTS, type FeatureAvailability } from '@/rules/featureSwitches';
+import type { Reply } from '@/api/replies';
 import type { SystemHealth } from '@/api/settings';
 import { choice, number } from '../core/body';
 import { Refusal } from '../core/refusal';
@@ -18,6 +19,11 @@ import { noteClosings } from '../shared/transactions/closings';
 
 const ADMIN = { access: 'admin', permission: 'system_controls.edit' } as const;
 
+type Switch = keyof FeatureAvailability;
+type StatusPath =
+  `/settings/${'tesoka' | 'delivery-service' | 'shops-service' | 'marketplace-feature'}-status`;
+type ControlsPath = `/settings/${'service' | 'seller-payout' | 'agent-payout'}-controls`;
+
 /** What administrators switch and set, and what the app asks about it. */
 export const settings: Area = {
   resume: planCleanUp,
@@ -31,9 +37,9 @@ export const settings: Area = {
     });
 
     rest('GET', '/settings/feature-availability', { access: 'public' }, () =>
-      pick(controlsOf(store), Object.keys(FEATURE_DEFAULTS)),
+      pick(controlsOf(store), Object.keys(FEATURE_DEFAULTS) as Switch[]),
     );
-    const statuses = {
+    const statuses: Record<StatusPath, Switch[]> = {
       '/settings/tesoka-status': ['tesokaEnabled'],
       '/settings/delivery-service-status': ['vumaroDeliveryEnabled'],
       '/settings/shops-service-status': ['vumaroShopsEnabled'],
@@ -45,7 +51,7 @@ export const settings: Area = {
         'onlineCourseMarketplaceVisible',
       ],
     };
-    for (const [path, names] of Object.entries(statuses)) {
+    for (const [path, names] of Object.entries(statuses) as [StatusPath, Switch[]][]) {
       rest('GET', path, { access: 'public' }, () => pick(controlsOf(store), names));
     }
 
@@ -56,7 +62,8 @@ export const settings: Area = {
     serveProviders(service);
     rest('GET', '/settings/health', ADMIN, () => healthOf(service));
 
-    const retention = () => withoutId(settingsOf(store, 'data_retention'));
+    const retention = () =>
+      withoutId(settingsOf(store, 'data_retention')) as Reply<'GET', '/settings/data-retention'>['retention'];
     rest('GET', '/settings/data-retention', ADMIN, () => ({ retention: retention() }));
     rest('PATCH', '/settings/data-retention', ADMIN, ({ body }) => {
       settingsRecordsOf(store).patch('data_retention', changesFor(settingsOf(store, 'data_retention'), body));
@@ -70,12 +77,12 @@ export const settings: Area = {
 };
 
 /** Administrators read the whole record and change any part of it. */
-function serveControls(service: Service, path: string, id: string): void {
+function serveControls(service: Service, path: ControlsPath, id: string): void {
   const { rest, store } = service;
   const reply = () => {
     // Administrators do not set these two.
     const { id: _id, employeeManagementEnabled, digitalProductsEnabled, ...controls } = settingsOf(store, id);
-    return { controls };
+    return { controls } as Reply<'GET', ControlsPath>;
   };
   rest('GET', path, ADMIN, reply);
   rest('PATCH', path, ADMIN, ({ account, body }) => {
@@ -96,7 +103,7 @@ function serveControls(service: Service, path: string, id: string): void {
 function serveProviders({ rest, store }: Service): void {
   const path = '/settings/payment-provider-controls';
   const current = () => providersOf(store);
-  const reply = () => withoutId(current());
+  const reply = () => withoutId(current()) as Reply<'GET', typeof path>;
 
   rest('GET', path, ADMIN, reply);
   rest('PATCH', path, ADMIN, ({ body }) => {
@@ -146,8 +153,11 @@ function healthOf({ store, files, clock }: Service): SystemHealth {
 
 const withoutId = ({ id: _id, ...fields }: Settings) => fields;
 
-function pick<T extends object>(record: T, names: string[]): Partial<T> {
-  return Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name))) as Partial<T>;
+function pick<T extends object, Name extends keyof T>(record: T, names: Name[]): Pick<T, Name> {
+  return Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name as Name))) as Pick<
+    T,
+    Name
+  >;
 }
 
 const NOT_CONFIGURED = {

@@ -61,7 +61,7 @@ export const uploads: Area = {
 /** Attachments to a record, from the people whom it names and from the administrators who work on it. */
 function acceptAttachments(
   service: Service,
-  path: string,
+  path: '/disputes' | '/support/cases',
   collection: string,
   permission: AdminPermission,
 ): void {

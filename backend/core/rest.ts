@@ -3,7 +3,7 @@ import { hasAdminPermission } from '@/rules/routeGroups';
 import type { Identities, Identity } from './identity';
 import type { AdminPanels } from './adminPanels';
 import { Refusal } from './refusal';
-import type { Access, Call, Method, Rules, Service } from './service';
+import type { Access, Call, Handler, Method, Rules, Service } from './service';
 
 type Around = {
   /** May refuse what the rules allow. */
@@ -19,11 +19,11 @@ export function restCalls(
   panels: AdminPanels,
   { before, afterAdmin }: Around,
 ): Service['rest'] {
-  return <A extends Access>(
-    method: Method,
-    path: string,
+  return <A extends Access, M extends Method, Path extends string>(
+    method: M,
+    path: Path,
     rules: Rules<A>,
-    handler: (call: Call<A>) => unknown,
+    handler: Handler<A, M, Path>,
   ) => {
     web.route({
       method,

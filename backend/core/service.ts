@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import type { Reply } from '@/api/replies';
 import type { AdminPermission } from '@/rules/adminPermissions';
 import type { Account } from './account';
 import type { AdminPanels } from './adminPanels';
@@ -46,6 +47,11 @@ export type Call<A extends Access = Access> = {
   path: string;
 };
 
+/** Answers a call with what `src/api/replies.ts` promises the app. */
+export type Handler<A extends Access, M extends Method, Path extends string> = (
+  call: Call<A>,
+) => Reply<M, Path> | Promise<Reply<M, Path>>;
+
 export type ControlCall = Pick<Call, 'params' | 'query' | 'body'>;
 
 /** What the service gives to each area. All state belongs into the store, so that a reset covers it. */
@@ -54,11 +60,11 @@ export interface Service {
    * Answers a REST call at a path under /api, such as '/transactions/:id'. The handler returns the JSON
    * reply; it refuses by throwing a Refusal.
    */
-  rest<A extends Access>(
-    method: Method,
-    path: string,
+  rest<A extends Access, M extends Method, Path extends string>(
+    method: M,
+    path: Path,
     rules: Rules<A>,
-    handler: (call: Call<A>) => unknown,
+    handler: Handler<A, M, Path>,
   ): void;
   /** Answers a test control at a path under /controls. */
   control(method: Method, path: string, handler: (call: ControlCall) => unknown): void;

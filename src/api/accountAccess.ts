@@ -23,7 +23,7 @@ export async function reviewAccountRecovery({
   ...review
 }: Review & { accountId: string; decision: AccountRecoveryDecision }): Promise<void> {
   const attempt = () =>
-    send<object>('POST', `/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
+    send('POST', `/phone-aliases/admin/recovery/${encodeURIComponent(ticketNumber)}/review`, review);
   await sendSurely(attempt);
 }
 

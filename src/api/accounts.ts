@@ -42,7 +42,9 @@ export type AppUser = {
 };
 
 /** The service's own record of a person. */
-export type Account = Omit<AppUser, 'role' | 'firstName'> & {
+export type Account = Omit<AppUser, 'role' | 'firstName' | 'profileName'> & {
+  /** Missing where it is the same as `fullName`. */
+  profileName?: string;
   role: 'user' | 'agent' | 'admin';
   deleted?: boolean;
 };
@@ -51,7 +53,7 @@ export type PhoneSuggestion = { country: string; countryName: string; maskedPhon
 
 /** The numbers with which a person signs in. */
 export type PhoneAliasStatus = {
-  primaryPhoneMasked?: string;
+  primaryPhoneMasked: string;
   secondaryPhoneMasked?: string;
   /** "active" while there is a second number. */
   secondaryPhoneStatus?: string;
@@ -70,7 +72,7 @@ export type ReferralCheck = { valid: boolean; displayName?: string };
 /** The account of the person who is signed in to the cloud service. */
 export async function getAuthenticatedAccount(): Promise<Account> {
   if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.1bdba8b96374'));
-  return apiRequest<Account>('/accounts/session');
+  return apiRequest('/accounts/session');
 }
 
 /** Asks whether an account holds this number, given in international form, or did until it was moved to another one. */
@@ -86,7 +88,7 @@ export function mayHaveSuggestions(text: string): boolean {
   return length >= 8 && length <= 10;
 }
 
-export const getSecondaryPhoneStatus = () => apiRequest<PhoneAliasStatus>('/phone-aliases/me');
+export const getSecondaryPhoneStatus = () => apiRequest('/phone-aliases/me');
 
 /** The person has agreed to it before. */
 export function removeSecondaryPhone(): Promise<unknown> {
@@ -98,28 +100,20 @@ export function removeSecondaryPhone(): Promise<unknown> {
 export async function getLoginPhoneSuggestions(text: string): Promise<PhoneSuggestion[]> {
   if (!mayHaveSuggestions(text)) return [];
   const digits = text.replace(/\D/g, '');
-  const { suggestions } = await send<{ suggestions?: PhoneSuggestion[] }>(
-    'POST',
-    '/phone-aliases/suggestions',
-    {
-      digits,
-    },
-  );
+  const { suggestions } = await send('POST', '/phone-aliases/suggestions', { digits });
   return Array.isArray(suggestions) ? suggestions : [];
 }
 
 /** Raises a message for the person when these details cannot become an account. */
 export async function validateRegistration(details: RegistrationCheck): Promise<true> {
-  const { available } = await send<{ available?: boolean }>('POST', '/accounts/availability', details);
+  const { available } = await send('POST', '/accounts/availability', details);
   if (!available) throw new Error(localizedCopy('deep.4c45ba93ed60'));
   return true;
 }
 
 export async function validateReferralCode(code: string): Promise<ReferralCheck> {
   const referralCode = code.trim();
-  return referralCode
-    ? send<ReferralCheck>('POST', '/accounts/referral-code', { referralCode })
-    : { valid: false };
+  return referralCode ? send('POST', '/accounts/referral-code', { referralCode }) : { valid: false };
 }
 
 /**

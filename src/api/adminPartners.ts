@@ -6,14 +6,14 @@ export type PartnerRow = {
   id: string;
   displayName: string;
   referralCode: string;
-  mvpCommissions?: number;
-  businessReferrals?: number;
-  businessCommissions?: number;
-  businessCommissionAmount?: number;
-  lifetimeEarnings?: number;
+  mvpCommissions: number;
+  businessReferrals: number;
+  businessCommissions: number;
+  businessCommissionAmount: number;
+  lifetimeEarnings: number;
   /** Anything but "active" is not. */
-  status?: string;
-  commissionEligible?: boolean;
+  status: string;
+  commissionEligible: boolean;
 };
 
 export type CommissionMonth = {

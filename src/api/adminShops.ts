@@ -73,14 +73,12 @@ type ProductFilter = { shopId?: string; categoryId?: string };
 const PAGE = 100;
 const LIST_LIMIT = 200;
 
-export const adminGetShopMetrics = async () =>
-  (await apiRequest<{ counts?: ShopMetricCounts }>('/shops/admin/metrics')).counts;
+export const adminGetShopMetrics = async () => (await apiRequest('/shops/admin/metrics')).counts;
 
-export const adminGetShopsContent = async () =>
-  (await apiRequest<{ content: ShopsContent }>('/shops/admin/content')).content;
+export const adminGetShopsContent = async () => (await apiRequest('/shops/admin/content')).content;
 
 export const adminUpdateShopsContent = async (content: Partial<ShopsContent>) =>
-  (await change<{ content: ShopsContent }>('PATCH', '/shops/admin/content', content)).content;
+  (await change('PATCH', '/shops/admin/content', content)).content;
 
 export async function adminGetShopApplications(status?: string): Promise<AdminShopApplication[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/applications', { status }))).applications);
@@ -101,11 +99,10 @@ export async function adminGetShopCategories(): Promise<ShopCategory[]> {
 export const adminCategoriesQuery = { queryKey: ['adminCategories'], queryFn: adminGetShopCategories };
 
 export const adminCreateShopCategory = async (input: CategoryInput, idempotencyKey: string) =>
-  (await change<{ category: ShopCategory }>('POST', '/shops/admin/categories', input, idempotencyKey))
-    .category;
+  (await change('POST', '/shops/admin/categories', input, idempotencyKey)).category;
 
 export const adminUpdateShopCategory = async (id: string, changes: Partial<CategoryInput & CategoryIcons>) =>
-  (await change<{ category: ShopCategory }>('PATCH', recordPath('categories', id), changes)).category;
+  (await change('PATCH', recordPath('categories', id), changes)).category;
 
 export async function adminGetShopSubcategories(categoryId?: string): Promise<ShopSubcategory[]> {
   return listOf((await apiRequest(withQuery('/shops/admin/subcategories', { categoryId }))).subcategories);
@@ -120,22 +117,12 @@ export const adminSubcategoriesQuery = (categoryId: string) => ({
 export const adminCreateShopSubcategory = async (
   input: Omit<ShopSubcategory, 'id'>,
   idempotencyKey: string,
-) =>
-  (
-    await change<{ subcategory: ShopSubcategory }>(
-      'POST',
-      '/shops/admin/subcategories',
-      input,
-      idempotencyKey,
-    )
-  ).subcategory;
+) => (await change('POST', '/shops/admin/subcategories', input, idempotencyKey)).subcategory;
 
 export const adminUpdateShopSubcategory = async (
   id: string,
   changes: Partial<Omit<ShopSubcategory, 'id' | 'categoryId'>>,
-) =>
-  (await change<{ subcategory: ShopSubcategory }>('PATCH', recordPath('subcategories', id), changes))
-    .subcategory;
+) => (await change('PATCH', recordPath('subcategories', id), changes)).subcategory;
 
 export async function adminGetShopsPage({ cursor, limit = PAGE }: PageQuery = {}): Promise<
   ShopAdminPage<Shop>
@@ -150,15 +137,15 @@ export const adminGetShops = async () => (await adminGetShopsPage({ limit: LIST_
 export const adminCreateShop = async (
   input: ShopInput & Pick<Shop, 'storeType' | 'ownerUserId'>,
   idempotencyKey: string,
-) => (await change<{ shop: Shop }>('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
+) => (await change('POST', '/shops/admin/shops', input, idempotencyKey)).shop;
 
 export const adminUpdateShop = async (
   id: string,
   changes: Partial<ShopInput & Pick<Shop, 'policyReason' | 'rentPaidUntil' | 'logoUrl'>>,
-) => (await change<{ shop: Shop }>('PATCH', recordPath('shops', id), changes)).shop;
+) => (await change('PATCH', recordPath('shops', id), changes)).shop;
 
 export const adminTransferShopOwnership = (id: string, newOwnerUserId: string, reason: string) =>
-  change<{ shop: Shop; transferredProducts: number }>('POST', `${recordPath('shops', id)}/transfer-owner`, {
+  change('POST', `${recordPath('shops', id)}/transfer-owner`, {
     newOwnerUserId,
     reason,
   });
@@ -169,7 +156,7 @@ export async function adminGetShopPolicyHistory(id: string): Promise<ShopPolicyA
 
 /** Gives the service's word about it. */
 export const adminDeleteShop = async (id: string, reason: string) =>
-  (await change<{ message: string }>('DELETE', recordPath('shops', id), { reason })).message;
+  (await change('DELETE', recordPath('shops', id), { reason })).message;
 
 export async function adminGetShopProductsPage({
   shopId,
@@ -188,19 +175,19 @@ export const adminGetShopProducts = async (filter: ProductFilter = {}) =>
   (await adminGetShopProductsPage({ ...filter, limit: LIST_LIMIT })).items;
 
 export const adminCreateShopProduct = async (input: AdminProductInput, idempotencyKey: string) =>
-  (await change<{ product: ShopProduct }>('POST', '/shops/admin/products', input, idempotencyKey)).product;
+  (await change('POST', '/shops/admin/products', input, idempotencyKey)).product;
 
 export const adminUpdateShopProduct = async (
   id: string,
   changes: Partial<AdminProductInput> & Pick<AdminProductInput, 'adminActionReason' | 'adminActionContext'>,
-) => (await change<{ product: ShopProduct }>('PATCH', recordPath('products', id), changes)).product;
+) => (await change('PATCH', recordPath('products', id), changes)).product;
 
 /** Gives the service's word about it. */
 export const adminDeleteShopProduct = async (id: string, reason: string) =>
-  (await change<{ message: string }>('DELETE', recordPath('products', id), { reason })).message;
+  (await change('DELETE', recordPath('products', id), { reason })).message;
 
 /** Each of these changes counts once however often it arrives. */
-const change = <T>(...request: Parameters<typeof send>) => sendSurely(() => send<T>(...request));
+const change: typeof send = (...request) => sendSurely(() => send(...request));
 
-const recordPath = (kind: 'categories' | 'subcategories' | 'shops' | 'products', id: string) =>
-  `/shops/admin/${kind}/${encodeURIComponent(id)}`;
+const recordPath = <Kind extends string>(kind: Kind, id: string) =>
+  `/shops/admin/${kind}/${encodeURIComponent(id)}` as const;

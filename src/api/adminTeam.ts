@@ -34,16 +34,16 @@ export type AdminTeam = {
 export type AuditLogEntry = {
   id: string;
   action: string;
-  actorId?: string;
+  actorId: string;
   targetId?: string;
-  createdAt?: unknown;
+  createdAt: unknown;
 };
 
 type About = { uid: string; reason: string };
 
-const memberPath = (uid: string) => `/admin/roles/${encodeURIComponent(uid)}`;
+const memberPath = (uid: string) => `/admin/roles/${encodeURIComponent(uid)}` as const;
 
-export const getAdminTeam = () => apiRequest<AdminTeam>('/admin/roles');
+export const getAdminTeam = () => apiRequest('/admin/roles');
 
 /** The service refuses most repetitions: when no answer comes back, the list tells whether it was done. */
 const change = (isDone: (team: readonly AdminTeamMember[]) => boolean, ...request: Parameters<typeof send>) =>
@@ -88,8 +88,7 @@ export function changeAdminPanelPassword({
   uid,
   ...wanted
 }: About & { isSelf: boolean; password: string }): Promise<{ currentPanelSessionRevoked: boolean }> {
-  const attempt = () =>
-    send<{ currentPanelSessionRevoked: boolean }>('PATCH', `${memberPath(uid)}/password`, wanted);
+  const attempt = () => send('PATCH', `${memberPath(uid)}/password`, wanted);
   // One's own change has closed the panel: whether the new password opens it tells what became of it.
   const tryIt = async () =>
     (await unlockAdminPanel(wanted.password)) ? { currentPanelSessionRevoked: true } : null;
@@ -116,5 +115,5 @@ export const removeSecondarySuperAdmin = (about: About) =>
 
 /** The latest things that administrators did. */
 export async function getAuditLogs(): Promise<AuditLogEntry[]> {
-  return listOf((await apiRequest<{ logs: unknown }>('/admin/audit-logs?limit=100')).logs);
+  return listOf((await apiRequest('/admin/audit-logs?limit=100')).logs);
 }

@@ -33,7 +33,7 @@ export async function updateAdminUserActivityControls({
   userId,
   ...controls
 }: UserActivityControls & { userId: string }): Promise<AdminUser> {
-  const path = `/accounts/admin/users/${encodeURIComponent(userId)}/activity-controls`;
-  const attempt = () => send<{ user: AdminUser }>('PATCH', path, controls);
+  const path = `/accounts/admin/users/${encodeURIComponent(userId)}/activity-controls` as const;
+  const attempt = () => send('PATCH', path, controls);
   return (await sendSurely(attempt)).user;
 }

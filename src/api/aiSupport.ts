@@ -9,7 +9,7 @@ export type AiSupportAction = {
   /** The case that the service has opened for somebody who is signed in. */
   caseId?: string;
   /** What the person who takes over should know. */
-  summary?: string;
+  summary: string;
   reason?: string;
   /** Goes with the ticket of somebody who is signed out. */
   publicIntentToken?: string;

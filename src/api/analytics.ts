@@ -96,9 +96,7 @@ async function getUserAnalyticsReport(
   to?: number,
 ): Promise<UserAnalyticsReport> {
   const dates = period === 'custom' ? asTexts(getReportRange(period, from, to)) : {};
-  const report = await apiRequest<Sent<UserAnalyticsReport>>(
-    withQuery('/analytics/me/report', { period, ...dates }),
-  );
+  const report = await apiRequest(withQuery('/analytics/me/report', { period, ...dates }));
   return { ...report, range: readRange(report.range) };
 }
 
@@ -111,7 +109,7 @@ export async function getAdminAnalyticsReport(
   const chosen = period === 'custom' && from !== undefined && to !== undefined;
   const path = withQuery('/analytics/admin/report', { period, ...(chosen && asTexts({ from, to })) });
   try {
-    const report = await apiRequest<Sent<AdminAnalyticsReport>>(path);
+    const report = await apiRequest(path);
     return {
       ...report,
       range: readRange(report.range),
@@ -138,7 +136,7 @@ function refusalOf(error: unknown): CopyKey | null {
 }
 
 /** A report as it travels: its moments are ISO texts. */
-type Sent<Report> = {
+export type Sent<Report> = {
   [Member in keyof Report]: Report[Member] extends ReportRange ? SentRange : Report[Member];
 };
 type SentRange = { from: string; to: string; label: string };

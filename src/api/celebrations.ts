@@ -128,7 +128,7 @@ async function askEligibility(path: string, failureCode: string): Promise<Celebr
 /** The runtime that holds now, for screens that show the catalogue; without an answer, the last one known. */
 export async function fetchCelebrationRuntime(): Promise<CelebrationRuntime> {
   try {
-    const runtime = await apiRequest<unknown>(`${FAMILY}/runtime?platform=android`);
+    const runtime = await apiRequest(`${FAMILY}/runtime?platform=android`);
     if (!isRuntime(runtime)) throw new Error('Celebration runtime is invalid.');
     await keyValueStore.set(RUNTIME_KEY, JSON.stringify(runtime));
     return runtime;

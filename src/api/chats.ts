@@ -54,9 +54,9 @@ export type ChatMessage = {
   audioDuration?: number;
   attachmentUnavailable?: boolean;
   /** The message calls for the notice about staying safe. */
-  safetyWarning?: boolean;
+  safetyWarning: boolean;
   /** The other side has seen it. */
-  read?: boolean;
+  read: boolean;
   createdAt: string;
 };
 
@@ -64,7 +64,6 @@ export type ChatMessage = {
 export type ChatMessagePage = { messages: ChatMessage[]; nextCursor: string | null };
 export type ChatSendResult = { message: ChatMessage; safetyWarning: boolean };
 
-type ConversationReply = { conversation: ChatConversation };
 type Post = { type: ConversationType; conversationId: string; idempotencyKey: string };
 
 const PAGE_SIZE = 60;
@@ -74,16 +73,21 @@ export function openProductEnquiry(productId: string): Promise<ChatConversation>
 }
 
 export function openTransactionChat(transactionId: string): Promise<ChatConversation> {
-  return open(`${conversationPath('transaction_chat', transactionId)}/open`);
+  return open(
+    `${conversationPath('transaction_chat', transactionId)}/open` as `/chats/transactions/${string}/open`,
+  );
 }
 
 /** Opened twice, a chat is the same one. */
-async function open(path: string, about?: object): Promise<ChatConversation> {
-  return (await sendSurely(() => send<ConversationReply>('POST', path, about))).conversation;
+async function open(
+  path: '/chats/product-enquiries/open' | `/chats/transactions/${string}/open`,
+  about?: object,
+): Promise<ChatConversation> {
+  return (await sendSurely(() => send('POST', path, about))).conversation;
 }
 
 export async function getChatConversation(type: ConversationType, id: string): Promise<ChatConversation> {
-  return (await apiRequest<ConversationReply>(conversationPath(type, id))).conversation;
+  return (await apiRequest(conversationPath(type, id))).conversation;
 }
 
 export function getChatMessages({
@@ -97,7 +101,7 @@ export function getChatMessages({
   limit?: number;
   before?: string | null;
 }): Promise<ChatMessagePage> {
-  const path = `${conversationPath(type, conversationId)}/messages`;
+  const path = `${conversationPath(type, conversationId)}/messages` as const;
   return apiRequest(withQuery(path, { limit: limit || PAGE_SIZE, before }));
 }
 
@@ -138,15 +142,10 @@ export async function getChatInbox(): Promise<ChatConversation[]> {
 }
 
 function sendMessage({ type, conversationId, idempotencyKey }: Post, message: Record<string, unknown>) {
-  return send<ChatSendResult>(
-    'POST',
-    `${conversationPath(type, conversationId)}/messages`,
-    message,
-    idempotencyKey,
-  );
+  return send('POST', `${conversationPath(type, conversationId)}/messages`, message, idempotencyKey);
 }
 
-function conversationPath(type: ConversationType, id: string): string {
+function conversationPath(type: ConversationType, id: string) {
   const family = type === 'product_enquiry' ? 'product-enquiries' : 'transactions';
-  return `/chats/${family}/${encodeURIComponent(id)}`;
+  return `/chats/${family}/${encodeURIComponent(id)}` as const;
 }

@@ -1,7 +1,7 @@
 import { lessonsInOrder } from '@/rules/courses';
 
 import { apiFileUploadRequest, apiRequest, type ApiFileUploadOptions } from './core/client';
-import { listOf } from './core/paging';
+import { listOf, type Joined } from './core/paging';
 import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
 import type { CourseLesson, CourseLessonResource, CourseQuiz, CourseQuizQuestion } from './courses';
@@ -50,13 +50,13 @@ export type CreatorCourse = {
     status: string;
     moduleCount: number;
     lessonCount: number;
-    students?: number;
+    students: number;
   };
   modules: CreatorModule[];
   certificate: CourseCertificateSettings;
 };
 
-export type CreatorCourseListItem = { id: string; title: string; status: string; students?: number };
+export type CreatorCourseListItem = { id: string; title: string; status: string; students: number };
 
 /** Amounts are in the tutor's own money, as typed. `regularPrice` is null unless the course is on sale. */
 export type CreatorCourseInput = {
@@ -90,23 +90,23 @@ type FileUpload = {
   onProgress?: (percent: number) => void;
 };
 
-const pathOf = (...segments: string[]) => ['/courses/creator', ...segments.map(encodeURIComponent)].join('/');
+const pathOf = <Segments extends string[]>(...segments: Segments) =>
+  ['/courses/creator', ...segments.map(encodeURIComponent)].join('/') as Joined<'/courses/creator', Segments>;
 
 export async function getCreatorCourses(): Promise<CreatorCourseListItem[]> {
   return listOf((await apiRequest(pathOf())).courses);
 }
 
 export const createCreatorCourse = async (input: CreatorCourseInput, key: string) =>
-  (await send<{ course: CreatorCourse['course'] }>('POST', pathOf(), input, key)).course;
+  (await send('POST', pathOf(), input, key)).course;
 
 /** Always asked anew: an answer from before a change would bring the old state back. */
-export const getCreatorCourse = (courseId: string) =>
-  apiRequest<CreatorCourse>(pathOf(courseId), { cache: 'no-store' });
+export const getCreatorCourse = (courseId: string) => apiRequest(pathOf(courseId), { cache: 'no-store' });
 
 export const updateCreatorCourse = async (
   courseId: string,
   changes: CreatorCourseInput | { coverImageUrl: string },
-) => (await send<{ course: CreatorCourse['course'] }>('PATCH', pathOf(courseId), changes)).course;
+) => (await send('PATCH', pathOf(courseId), changes)).course;
 
 export async function deleteCreatorCourse(courseId: string): Promise<void> {
   await sendSurely(
@@ -116,7 +116,7 @@ export async function deleteCreatorCourse(courseId: string): Promise<void> {
 }
 
 const setOnMarket = async (courseId: string, step: 'publish' | 'unpublish') => {
-  const set = () => send<{ course: CreatorCourse['course'] }>('POST', pathOf(courseId, step));
+  const set = () => send('POST', pathOf(courseId, step));
   return (await sendSurely(set)).course;
 };
 
@@ -124,19 +124,14 @@ export const publishCreatorCourse = (courseId: string) => setOnMarket(courseId, 
 
 export const unpublishCreatorCourse = (courseId: string) => setOnMarket(courseId, 'unpublish');
 
-type CertificateReply = { certificate: CourseCertificateSettings };
-
 export const updateCreatorCourseCertificate = async (courseId: string, enabled: boolean) =>
-  (await send<CertificateReply>('PATCH', pathOf(courseId, 'certificate'), { enabled })).certificate;
-
-type ModuleReply = { module: Pick<CreatorModule, 'id' | 'title'> };
-type LessonReply = { lesson: Pick<CreatorLesson, 'id' | 'title'> };
+  (await send('PATCH', pathOf(courseId, 'certificate'), { enabled })).certificate;
 
 export const addCourseModule = async (courseId: string, title: string, key: string) =>
-  (await send<ModuleReply>('POST', pathOf(courseId, 'modules'), { title }, key)).module;
+  (await send('POST', pathOf(courseId, 'modules'), { title }, key)).module;
 
 export const updateCourseModule = async (courseId: string, moduleId: string, changes: { title: string }) =>
-  (await send<ModuleReply>('PATCH', pathOf(courseId, 'modules', moduleId), changes)).module;
+  (await send('PATCH', pathOf(courseId, 'modules', moduleId), changes)).module;
 
 export async function reorderCourseModules(courseId: string, orderedModuleIds: string[]): Promise<void> {
   await send('POST', pathOf(courseId, 'modules', 'reorder'), { orderedModuleIds });
@@ -162,13 +157,13 @@ export const addCourseLesson = async (
   moduleId: string,
   lesson: { title: string; isDemo: boolean },
   key: string,
-) => (await send<LessonReply>('POST', pathOf(courseId, 'modules', moduleId, 'lessons'), lesson, key)).lesson;
+) => (await send('POST', pathOf(courseId, 'modules', moduleId, 'lessons'), lesson, key)).lesson;
 
 export const updateCourseLesson = async (
   courseId: string,
   lessonId: string,
   changes: { title: string } | { isDemo: boolean },
-) => (await send<LessonReply>('PATCH', pathOf(courseId, 'lessons', lessonId), changes)).lesson;
+) => (await send('PATCH', pathOf(courseId, 'lessons', lessonId), changes)).lesson;
 
 export async function reorderCourseLessons(
   courseId: string,
@@ -204,34 +199,33 @@ export async function deleteCourseLessonQuiz(courseId: string, lessonId: string)
   await sendSurely(() => send('DELETE', path).then(() => true));
 }
 
-const videoPath = (courseId: string, lessonId: string, step: 'upload' | 'reconcile' | 'reset') =>
+const videoPath = <Step extends string>(courseId: string, lessonId: string, step: Step) =>
   pathOf(courseId, 'lessons', lessonId, 'video', step);
 
 export const createCourseVideoUploadAuthorization = (
   courseId: string,
   lessonId: string,
   file: { fileName: string; contentType: string; fileSize: number },
-) => send<CourseVideoUploadAuthorization>('POST', videoPath(courseId, lessonId, 'upload'), file);
+) => send('POST', videoPath(courseId, lessonId, 'upload'), file);
 
 /** Has the service ask the video host how an upload stands. */
 export const reconcileCourseVideoUpload = (courseId: string, lessonId: string) =>
-  send<CourseVideoReconcileResult>('POST', videoPath(courseId, lessonId, 'reconcile'));
+  send('POST', videoPath(courseId, lessonId, 'reconcile'));
 
 /** Drops an unfinished upload, so that a new one can begin. */
 export const resetCourseVideoUpload = (courseId: string, lessonId: string) =>
-  send<{ reset?: boolean; retryAllowed?: boolean }>('POST', videoPath(courseId, lessonId, 'reset'));
+  send('POST', videoPath(courseId, lessonId, 'reset'));
 
-export const getCreatorTutorProfile = async () =>
-  (await apiRequest<{ tutor: CreatorTutorProfile }>(pathOf('profile'))).tutor;
+export const getCreatorTutorProfile = async () => (await apiRequest(pathOf('profile'))).tutor;
 
 export const updateCreatorTutorProfile = async (bio: string) =>
-  (await send<{ tutor: CreatorTutorProfile }>('PATCH', pathOf('profile'), { bio })).tutor;
+  (await send('PATCH', pathOf('profile'), { bio })).tutor;
 
 export const uploadCourseCertificateTemplate = async ({
   courseId,
   ...file
 }: FileUpload & { courseId: string }) =>
-  (await postFile<CertificateReply>(pathOf(courseId, 'certificate', 'template'), file, 300_000)).certificate;
+  (await postFile(pathOf(courseId, 'certificate', 'template'), file, 300_000)).certificate;
 
 export async function uploadCourseLessonResource({
   courseId,
@@ -244,18 +238,18 @@ export async function uploadCourseLessonResource({
 /** Only for a tutor who has agreed to the use of the signature on certificates. */
 export const uploadCreatorTutorCertificateSignature = async (file: FileUpload) =>
   (
-    await postFile<{ signature: TutorSignature }>(pathOf('profile', 'certificate-signature'), file, 120_000, {
+    await postFile(pathOf('profile', 'certificate-signature'), file, 120_000, {
       'X-Vumaro-Signature-Consent': 'true',
     })
   ).signature;
 
-function postFile<T>(
-  path: string,
+function postFile<Path extends string>(
+  path: Path,
   { uri, fileName, contentType, onProgress }: FileUpload,
   timeoutMs: number,
   headers?: ApiFileUploadOptions['headers'],
-): Promise<T> {
-  return apiFileUploadRequest<T>(path, uri, {
+) {
+  return apiFileUploadRequest(path, uri, {
     contentType,
     timeoutMs,
     headers: { 'X-Vumaro-File-Name': encodeURIComponent(fileName), ...headers },

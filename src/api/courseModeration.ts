@@ -1,6 +1,6 @@
 import { apiRequest } from './core/client';
-import { withQuery } from './core/paging';
-import type { CourseLearningContent, CourseModule, CoursePlaybackGrant } from './courses';
+import { withQuery, type Joined } from './core/paging';
+import type { CourseLearningContent, CourseModule } from './courses';
 import { stepUpHeader } from './securityEnvironment';
 
 /** A course as administrators see it in their list. Amounts are whole TZS. */
@@ -54,34 +54,30 @@ export type ReviewContext = { reason?: string; complaintId?: string | null };
 
 const PAGE = 50;
 
-const pathOf = (...segments: string[]) => `/courses/admin/${segments.map(encodeURIComponent).join('/')}`;
-const post = <T>(path: string, body: object, headers?: Record<string, string>) =>
-  apiRequest<T>(path, { method: 'POST', body: JSON.stringify(body), headers });
+const pathOf = <Segments extends string[]>(...segments: Segments) =>
+  `/courses/admin/${segments.map(encodeURIComponent).join('/')}` as Joined<'/courses/admin', Segments>;
+const post = <Path extends string>(path: Path, body: object, headers?: Record<string, string>) =>
+  apiRequest(path, { method: 'POST', body: JSON.stringify(body), headers });
 
 export const adminListCourses = ({ limit, cursor }: { limit?: number; cursor?: string | null } = {}) =>
-  apiRequest<{ courses: AdminCourseListItem[]; pagination: { nextCursor?: string | null } }>(
-    withQuery('/courses/admin', { limit: limit || PAGE, cursor }),
-  );
+  apiRequest(withQuery('/courses/admin', { limit: limit || PAGE, cursor }));
 
 export const adminGetCourseModerationReview = (
   courseId: string,
   { reason, complaintId }: ReviewContext = {},
-) => apiRequest<CourseModerationReview>(withQuery(pathOf(courseId, 'review'), { reason, complaintId }));
+) => apiRequest(withQuery(pathOf(courseId, 'review'), { reason, complaintId }));
 
 export const adminGetCourseLessonLearningContent = (
   courseId: string,
   lessonId: string,
   { reason, complaintId }: ReviewContext = {},
-) =>
-  apiRequest<CourseLessonReview>(
-    withQuery(pathOf(courseId, 'lessons', lessonId, 'learning'), { reason, complaintId }),
-  );
+) => apiRequest(withQuery(pathOf(courseId, 'lessons', lessonId, 'learning'), { reason, complaintId }));
 
 export const adminIssueCourseModerationPlayback = (
   courseId: string,
   lessonId: string,
   context: ReviewContext = {},
-) => post<CoursePlaybackGrant>(pathOf(courseId, 'lessons', lessonId, 'playback'), context);
+) => post(pathOf(courseId, 'lessons', lessonId, 'playback'), context);
 
 /** The address of a document, good for a short while. */
 export const adminGetCourseLessonResourceDownload = (
@@ -89,8 +85,7 @@ export const adminGetCourseLessonResourceDownload = (
   lessonId: string,
   resourceId: string,
   context: ReviewContext = {},
-) =>
-  post<{ url: string }>(pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'), context);
+) => post(pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'), context);
 
 /** The step-up token comes from `verifySecurityMfa`; it is left out where no code was typed. */
 export const adminSetCourseModeration = (
@@ -113,11 +108,11 @@ export async function adminUnpublishCourse(courseId: string, reason: string, ste
 
 /** The course as it is at this moment, for whoever looks into it without a case. No screen does. */
 export const adminGetCourseReview = (courseId: string) =>
-  apiRequest<CourseModerationReview>(pathOf(courseId, 'review'), { cache: 'no-store' });
+  apiRequest(pathOf(courseId, 'review'), { cache: 'no-store' });
 
 /** A lesson's video, for whoever watches it without a case. No screen does. */
 export const adminIssueCoursePlayback = (courseId: string, lessonId: string) =>
-  apiRequest<CoursePlaybackGrant>(pathOf(courseId, 'lessons', lessonId, 'playback'), { method: 'POST' });
+  apiRequest(pathOf(courseId, 'lessons', lessonId, 'playback'), { method: 'POST' });
 
 /** Puts the course into the queue of the automatic scan. */
 export const adminRequestCourseModerationAiScan = (courseId: string) =>

@@ -36,7 +36,7 @@ const messageOf = (upload: Promise<unknown>) =>
 beforeEach(() => {
   jest.resetAllMocks();
   authorise.mockResolvedValue({ uploadUrl: 'https://host/put' });
-  reset.mockResolvedValue({});
+  reset.mockResolvedValue({ reset: true, retryAllowed: true });
 });
 
 test('the whole file goes to the video host, with nothing about the person', async () => {

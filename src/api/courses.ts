@@ -2,14 +2,14 @@ import { localizedCopy } from '@/content/localizedCopy';
 import { UNCATEGORIZED } from '@/rules/courses';
 
 import { apiRequest } from './core/client';
-import { listOf, withQuery } from './core/paging';
+import { listOf, withQuery, type Joined } from './core/paging';
 import { send } from './core/send';
 import type { ShopCategory } from './shops';
 
 export type CourseProgress = {
-  progressPercent?: number;
-  courseCompleted?: boolean;
-  completedLessonIds?: string[];
+  progressPercent: number;
+  courseCompleted: boolean;
+  completedLessonIds: string[];
   currentLessonId?: string;
 };
 
@@ -73,13 +73,13 @@ export type CourseDetails = {
 export type CoursePlaybackGrant = {
   url: string;
   lessonId: string;
-  resumePositionSeconds?: number;
+  resumePositionSeconds: number;
   /** "DEMO" for a preview, of which no progress is kept. */
   access?: string;
   protection?: CourseProtection;
 };
 
-export type CourseLessonResource = { id: string; fileName: string; size: number; contentType?: string };
+export type CourseLessonResource = { id: string; fileName: string; size: number; contentType: string };
 export type CourseQuizQuestion = { id: string; prompt: string; options: string[] };
 export type CourseQuiz = {
   passingPercent: number;
@@ -99,10 +99,10 @@ export type CourseLearningContent = {
 
 export type CourseReviewsPage = {
   rating: { average: number; count: number };
-  reviews: { id: string; reviewerName: string; score: number; comment?: string }[];
+  reviews: { id: string; reviewerName: string; score: number; comment: string }[];
 };
 export type CourseReviewStatus = { eligible: boolean; alreadyRated: boolean; review?: { score: number } };
-export type TutorProfile = { tutor: { name: string; bio?: string }; courses: CourseSummary[] };
+export type TutorProfile = { tutor: { name: string; bio: string }; courses: CourseSummary[] };
 
 export type CourseMarketQuery = {
   limit?: number;
@@ -120,25 +120,26 @@ export type ProgressReport = {
 const MARKET_PAGE = 20;
 const MOST_REVIEWS = 50;
 
-const pathOf = (...segments: string[]) => `/courses/${segments.map(encodeURIComponent).join('/')}`;
+const pathOf = <Segments extends string[]>(...segments: Segments) =>
+  `/courses/${segments.map(encodeURIComponent).join('/')}` as Joined<'/courses', Segments>;
 
 /** Encoded as forms are: a blank travels as "+". */
-const withForm = (...question: Parameters<typeof withQuery>) => withQuery(...question).replaceAll('%20', '+');
+const withForm = <Path extends string>(...question: [Path, Parameters<typeof withQuery>[1]]) =>
+  withQuery(...question).replaceAll('%20', '+') as Path;
 
 export async function getCourseCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/courses/categories')).categories);
 }
 
 /** Tells also how many courses each category has. No screen asks for it. */
-export const getCourseCategoryOverview = () =>
-  apiRequest<CourseCategoryOverview>('/courses/category-overview');
+export const getCourseCategoryOverview = () => apiRequest('/courses/category-overview');
 
 /** A page of the market; its cursor goes on in the same listing only. */
 export function listCourseMarketplace({ limit, categoryId, query, ...others }: CourseMarketQuery = {}) {
   const category = categoryId?.trim();
   if (category === UNCATEGORIZED) return getUncategorizedCourseMarketplace({ limit, query, ...others });
   const question = { limit: limit || MARKET_PAGE, categoryId: category, q: query?.trim(), ...others };
-  return apiRequest<CourseMarketPage>(withForm('/courses/market', question));
+  return apiRequest(withForm('/courses/market', question));
 }
 
 /** The courses whose category is none, or one that is gone. */
@@ -147,11 +148,11 @@ export const getUncategorizedCourseMarketplace = ({
   limit,
   ...others
 }: Omit<CourseMarketQuery, 'categoryId'> = {}) =>
-  apiRequest<CourseMarketPage>(withForm('/courses/uncategorized', { q: query?.trim(), ...others, limit }));
+  apiRequest(withForm('/courses/uncategorized', { q: query?.trim(), ...others, limit }));
 
 /** Always asked anew: a question from before a lesson was completed would bring the old locks back. */
 export const getCourseDetails = (courseId: string, ownerPreview = false) =>
-  apiRequest<CourseDetails>(`${pathOf(courseId)}${ownerPreview ? '?ownerPreview=true' : ''}`, {
+  apiRequest(`${pathOf(courseId)}${ownerPreview ? '?ownerPreview=true' : ''}`, {
     cache: 'no-store',
   });
 
@@ -160,16 +161,16 @@ export async function getMyCourses(): Promise<CourseSummary[]> {
   return listOf((await apiRequest('/courses/mine')).courses);
 }
 
-export const getTutorProfile = (creatorId: string) => apiRequest<TutorProfile>(pathOf('tutors', creatorId));
+export const getTutorProfile = (creatorId: string) => apiRequest(pathOf('tutors', creatorId));
 
 export function getCourseReviews(courseId: string, limit = 30) {
   const most = Math.min(MOST_REVIEWS, Math.max(1, Math.floor(limit)));
-  return apiRequest<CourseReviewsPage>(`${pathOf(courseId, 'reviews')}?limit=${most}`);
+  return apiRequest(`${pathOf(courseId, 'reviews')}?limit=${most}`);
 }
 
 /** Always asked anew, so that a review counts at once. */
 export const getCourseReviewStatus = (courseId: string) =>
-  apiRequest<CourseReviewStatus>(pathOf(courseId, 'review-status'), { cache: 'no-store' });
+  apiRequest(pathOf(courseId, 'review-status'), { cache: 'no-store' });
 
 export const courseReviewStatusQuery = (courseId: string) => ({
   queryKey: ['course-review-status', courseId],
@@ -181,7 +182,7 @@ export async function createCourseReview(courseId: string, review: { score: numb
 }
 
 export const getCourseCertificateStatus = (courseId: string) =>
-  apiRequest<{ issued: boolean }>(pathOf(courseId, 'certificate'), { cache: 'no-store' });
+  apiRequest(pathOf(courseId, 'certificate'), { cache: 'no-store' });
 
 export async function issueCourseCertificate(courseId: string, officialName: string) {
   await send('POST', pathOf(courseId, 'certificate', 'issue'), { officialName });
@@ -189,31 +190,30 @@ export async function issueCourseCertificate(courseId: string, officialName: str
 
 /** The address of the certificate, good for a short while. */
 export const getCourseCertificateDownload = (courseId: string) =>
-  send<{ url: string }>('POST', pathOf(courseId, 'certificate', 'download'));
+  send('POST', pathOf(courseId, 'certificate', 'download'));
 
 export const getCourseLessonLearningContent = (courseId: string, lessonId: string) =>
-  apiRequest<CourseLearningContent>(pathOf(courseId, 'lessons', lessonId, 'learning'), { cache: 'no-store' });
+  apiRequest(pathOf(courseId, 'lessons', lessonId, 'learning'), { cache: 'no-store' });
 
 /** The address of a document, good for a short while. */
 export const getCourseLessonResourceDownload = (courseId: string, lessonId: string, resourceId: string) =>
-  send<{ url: string }>('POST', pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'));
+  send('POST', pathOf(courseId, 'lessons', lessonId, 'resources', resourceId, 'download'));
 
 /** The answers are the numbers of the chosen options, in the order of the questions. */
 export const submitCourseLessonQuiz = (courseId: string, lessonId: string, answers: number[]) =>
-  send<CourseQuizResult>('POST', pathOf(courseId, 'lessons', lessonId, 'quiz', 'submit'), { answers });
+  send('POST', pathOf(courseId, 'lessons', lessonId, 'quiz', 'submit'), { answers });
 
 export const issueCoursePlayback = (courseId: string, lessonId: string) =>
-  send<CoursePlaybackGrant>('POST', pathOf(courseId, 'lessons', lessonId, 'playback'));
+  send('POST', pathOf(courseId, 'lessons', lessonId, 'playback'));
 
 export async function updateCourseProgress(
   courseId: string,
   report: ProgressReport,
 ): Promise<CourseProgress | undefined> {
-  return (await send<{ progress?: CourseProgress }>('POST', pathOf(courseId, 'progress'), report)).progress;
+  return (await send('POST', pathOf(courseId, 'progress'), report)).progress;
 }
 
-export const getCoursePublicLink = (courseId: string) =>
-  send<{ url: string }>('POST', pathOf(courseId, 'public-link'));
+export const getCoursePublicLink = (courseId: string) => send('POST', pathOf(courseId, 'public-link'));
 
 /** The course that a shared link speaks of. */
 export async function resolveCoursePublicRef(ref: string): Promise<string> {

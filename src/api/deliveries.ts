@@ -50,11 +50,11 @@ export type DeliveryAgent = {
   id: string;
   name: string;
   phone: string;
-  status?: 'active' | 'inactive';
-  isAvailable?: boolean;
-  serviceAreas?: string[];
-  deliveryDestinations?: string[];
-  deliveryDestinationLimit?: number;
+  status: 'active' | 'inactive';
+  isAvailable: boolean;
+  serviceAreas: string[];
+  deliveryDestinations: string[];
+  deliveryDestinationLimit: number;
 };
 
 export type AssistedDeliveryOrder = {
@@ -71,9 +71,6 @@ export type AssistedDeliveryOrder = {
 };
 
 export type DeliveryPage = { deliveries: AssistedDelivery[]; pagination: CursorPagination };
-
-type DeliveryReply = { delivery?: AssistedDelivery };
-type AgentReply = { agent?: DeliveryAgent };
 
 export const DELIVERY_SERVICE_DISABLED_CODE = 'DELIVERY_SERVICE_DISABLED';
 
@@ -92,25 +89,25 @@ export async function findDeliveryAgents(
   destination: string,
 ): Promise<DeliveryAgent[]> {
   const path = withQuery('/deliveries/agents', { transactionId, pickupLocation, destination });
-  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>(path)).agents);
+  return listOf((await apiRequest(path)).agents);
 }
 
 export async function createAssistedDelivery(
   order: AssistedDeliveryOrder,
 ): Promise<AssistedDelivery | undefined> {
-  return (await send<DeliveryReply>('POST', '/deliveries', order)).delivery;
+  return (await send('POST', '/deliveries', order)).delivery;
 }
 
 export async function getAssistedDelivery(deliveryId: string): Promise<AssistedDelivery | undefined> {
-  return (await apiRequest<DeliveryReply>(deliveryPath(deliveryId))).delivery;
+  return (await apiRequest(deliveryPath(deliveryId))).delivery;
 }
 
 export async function reassignAssistedDelivery(choice: {
   deliveryId: string;
   agentId: string;
 }): Promise<AssistedDelivery | undefined> {
-  const path = `${deliveryPath(choice.deliveryId)}/reassign`;
-  return (await send<DeliveryReply>('POST', path, { agentId: choice.agentId })).delivery;
+  const path = `${deliveryPath(choice.deliveryId)}/reassign` as const;
+  return (await send('POST', path, { agentId: choice.agentId })).delivery;
 }
 
 /** The agent's own jobs; only those that have ended come in pages. */
@@ -118,7 +115,7 @@ export async function getAgentDeliveries(
   options: { historyLimit?: number; historyCursor?: string | null } = {},
 ): Promise<{ deliveries: AssistedDelivery[]; historyNextCursor: string | null }> {
   const limit = Math.min(200, Math.max(20, Math.round(options.historyLimit || 120)));
-  const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; historyNextCursor?: unknown }>(
+  const reply = await apiRequest(
     withQuery('/deliveries/mine', { historyLimit: limit, historyCursor: options.historyCursor }),
   );
   const next = reply.historyNextCursor;
@@ -129,27 +126,27 @@ export async function getAgentDeliveries(
 }
 
 export async function getAgentProfile(): Promise<DeliveryAgent | undefined> {
-  return (await apiRequest<AgentReply>('/deliveries/me')).agent;
+  return (await apiRequest('/deliveries/me')).agent;
 }
 
 export async function updateAgentAvailability(isAvailable: boolean): Promise<DeliveryAgent | undefined> {
-  return (await send<AgentReply>('PATCH', '/deliveries/me/availability', { isAvailable })).agent;
+  return (await send('PATCH', '/deliveries/me/availability', { isAvailable })).agent;
 }
 
 export async function updateAgentServiceAreas(serviceAreas: string[]): Promise<DeliveryAgent | undefined> {
-  return (await send<AgentReply>('PATCH', '/deliveries/me/service-areas', { serviceAreas })).agent;
+  return (await send('PATCH', '/deliveries/me/service-areas', { serviceAreas })).agent;
 }
 
 export async function updateAgentDeliveryDestinations(
   deliveryDestinations: string[],
 ): Promise<DeliveryAgent | undefined> {
   const path = '/deliveries/me/delivery-destinations';
-  return (await send<AgentReply>('PATCH', path, { deliveryDestinations })).agent;
+  return (await send('PATCH', path, { deliveryDestinations })).agent;
 }
 
 /** Gives the job as it stands from then on, with the time that its photo may take. */
 export async function authorizeDeliveryPickup(deliveryId: string): Promise<AssistedDelivery | undefined> {
-  return (await send<DeliveryReply>('POST', `${deliveryPath(deliveryId)}/pickup-authorization`)).delivery;
+  return (await send('POST', `${deliveryPath(deliveryId)}/pickup-authorization`)).delivery;
 }
 
 export async function confirmAgentPickup(
@@ -164,11 +161,11 @@ export async function confirmAgentPickup(
     pickupImageUrl: image.url,
     pickupImageFileName: image.fileName,
   };
-  return (await send<DeliveryReply>('POST', `${deliveryPath(deliveryId)}/pickup`, pickup)).delivery;
+  return (await send('POST', `${deliveryPath(deliveryId)}/pickup`, pickup)).delivery;
 }
 
 export async function getAdminAgents(): Promise<DeliveryAgent[]> {
-  return listOf((await apiRequest<{ agents?: DeliveryAgent[] }>('/deliveries/admin/agents')).agents);
+  return listOf((await apiRequest('/deliveries/admin/agents')).agents);
 }
 
 /** The areas are one text as the administrator typed it; the service splits it. */
@@ -177,14 +174,14 @@ export async function saveDeliveryAgent(agent: {
   serviceAreas: string;
 }): Promise<DeliveryAgent | undefined> {
   const { phone, serviceAreas } = agent;
-  return (await send<AgentReply>('POST', '/deliveries/admin/agents', { phone, serviceAreas })).agent;
+  return (await send('POST', '/deliveries/admin/agents', { phone, serviceAreas })).agent;
 }
 
 export async function updateDeliveryAgent(change: {
   agentId: string;
   status: 'active' | 'inactive';
 }): Promise<DeliveryAgent | undefined> {
-  return (await send<AgentReply>('PATCH', agentPath(change.agentId), { status: change.status })).agent;
+  return (await send('PATCH', agentPath(change.agentId), { status: change.status })).agent;
 }
 
 export function fireDeliveryAgent(dismissal: { agentId: string; reason?: string }): Promise<unknown> {
@@ -195,16 +192,14 @@ export async function getAdminDeliveries({
   cursor,
   limit,
 }: { cursor?: string; limit?: number } = {}): Promise<DeliveryPage> {
-  const reply = await apiRequest<{ deliveries?: AssistedDelivery[]; pagination?: unknown }>(
-    withQuery('/deliveries/admin/all', { cursor, limit }),
-  );
+  const reply = await apiRequest(withQuery('/deliveries/admin/all', { cursor, limit }));
   return { deliveries: listOf(reply.deliveries), pagination: toPagination(reply.pagination) };
 }
 
-function deliveryPath(id: string): string {
-  return `/deliveries/${encodeURIComponent(id)}`;
+function deliveryPath(id: string) {
+  return `/deliveries/${encodeURIComponent(id)}` as const;
 }
 
-function agentPath(id: string): string {
-  return `/deliveries/admin/agents/${encodeURIComponent(id)}`;
+function agentPath(id: string) {
+  return `/deliveries/admin/agents/${encodeURIComponent(id)}` as const;
 }

@@ -40,9 +40,9 @@ export type DigitalEntitlement = {
   /** "DELIVERED" once it can be opened. */
   deliveryStatus: string;
   entitlementStatus: string;
-  disputeState?: string;
+  disputeState: string;
   firstAccessAt?: string;
-  deliveryMethod?: DigitalDeliveryMethod | 'COURSE';
+  deliveryMethod: DigitalDeliveryMethod | 'COURSE';
   /** What the seller wants buyers to know. */
   customerInstructions?: string;
 };
@@ -50,8 +50,7 @@ export type DigitalEntitlement = {
 /** A code to show, or an address to open. */
 export type DigitalAccessGrant = { kind: string; code?: string; url?: string };
 
-export const getDigitalProductSettings = () =>
-  apiRequest<DigitalProductSettings>('/digital-products/settings');
+export const getDigitalProductSettings = () => apiRequest('/digital-products/settings');
 
 export async function uploadDigitalProductFile({
   productId,
@@ -90,26 +89,20 @@ export async function addDigitalAccessCodes(
 }
 
 export const getSellerDigitalProductStats = (productId: string) =>
-  apiRequest<DigitalProductStats>(`${ownerPath(productId)}/stats`);
+  apiRequest(`${ownerPath(productId)}/stats`);
 
 export async function getDigitalPurchase(transactionId: string): Promise<DigitalEntitlement | undefined> {
-  return (await apiRequest<{ entitlement?: DigitalEntitlement }>(purchasePath(transactionId))).entitlement;
+  return (await apiRequest(purchasePath(transactionId))).entitlement;
 }
 
 export const issueDigitalPurchaseAccess = (transactionId: string) =>
   sendSurely(() =>
-    send<DigitalAccessGrant>(
-      'POST',
-      `${purchasePath(transactionId)}/access`,
-      {},
-      uniqueKey(`digital_access_${transactionId}`),
-    ),
+    send('POST', `${purchasePath(transactionId)}/access`, {}, uniqueKey(`digital_access_${transactionId}`)),
   );
 
 /** The buyer says that a digital purchase works: its protection ends, and the seller is paid, once. */
 export async function confirmDigitalPurchase(transactionId: string): Promise<Transaction> {
-  const attempt = () =>
-    send<{ transaction: Transaction }>('POST', `${purchasePath(transactionId)}/confirm`, {});
+  const attempt = () => send('POST', `${purchasePath(transactionId)}/confirm`, {});
   return (await sendSurely(attempt)).transaction;
 }
 
@@ -123,6 +116,7 @@ const DELIVERY_LABELS: Record<string, string> = {
 export const digitalDeliveryLabel = (method?: string): string =>
   DELIVERY_LABELS[method ?? ''] ?? 'Secure File';
 
-const ownerPath = (productId: string) => `/digital-products/owner/products/${encodeURIComponent(productId)}`;
+const ownerPath = (productId: string) =>
+  `/digital-products/owner/products/${encodeURIComponent(productId)}` as const;
 const purchasePath = (transactionId: string) =>
-  `/digital-products/purchases/${encodeURIComponent(transactionId)}`;
+  `/digital-products/purchases/${encodeURIComponent(transactionId)}` as const;

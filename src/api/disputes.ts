@@ -112,7 +112,7 @@ export async function getDispute(id: string): Promise<Dispute | null> {
   const disputeId = id.trim();
   if (!disputeId) return null;
   try {
-    return (await authenticatedRequest<{ dispute?: Dispute }>(disputePath(disputeId))).dispute ?? null;
+    return (await authenticatedRequest(disputePath(disputeId))).dispute ?? null;
   } catch (error) {
     // The service says "not found" in Swahili, whatever the language of the app.
     if (error instanceof Error && error.message.includes('haijapatikana')) return null;
@@ -130,7 +130,7 @@ export async function getAllDisputesPage(
 
 export function createDispute(input: DisputeCaseInput): Promise<Dispute> {
   return once(`open:${input.transactionId.trim()}`, async () => {
-    const reply = await authenticatedRequest<{ dispute: Dispute }>('/disputes', {
+    const reply = await authenticatedRequest('/disputes', {
       method: 'POST',
       body: JSON.stringify(input),
     });
@@ -173,21 +173,21 @@ async function postMessage(input: DisputeMessageInput): Promise<DisputeMessage> 
   if (dispute.status === 'resolved') throw new Error(localizedCopy('deep.6f653f888070'));
 
   const { idempotencyKey } = input;
-  const reply = await authenticatedRequest<{ message: DisputeMessage }>(
-    `${disputePath(disputeId)}/messages`,
-    {
-      method: 'POST',
-      ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
-      body: JSON.stringify(input),
-    },
-  );
+  const reply = await authenticatedRequest(`${disputePath(disputeId)}/messages`, {
+    method: 'POST',
+    ...(idempotencyKey && { headers: { 'Idempotency-Key': idempotencyKey } }),
+    body: JSON.stringify(input),
+  });
   return reply.message;
 }
 
 /** Nothing is sent without a sign-in; the service would only refuse it with a less helpful sentence. */
-async function authenticatedRequest<T = Record<string, unknown>>(path: string, options?: ApiRequestOptions) {
+async function authenticatedRequest<Path extends string, Method extends string = 'GET'>(
+  path: Path,
+  options?: ApiRequestOptions<Method>,
+) {
   if (!cloudAuth.currentUser()) throw new Error(localizedCopy('deep.41fdcf5981ef'));
-  return apiRequest<T>(path, options);
+  return apiRequest(path, options);
 }
 
 const running = new Map<string, Promise<unknown>>();
@@ -201,4 +201,4 @@ function once<T>(key: string, start: () => Promise<T>): Promise<T> {
   return operation;
 }
 
-const disputePath = (id: string) => `/disputes/${encodeURIComponent(id)}`;
+const disputePath = (id: string) => `/disputes/${encodeURIComponent(id)}` as const;

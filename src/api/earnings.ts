@@ -24,7 +24,7 @@ type Earning = {
 export type SellerEarning = Earning & {
   sellerId: string;
   product?: string;
-  grossTransactionAmount?: number;
+  grossTransactionAmount: number;
   sellerProcessingFee?: number;
   deliveryDeduction?: number;
   netSellerAmount?: number;
@@ -41,7 +41,7 @@ export type AgentEarning = Earning & {
 
 export type Withdrawal = {
   id: string;
-  requestedAmount?: number;
+  requestedAmount: number;
   netPayoutAmount?: number;
   status?: string;
   approvalCount?: number;
@@ -58,7 +58,7 @@ type Overview<E> = {
     minimumWithdrawal: number;
     /** "BELOW_MINIMUM" when only the balance is too small. */
     blockedReason?: string;
-    payoutsEnabled?: boolean;
+    payoutsEnabled: boolean;
   };
   summary: {
     pendingEarnings: number;
@@ -88,8 +88,11 @@ export const requestSellerWithdrawal = (requestedAmount: number, key: string): P
 export const requestAgentWithdrawal = (requestedAmount: number, key: string): Promise<WithdrawalReply> =>
   requestWithdrawal('/agent-earnings', requestedAmount, key);
 
-const requestWithdrawal = (family: string, requestedAmount: number, key: string): Promise<WithdrawalReply> =>
-  send('POST', `${family}/withdrawals`, { requestedAmount }, key);
+const requestWithdrawal = (
+  family: '/seller-earnings' | '/agent-earnings',
+  requestedAmount: number,
+  key: string,
+): Promise<WithdrawalReply> => send('POST', `${family}/withdrawals`, { requestedAmount }, key);
 
 /** What administrators see of one side's payouts. Whoever is paid stands under the id of their side. */
 export type PayoutAdminOverview = {
@@ -101,14 +104,14 @@ export type PayoutAdminOverview = {
     agentPayoutsEnabled?: boolean;
     agentManualWithdrawalsEnabled?: boolean;
   };
-  earnings?: (Partial<SellerEarning & AgentEarning> & {
+  earnings: (Partial<SellerEarning & AgentEarning> & {
     id: string;
     /** Says what a held one waits for, unless that is an administrator's decision. */
     whyNotSent?: string;
   })[];
-  withdrawals?: AdminWithdrawal[];
-  payouts?: PayoutAttempt[];
-  auditLogs?: PayoutAuditLog[];
+  withdrawals: AdminWithdrawal[];
+  payouts: PayoutAttempt[];
+  auditLogs: PayoutAuditLog[];
 };
 
 /** Its person's name and number are there for the call that precedes an approval. */
@@ -117,7 +120,7 @@ export type AdminWithdrawal = Withdrawal & {
   agentId?: string;
   personName?: string;
   personPhone?: string;
-  approvalTier?: string;
+  approvalTier: string;
 };
 
 /** One try to send an earning to whoever earned it. */
@@ -127,20 +130,20 @@ export type PayoutAttempt = {
   agentId?: string;
   transactionId?: string;
   deliveryId?: string;
-  amount?: number;
-  status?: string;
+  amount: number;
+  status: string;
   /** Counted from 1. */
-  attempt?: number;
-  orderReference?: string;
+  attempt: number;
+  orderReference: string;
   error?: string;
 };
 
 export type PayoutAuditLog = {
   id: string;
   /** Such as "withdrawal_approved". */
-  action?: string;
-  changedBy?: string;
-  actorId?: string;
+  action: string;
+  changedBy: string;
+  actorId: string;
   previousMode?: string;
   newMode?: string;
   transactionId?: string;
@@ -151,9 +154,9 @@ export type VerificationMethod = 'PHONE_VERIFIED' | 'TEXT_VERIFIED';
 
 export type ApprovalReply = {
   /** False: others have to approve, too. */
-  releaseStarted?: boolean;
-  approvalCount?: number;
-  requiredApprovals?: number;
+  releaseStarted: boolean;
+  approvalCount: number;
+  requiredApprovals: number;
 };
 
 export const getAdminSellerPayoutOverview = (): Promise<PayoutAdminOverview> =>
@@ -191,7 +194,7 @@ export const rejectAgentWithdrawal = (id: string, reason: string) =>
 export const releaseHeldAgentEarning = (id: string, transactionId: string, reason: string) =>
   administer('agent', `earnings/${encodeURIComponent(id)}/release`, { transactionId, reason });
 
-const administer = <Reply>(side: 'seller' | 'agent', path: string, body: object): Promise<Reply> =>
+const administer = <Path extends string>(side: 'seller' | 'agent', path: Path, body: object) =>
   send('POST', `/${side}-earnings/admin/${path}`, body);
 
 /** One of the ways in which a person earns. */
@@ -205,12 +208,13 @@ export type EarningStream = {
   detailAvailable?: boolean;
 };
 
+export type EarningStreams = Record<EarningStream['stream'], EarningStream | null>;
+
 /** How the answer below is named among all that was read. */
 export const EARNINGS_OVERVIEW = 'earnings overview';
 
 /** The ways in which the person earns, always in the same order. */
 export async function getMyEarningsOverview(): Promise<EarningStream[]> {
-  type Reply = { streams?: Partial<Record<EarningStream['stream'], EarningStream | null>> };
-  const { streams = {} } = await apiRequest<Reply>('/earnings/me');
+  const { streams = {} }: { streams?: Partial<EarningStreams> } = await apiRequest('/earnings/me');
   return [streams.seller, streams.agent, streams.partner].filter((stream) => !!stream);
 }

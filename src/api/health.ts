@@ -4,6 +4,7 @@ import { sendSurely } from './core/sendSurely';
 import { getDigitalProductSettings } from './digitalProducts';
 import { getFeatureAvailability } from './featureAvailability';
 import * as onDevice from './healthPreview';
+import type { Reply } from './replies';
 
 /** The area's records stay on the device and never reach the service. Only for trying the area out. */
 export const healthLocalPreviewEnabled = __DEV__ && process.env.EXPO_PUBLIC_HEALTH_PREVIEW === '1';
@@ -183,12 +184,12 @@ export const deactivatePregnancy = (): Promise<HealthSummary> =>
 
 export async function deleteMyHealthData(): Promise<void> {
   if (healthLocalPreviewEnabled) await onDevice.deleteLocalHealthData();
-  else await sendSurely(() => ask<object>('/data', { method: 'DELETE' }));
+  else await sendSurely(() => ask('/data', { method: 'DELETE' }));
 }
 
 /** Products are no private records: they come from the service in any case. */
 export async function getWellnessProducts(area: 'fertility' | 'weight'): Promise<WellnessProduct[]> {
-  const { products } = await ask<{ products?: unknown }>(`/wellness-products?area=${area}`);
+  const { products } = await ask(`/wellness-products?area=${area}`);
   return listOf(products);
 }
 
@@ -202,26 +203,36 @@ export async function getHealthLibrary({ topic, limit }: LibraryQuery): Promise<
 /** What was sent and never answered: if the service knows of it, then from that very attempt. */
 const unanswered = new Set<string>();
 
-function record(path: string, entry: object): Promise<HealthWriteResult> {
+function record(
+  path: '/cycles/start' | '/cycles/historical' | '/cycles/end' | '/weights',
+  entry: object,
+): Promise<HealthWriteResult> {
   const sent = path + JSON.stringify(entry);
   return sendSurely(async () => {
     const repeats = unanswered.has(sent);
     unanswered.add(sent);
-    const result = await ask<HealthWriteResult>(path, sending('POST', entry));
+    const result = await ask(path, sending('POST', entry));
     unanswered.delete(sent);
     return { ...result, idempotent: result.idempotent && !repeats };
   });
 }
 
-const change = (path: string, options: ApiRequestOptions) => sendSurely(() => askSummary(path, options));
+const change = (path: '/profile' | '/pregnancy', options: ApiRequestOptions) =>
+  sendSurely(() => askSummary(path, options));
 
-async function askSummary(path: string, options: ApiRequestOptions): Promise<HealthSummary> {
-  return (await ask<{ summary: HealthSummary }>(path, options)).summary;
+async function askSummary<Path extends string, Method extends string>(
+  path: Path,
+  options: ApiRequestOptions<Method>,
+): Promise<HealthSummary> {
+  return ((await ask(path, options)) as Reply<'GET', '/health/summary'>).summary;
 }
 
-async function ask<Reply>(path: string, options?: ApiRequestOptions): Promise<Reply> {
+async function ask<Path extends string, Method extends string = 'GET'>(
+  path: Path,
+  options?: ApiRequestOptions<Method>,
+) {
   try {
-    return await apiRequest<Reply>(`/health${path}`, options);
+    return await apiRequest(`/health${path}`, options);
   } catch (error) {
     // The operators have closed the area since the switches were read; the screens leave once they know.
     if (error instanceof ApiError && error.code === 'HEALTH_DISABLED') void getFeatureAvailability(true);
@@ -229,4 +240,7 @@ async function ask<Reply>(path: string, options?: ApiRequestOptions): Promise<Re
   }
 }
 
-const sending = (method: 'POST' | 'PATCH', body: object) => ({ method, body: JSON.stringify(body) });
+const sending = <Method extends 'POST' | 'PATCH'>(method: Method, body: object) => ({
+  method,
+  body: JSON.stringify(body),
+});

@@ -81,7 +81,7 @@ export async function markUserNotificationsAsRead(): Promise<void> {
 
 /** Marks what the person was shown of a case, and tells up to when that was. */
 export async function markDisputeNotificationsAsRead(disputeId: string): Promise<string> {
-  const { readUntil } = await post<{ readUntil?: string }>(`disputes/${encodeURIComponent(disputeId)}/read`);
+  const { readUntil } = await post(`disputes/${encodeURIComponent(disputeId)}/read`);
   return readUntil ?? '';
 }
 
@@ -95,7 +95,7 @@ export async function clearUserNotifications(identities: readonly string[], newe
   await sendSurely<unknown>(() => send('DELETE', '/notifications'), isDone);
 }
 
-const post = <T>(path: string) => send<T>('POST', `/notifications/${path}`, {});
+const post = <Path extends string>(path: Path) => send('POST', `/notifications/${path}`, {});
 
 const feedOf = (userId: string): DocumentQuery => ({
   collection: 'notifications',

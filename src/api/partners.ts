@@ -5,33 +5,33 @@ import type { WithdrawalReply } from './earnings';
 export type PartnerCommission = {
   id: string;
   /** "VUMARO_BUSINESS", or else the app itself. */
-  sourceProduct?: string;
+  sourceProduct: string;
   businessName?: string;
   /** Which month of the business's schedule it is for. */
   commissionMonth?: number;
   /** In hundredths of a percent. */
-  rateBps?: number;
-  amount?: number;
-  status?: string;
+  rateBps: number;
+  amount: number;
+  status: string;
 };
 
 export type PartnerDashboard = {
   partner: {
-    referralCode?: string;
-    availableBalance?: number;
-    pendingBalance?: number;
-    lifetimeEarnings?: number;
+    referralCode: string;
+    availableBalance: number;
+    pendingBalance: number;
+    lifetimeEarnings: number;
   };
   stats: {
-    referrals?: number;
-    byProduct?: {
-      VUMARO_MVP?: { referrals?: number; amount?: number };
-      VUMARO_BUSINESS?: { referrals?: number; paying?: number; amount?: number };
+    referrals: number;
+    byProduct: {
+      VUMARO_MVP: { referrals: number; amount: number };
+      VUMARO_BUSINESS: { referrals: number; paying: number; amount: number };
     };
   };
-  config: { enabled?: boolean };
-  withdrawal: { minimumWithdrawal?: number; eligible?: boolean };
-  withdrawals: { id: string; amount?: number; status?: string }[];
+  config: { enabled: boolean };
+  withdrawal: { minimumWithdrawal: number; eligible: boolean };
+  withdrawals: { id: string; amount: number; status: string }[];
   commissions: PartnerCommission[];
 };
 

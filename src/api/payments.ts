@@ -21,7 +21,7 @@ export type PaymentQuote = {
   quoteId: string;
   currency: string;
   amount: number;
-  expiresAt?: string;
+  expiresAt: string;
   /** Another transaction in which the buyer pays for the same goods, or has paid and may not think of it. */
   paidElsewhere?: string;
 };
@@ -38,7 +38,7 @@ export type PaymentInitiationRequest = {
 const WAITS_BEFORE_ATTEMPTS_MS = [0, 1_200, 2_500];
 
 export async function getPaymentCapabilities(): Promise<PaymentMarket[]> {
-  const { markets } = await apiRequest<{ markets?: PaymentMarket[] }>('/payments/capabilities');
+  const { markets } = await apiRequest('/payments/capabilities');
   return Array.isArray(markets) ? markets : [];
 }
 

@@ -31,8 +31,7 @@ export function savePayout({
   accountNumber,
   accountName,
 }: PayoutProfileInput): Promise<PayoutProfile> {
-  const put = () =>
-    send<PayoutProfile>('PUT', '/payout-profiles/me', { mode, provider, accountNumber, accountName });
+  const put = () => send('PUT', '/payout-profiles/me', { mode, provider, accountNumber, accountName });
   // Put twice, the same details are one change; the number that comes back is masked and could not prove it.
   return sendSurely(put);
 }

@@ -52,6 +52,6 @@ export async function releaseAndFollowPayout(transactionId: string): Promise<Pay
   return payoutOutcome(reply?.payout?.status);
 }
 
-function payoutPath(transactionId: string): string {
-  return `/payouts/seller/${encodeURIComponent(transactionId)}`;
+function payoutPath(transactionId: string) {
+  return `/payouts/seller/${encodeURIComponent(transactionId)}` as const;
 }

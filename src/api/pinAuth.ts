@@ -44,9 +44,7 @@ export async function loginWithPin(
   input: { phone: string; pin: string },
   isAwaited = always,
 ): Promise<PinLoginResult | null> {
-  const reply = await postFromDevice<
-    TokenReply & { requiresPinChange?: boolean; temporaryPinExpiresAt?: string }
-  >('/pin-auth/login', input);
+  const reply = await postFromDevice('/pin-auth/login', input);
   const token = requireToken(reply, 'deep.bf5337982f9e');
   // Until its PIN is changed, the service shows a temporary session no account.
   const readAccount = reply.requiresPinChange === true ? async () => null : getAuthenticatedAccount;
@@ -63,9 +61,10 @@ export async function completeAdminEmergencyLogin(
   input: { challengeToken: string; password: string },
   isAwaited = always,
 ): Promise<(SignedIn & { panelToken: string; expiresAt: string }) | null> {
-  const { customToken, panelToken, expiresAt } = await postFromDevice<
-    TokenReply & { panelToken?: string; expiresAt?: string }
-  >('/pin-auth/admin-emergency/complete', input);
+  const { customToken, panelToken, expiresAt } = await postFromDevice(
+    '/pin-auth/admin-emergency/complete',
+    input,
+  );
   if (!customToken || !panelToken || !expiresAt) throw new Error(localizedCopy('deep.f2fe1709be55'));
   const session = await openSession(customToken, 'deep.c59c1467af8b', isAwaited, getAuthenticatedAccount);
   return session && { ...session, panelToken, expiresAt };
@@ -77,7 +76,7 @@ export async function changeTemporaryPin(
 ): Promise<(SignedIn & { message: string }) | null> {
   const temporaryUser = cloudAuth.currentUser();
   // The service answers a repeat like the first time.
-  const attempt = () => postFromDevice<TokenReply>('/pin-auth/temporary/change', input);
+  const attempt = () => postFromDevice('/pin-auth/temporary/change', input);
   const reply = await sendSurely(attempt);
   const token = requireToken(reply, 'deep.174b5a2e88ae');
   // The temporary session is over, even when the line breaks before the next one is there.
@@ -116,7 +115,7 @@ export async function changeAccountPin(
 /** The new PIN is accepted only if it was set. */
 async function findPinChange(newPin: string): Promise<TokenReply | 'unknown' | null> {
   try {
-    const { customToken } = await send<TokenReply>('POST', '/pin-auth/reauthenticate', { pin: newPin });
+    const { customToken } = await send('POST', '/pin-auth/reauthenticate', { pin: newPin });
     return { customToken };
   } catch (error) {
     return error instanceof ApiError && error.code === 'INVALID_PIN' ? null : 'unknown';
@@ -132,7 +131,7 @@ export async function reauthenticateWithPin(
   purpose?: PinPurpose,
   beforeSignIn?: () => void,
 ): Promise<SignedIn & { message: string }> {
-  const reply = await send<TokenReply>('POST', '/pin-auth/reauthenticate', {
+  const reply = await send('POST', '/pin-auth/reauthenticate', {
     pin,
     ...(purpose && { purpose }),
   });
@@ -158,7 +157,7 @@ export function setSecondaryPhoneWithPin(input: {
   pin: string;
 }): Promise<{ message?: string }> {
   // The service answers a repeat like the first time.
-  const attempt = () => postFromDevice<{ message?: string }>('/pin-auth/secondary', input);
+  const attempt = () => postFromDevice('/pin-auth/secondary', input);
   return sendSurely(attempt);
 }
 
@@ -169,7 +168,7 @@ export function completePinAccountRecovery(input: {
   confirmPin: string;
 }): Promise<{ message?: string }> {
   // The service answers the same device like the first time.
-  const attempt = () => postFromDevice<{ message?: string }>('/pin-auth/recovery/complete', input);
+  const attempt = () => postFromDevice('/pin-auth/recovery/complete', input);
   return sendSurely(attempt);
 }
 
@@ -178,7 +177,8 @@ export function reportSessionActivity(): Promise<unknown> {
   return send('POST', '/pin-auth/session/activity');
 }
 
-type TokenReply = { customToken?: string; message?: string };
+export type TokenReply = { customToken: string; message?: string };
+export type LoginReply = TokenReply & { requiresPinChange?: boolean; temporaryPinExpiresAt?: string };
 
 function requireToken({ customToken }: TokenReply, missing: CopyKey): string {
   if (!customToken) throw new Error(localizedCopy(missing));
@@ -226,6 +226,6 @@ async function rememberPin(pin: string, account: Pick<Account, 'id' | 'authUid'>
   await enrollLocalTrustedDeviceUnlock(pin, account).catch(() => {});
 }
 
-async function postFromDevice<T>(path: string, input: object): Promise<T> {
-  return send<T>('POST', path, { ...input, ...(await getOrCreateTrustedDevice()) });
+async function postFromDevice<Path extends string>(path: Path, input: object) {
+  return send('POST', path, { ...input, ...(await getOrCreateTrustedDevice()) });
 }

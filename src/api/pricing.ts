@@ -34,12 +34,12 @@ export async function getPricingQuote(amountTzs: number): Promise<PricingQuote> 
 }
 
 export async function getLaunchMode(): Promise<LaunchMode> {
-  return (await apiRequest<{ launchMode: LaunchMode }>('/settings/launch-mode')).launchMode;
+  return (await apiRequest('/settings/launch-mode')).launchMode;
 }
 
 export async function setLaunchMode(enabled: boolean): Promise<LaunchMode> {
-  const change = { method: 'PATCH', body: JSON.stringify({ enabled }) };
-  return (await apiRequest<{ launchMode: LaunchMode }>('/settings/launch-mode', change)).launchMode;
+  const change = { method: 'PATCH', body: JSON.stringify({ enabled }) } as const;
+  return (await apiRequest('/settings/launch-mode', change)).launchMode;
 }
 
 async function readTables(): Promise<PricingConfig> {

@@ -1,15 +1,16 @@
 import { windowStore } from '@/platform/windowStore';
 
 import { apiRequest, type ApiRequestOptions } from './core/client';
+import type { Joined } from './core/paging';
 import { send } from './core/send';
-import type { CourseLearningContent, CoursePlaybackGrant, CourseQuiz } from './courses';
+import type { CourseLearningContent, CourseQuiz } from './courses';
 
 /** A course as visitors without an account follow it. */
 export type PublicCourseDemo = {
   course: { title: string };
   modules: { id: string; title: string; lessons: PublicDemoLesson[] }[];
   progress: PublicDemoProgress;
-  certificate?: PublicDemoCertificate | null;
+  certificate: PublicDemoCertificate | null;
 };
 
 type PublicDemoLesson = {
@@ -48,59 +49,61 @@ export function clearPublicDemoToken(courseId: string): void {
 }
 
 /** The course that operators have chosen to show. */
-export const getPublicDemoCourseSelection = () => apiRequest<{ courseId: string }>('/public-demos/course');
+export const getPublicDemoCourseSelection = () => apiRequest('/public-demos/course');
 
-export const getPublicBookDemoAccess = () =>
-  send<PublicBookDemoAccess>('POST', '/public-demos/book/access', {});
+export const getPublicBookDemoAccess = () => send('POST', '/public-demos/book/access', {});
 
 /** Begins a visit, in place of the one before. */
 export async function startPublicCourseDemo(courseId: string): Promise<PublicCourseDemo> {
-  const { sessionToken, ...demo } = await send<PublicCourseDemo & { sessionToken?: string }>(
-    'POST',
-    pathOf(courseId, 'session'),
-    {},
-  );
+  const { sessionToken, ...demo } = await send('POST', pathOf(courseId, 'session'), {});
   savePublicDemoToken(courseId, sessionToken ?? '');
   return demo;
 }
 
 export const getPublicCourseDemo = (courseId: string) =>
-  visitRequest<PublicCourseDemo>(courseId, ['session'], { method: 'GET' });
+  visitRequest(courseId, ['session'], { method: 'GET' });
 
 export const getPublicDemoPlayback = (courseId: string, lessonId: string) =>
-  visitRequest<CoursePlaybackGrant>(courseId, ['lessons', lessonId, 'playback']);
+  visitRequest(courseId, ['lessons', lessonId, 'playback']);
 
 export const getPublicDemoLearning = (courseId: string, lessonId: string) =>
-  visitRequest<PublicDemoContent>(courseId, ['lessons', lessonId, 'learning'], { method: 'GET' });
+  visitRequest(courseId, ['lessons', lessonId, 'learning'], { method: 'GET' });
 
 export const downloadPublicDemoLessonResource = (courseId: string, lessonId: string, resourceId: string) =>
-  visitRequest<{ url: string }>(courseId, ['lessons', lessonId, 'resources', resourceId, 'download']);
+  visitRequest(courseId, ['lessons', lessonId, 'resources', resourceId, 'download']);
 
 export async function updatePublicDemoProgress(courseId: string, lessonId: string, positionSeconds: number) {
   const body = { lessonId, positionSeconds };
-  return (await visitRequest<{ progress: PublicDemoProgress }>(courseId, ['progress'], post(body))).progress;
+  return (await visitRequest(courseId, ['progress'], post(body))).progress;
 }
 
 /** The answers are the numbers of the chosen options, in the order of the questions. */
 export const submitPublicDemoQuiz = (courseId: string, lessonId: string, answers: number[]) =>
-  visitRequest<PublicDemoQuizResult>(courseId, ['lessons', lessonId, 'quiz', 'submit'], post({ answers }));
+  visitRequest(courseId, ['lessons', lessonId, 'quiz', 'submit'], post({ answers }));
 
 export const issuePublicDemoCertificate = (courseId: string, officialName: string) =>
-  visitRequest<PublicDemoCertificate>(courseId, ['certificate', 'issue'], post({ officialName }));
+  visitRequest(courseId, ['certificate', 'issue'], post({ officialName }));
 
 export const downloadPublicDemoCertificate = (courseId: string) =>
-  visitRequest<{ url: string }>(courseId, ['certificate', 'download']);
+  visitRequest(courseId, ['certificate', 'download']);
 
-const pathOf = (...segments: string[]) =>
-  `/courses/public-demo/${segments.map(encodeURIComponent).join('/')}`;
+const pathOf = <Segments extends string[]>(...segments: Segments) =>
+  `/courses/public-demo/${segments.map(encodeURIComponent).join('/')}` as Joined<
+    '/courses/public-demo',
+    Segments
+  >;
 
-const post = (body: object): ApiRequestOptions => ({ method: 'POST', body: JSON.stringify(body) });
+const post = (body: object) => ({ method: 'POST', body: JSON.stringify(body) }) as const;
 
 /** A call about this visit, which its token tells apart from all others. */
-async function visitRequest<T>(courseId: string, segments: string[], options = post({})): Promise<T> {
+async function visitRequest<Segments extends string[], Method extends string = 'POST'>(
+  courseId: string,
+  segments: [...Segments],
+  options = post({}) as ApiRequestOptions<Method>,
+) {
   const token = getPublicDemoToken(courseId);
   if (!token) throw new Error('Demo session haijaanza.');
-  return apiRequest<T>(pathOf(courseId, ...segments), {
+  return apiRequest(pathOf(courseId, ...segments), {
     ...options,
     headers: { 'X-Vumaro-Demo-Session': token },
   });

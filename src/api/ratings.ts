@@ -11,7 +11,7 @@ export function createRating(rating: {
 }
 
 export async function hasUserRatedTransaction(transactionId: string): Promise<boolean> {
-  const path = `/ratings/transactions/${encodeURIComponent(transactionId)}/status`;
-  const { alreadyRated } = await apiRequest<{ alreadyRated?: unknown }>(path, { cache: 'no-store' });
+  const path = `/ratings/transactions/${encodeURIComponent(transactionId)}/status` as const;
+  const { alreadyRated } = await apiRequest(path, { cache: 'no-store' });
   return alreadyRated === true;
 }

@@ -22,9 +22,7 @@ export async function searchRegisteredUsers(text: string): Promise<RegisteredUse
   const wanted = text.trim();
   if (!wanted) return [];
   requireSignIn();
-  const { users } = await apiRequest<{ users?: RegisteredUser[] }>(
-    `/accounts/search?q=${encodeURIComponent(wanted)}`,
-  );
+  const { users } = await apiRequest(`/accounts/search?q=${encodeURIComponent(wanted)}`);
   return Array.isArray(users) ? users : [];
 }
 
@@ -32,9 +30,7 @@ export async function getRegisteredUserById(id: string): Promise<RegisteredUser 
   const wanted = id.trim();
   if (!wanted) return null;
   requireSignIn();
-  const { user } = await apiRequest<{ user?: RegisteredUser }>(
-    `/accounts/sellers/${encodeURIComponent(wanted)}`,
-  );
+  const { user } = await apiRequest(`/accounts/sellers/${encodeURIComponent(wanted)}`);
   return user ?? null;
 }
 

@@ -18,7 +18,7 @@ export type SecurityEnvironmentStatus = {
 
 const PATH = '/security-environment/admin';
 
-export const getSecurityEnvironmentAdminStatus = () => apiRequest<SecurityEnvironmentStatus>(PATH);
+export const getSecurityEnvironmentAdminStatus = () => apiRequest(PATH);
 
 export const runSecurityEnvironmentPreflight = (reason: string) => act('preflight', { reason });
 
@@ -46,7 +46,7 @@ export const endEmergencyLimited = (reason: string, stepUpToken: string) =>
  * that `stepUpHeader` makes. It is used once and kept nowhere.
  */
 export async function verifySecurityMfa(code: string): Promise<string> {
-  const { stepUpToken } = await send<{ stepUpToken?: unknown }>('POST', '/admin/mfa/verify', { code });
+  const { stepUpToken } = await send('POST', '/admin/mfa/verify', { code });
   if (typeof stepUpToken === 'string' && stepUpToken) return stepUpToken;
   throw new Error(localizedCopy('security.tokenMissing'));
 }

@@ -53,15 +53,11 @@ export async function uploadServiceEvidence(
     targetBytes: 409_600,
   });
   try {
-    const reply = await apiFileUploadRequest<Partial<UploadedAttachment>>(
-      `${completionPath(transactionId)}/attachments`,
-      prepared.uri,
-      {
-        contentType: prepared.contentType,
-        headers: { 'X-Vumaro-File-Name': prepared.fileName, 'X-Vumaro-Upload-Key': item.uploadKey },
-        onProgress: ({ progress }) => onProgress(Math.round(progress * 100)),
-      },
-    );
+    const reply = await apiFileUploadRequest(`${completionPath(transactionId)}/attachments`, prepared.uri, {
+      contentType: prepared.contentType,
+      headers: { 'X-Vumaro-File-Name': prepared.fileName, 'X-Vumaro-Upload-Key': item.uploadKey },
+      onProgress: ({ progress }) => onProgress(Math.round(progress * 100)),
+    });
     return {
       storagePath: reply.storagePath ?? '',
       fileName: reply.fileName || prepared.fileName,
@@ -80,7 +76,7 @@ export async function submitServiceCompletion(report: {
   idempotencyKey: string;
 }): Promise<Transaction> {
   const attachments = report.attachments.map(({ storagePath, fileName }) => ({ storagePath, fileName }));
-  const transaction = await send<Transaction>(
+  const transaction = await send(
     'POST',
     completionPath(report.transactionId),
     { description: report.description, attachments },
@@ -89,6 +85,6 @@ export async function submitServiceCompletion(report: {
   return normalizeTransaction(transaction);
 }
 
-function completionPath(transactionId: string): string {
-  return `/transactions/${encodeURIComponent(transactionId)}/service-completion`;
+function completionPath(transactionId: string) {
+  return `/transactions/${encodeURIComponent(transactionId)}/service-completion` as const;
 }

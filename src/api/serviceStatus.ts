@@ -2,11 +2,12 @@ import { keyValueStore } from '@/platform/keyValueStore';
 
 import { apiRequest } from './core/client';
 import { keepForTheRun, queryClient } from './core/queryClient';
+import type { Reply } from './replies';
 
-type StatusOptions<T> = {
-  path: string;
+type StatusOptions<T, Path extends string> = {
+  path: Path;
   freshMs: number;
-  read(reply: Record<string, unknown>): T;
+  read(reply: Reply<'GET', Path>): T;
   /** Keeps the answer on the device too. An older app may have stored it in another form: null when it is no use. */
   stored?: { key: string; restore(value: unknown): T | null };
 };
@@ -15,7 +16,12 @@ type StatusOptions<T> = {
  * One answer of the service about whether something is switched on, shared by the whole app. A failed request
  * fails the read: each caller knows best what to do without an answer.
  */
-export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<T>) {
+export function serviceStatus<T, Path extends string>({
+  path,
+  freshMs,
+  read,
+  stored,
+}: StatusOptions<T, Path>) {
   const queryKey = ['service status', path];
   keepForTheRun(queryKey);
   let asking: Promise<T> | null = null;
@@ -44,7 +50,7 @@ export function serviceStatus<T>({ path, freshMs, read, stored }: StatusOptions<
     return request;
   }
 
-  function readStored({ key, restore }: NonNullable<StatusOptions<T>['stored']>) {
+  function readStored({ key, restore }: NonNullable<StatusOptions<T, Path>['stored']>) {
     const copy: Promise<void> = keyValueStore
       .get(key)
       .catch(() => null)

@@ -43,7 +43,7 @@ const shops = serviceStatus({
   },
 });
 
-const marketplace = serviceStatus<MarketplaceFeatureStatus>({
+const marketplace = serviceStatus({
   path: '/settings/marketplace-feature-status',
   freshMs: 300_000,
   read: (reply) => readSwitches(MARKETPLACE_DEFAULTS, reply),
@@ -89,16 +89,12 @@ export type ServiceControls = Omit<
 };
 
 export async function getServiceControls(): Promise<ServiceControls> {
-  return (await apiRequest<{ controls: ServiceControls }>('/settings/service-controls')).controls;
+  return (await apiRequest('/settings/service-controls')).controls;
 }
 
 /** The administrator's own app sees the change at once: only what it concerns is asked for anew. */
 export async function updateServiceControls(changes: Partial<ServiceControls>): Promise<ServiceControls> {
-  const { controls } = await send<{ controls: ServiceControls }>(
-    'PATCH',
-    '/settings/service-controls',
-    changes,
-  );
+  const { controls } = await send('PATCH', '/settings/service-controls', changes);
   const switched = Object.keys(changes).filter(
     (name) => typeof changes[name as keyof ServiceControls] === 'boolean',
   );
@@ -124,13 +120,11 @@ export type SellerPayoutControls = {
 };
 
 export async function getSellerPayoutControls(): Promise<SellerPayoutControls> {
-  return (await apiRequest<{ controls: SellerPayoutControls }>('/settings/seller-payout-controls')).controls;
+  return (await apiRequest('/settings/seller-payout-controls')).controls;
 }
 
 export async function updateSellerPayoutControls(changes: Partial<SellerPayoutControls>) {
-  return (
-    await send<{ controls: SellerPayoutControls }>('PATCH', '/settings/seller-payout-controls', changes)
-  ).controls;
+  return (await send('PATCH', '/settings/seller-payout-controls', changes)).controls;
 }
 
 export type AgentPayoutControls = {
@@ -147,12 +141,11 @@ export type AgentPayoutControls = {
 };
 
 export async function getAgentPayoutControls(): Promise<AgentPayoutControls> {
-  return (await apiRequest<{ controls: AgentPayoutControls }>('/settings/agent-payout-controls')).controls;
+  return (await apiRequest('/settings/agent-payout-controls')).controls;
 }
 
 export async function updateAgentPayoutControls(changes: Partial<AgentPayoutControls>) {
-  return (await send<{ controls: AgentPayoutControls }>('PATCH', '/settings/agent-payout-controls', changes))
-    .controls;
+  return (await send('PATCH', '/settings/agent-payout-controls', changes)).controls;
 }
 
 export type PayoutProvider = 'clickpesa' | 'snippe';
@@ -172,13 +165,13 @@ export type PaymentProviderControls = {
 
 const PROVIDERS_PATH = '/settings/payment-provider-controls';
 
-export const getPaymentProviderControls = () => apiRequest<PaymentProviderControls>(PROVIDERS_PATH);
+export const getPaymentProviderControls = () => apiRequest(PROVIDERS_PATH);
 
 export const updatePaymentProviderControls = (activeProvider: PaymentProvider) =>
-  send<PaymentProviderControls>('PATCH', PROVIDERS_PATH, { activeProvider });
+  send('PATCH', PROVIDERS_PATH, { activeProvider });
 
 export const updatePayoutProviderControls = (activePayoutProvider: PayoutProvider) =>
-  send<PaymentProviderControls>('PATCH', PROVIDERS_PATH, { activePayoutProvider });
+  send('PATCH', PROVIDERS_PATH, { activePayoutProvider });
 
 export type SystemHealth = {
   status: string;
@@ -187,7 +180,7 @@ export type SystemHealth = {
   services: Record<string, { status: string }>;
 };
 
-export const getSystemHealth = () => apiRequest<SystemHealth>('/settings/health');
+export const getSystemHealth = () => apiRequest('/settings/health');
 
 export type DataRetentionSettings = {
   disputeMediaRetentionDays: number;
@@ -214,14 +207,12 @@ export type DataRetentionRunResult = {
 };
 
 export async function getDataRetention(): Promise<DataRetentionSettings> {
-  return (await apiRequest<{ retention: DataRetentionSettings }>('/settings/data-retention')).retention;
+  return (await apiRequest('/settings/data-retention')).retention;
 }
 
 export async function updateDataRetention(automaticCleanupEnabled: boolean) {
   const changes = { automaticCleanupEnabled };
-  return (await send<{ retention: DataRetentionSettings }>('PATCH', '/settings/data-retention', changes))
-    .retention;
+  return (await send('PATCH', '/settings/data-retention', changes)).retention;
 }
 
-export const runDataRetentionCleanup = () =>
-  send<DataRetentionRunResult>('POST', '/settings/data-retention/run', {});
+export const runDataRetentionCleanup = () => send('POST', '/settings/data-retention/run', {});

@@ -1,11 +1,11 @@
 import { localizedCopy } from '@/content/localizedCopy';
-import type { ShopsContent } from '@/content/shopsTexts';
 import type { AdminActionContext, HealthPlacement } from '@/rules/productTerms';
 
 import { ApiError, apiRequest } from './core/client';
 import { listOf, withQuery } from './core/paging';
 import { send } from './core/send';
 import { sendSurely } from './core/sendSurely';
+import type { Reply } from './replies';
 import type { Transaction } from './transactions';
 
 export type StoreType = 'RETAIL' | 'WHOLESALE';
@@ -78,8 +78,8 @@ export type Shop = {
   id: string;
   name: string;
   description?: string;
-  phone?: string;
-  location?: string;
+  phone: string;
+  location: string;
   logoUrl?: string | null;
   coverImageUrl?: string | null;
   storeType: StoreType;
@@ -93,7 +93,7 @@ export type Shop = {
   isActive?: boolean;
   isVerified?: boolean;
   rentExempt?: boolean;
-  rentStatus?: 'trial' | 'active' | 'expired' | 'suspended';
+  rentStatus: 'trial' | 'active' | 'expired' | 'suspended';
   rentPaidUntil?: string | null;
   /** To administrators: buyers find it now. */
   isOpen?: boolean;
@@ -155,7 +155,7 @@ export type PublicShopProfile = {
 /** What an owner's home shows; `shop` is null for somebody without one. */
 export type MyShopSummary = {
   shop: Shop | null;
-  counts?: { total: number; active: number; outOfStock: number; inactive: number };
+  counts: { total: number; active: number; outOfStock: number; inactive: number };
   application?: { status: string };
 };
 
@@ -229,7 +229,7 @@ export type ShopProductUpdateInput = Partial<
 >;
 
 export type ShopSettings = {
-  usersCanCreateShops?: boolean;
+  usersCanCreateShops: boolean;
   productPromotionEnabled?: boolean;
   productPromotionDailyPrice?: number;
 };
@@ -255,8 +255,7 @@ export type ShopRecommendationsQuery = {
 const MOST_EXCLUDED = 50;
 
 /** The operators' texts about the shops. The app's own screens have them with all other texts. */
-export const getShopsContent = async () =>
-  (await apiRequest<{ content: ShopsContent }>('/shops/content')).content;
+export const getShopsContent = async () => (await apiRequest('/shops/content')).content;
 
 export async function getShopCategories(): Promise<ShopCategory[]> {
   return listOf((await apiRequest('/shops/categories')).categories);
@@ -300,7 +299,7 @@ export async function getCatalogProducts({
   return productsPageOf(await apiRequest(path));
 }
 
-function productsPageOf({ products, nextCursor }: Record<string, unknown>): ShopProductsPage {
+function productsPageOf({ products, nextCursor }: Reply<'GET', '/shops/catalog/products'>): ShopProductsPage {
   return {
     products: listOf(products),
     nextCursor: typeof nextCursor === 'string' && nextCursor ? nextCursor : null,
@@ -350,7 +349,7 @@ export function getPublicShopProfile({
 }
 
 export const getProductPublicLink = (productId: string) =>
-  send<{ url?: string }>('POST', `/shops/products/${encodeURIComponent(productId)}/public-link`);
+  send('POST', `/shops/products/${encodeURIComponent(productId)}/public-link`);
 
 /** The product behind the last part of a shared link. */
 export async function resolveProductPublicRef(ref: string): Promise<string> {
@@ -374,15 +373,15 @@ export async function recordShopMetric({
   await send('POST', '/shops/metrics', event, idempotencyKey);
 }
 
-export const getMyShopSummary = () => apiRequest<MyShopSummary>('/shops/owner/summary');
+export const getMyShopSummary = () => apiRequest('/shops/owner/summary');
 
 export async function updateMyShop(changes: Partial<Shop>): Promise<Shop> {
-  const update = () => send<{ shop: Shop }>('PATCH', '/shops/owner/shop', changes);
+  const update = () => send('PATCH', '/shops/owner/shop', changes);
   return (await sendSurely(update)).shop;
 }
 
 export const createMyShopBusinessLinkAuthorization = () =>
-  send<ShopBusinessLinkAuthorization>('POST', '/shops/owner/business-link-authorization');
+  send('POST', '/shops/owner/business-link-authorization');
 
 export async function getMyShopApplications(): Promise<ShopApplication[]> {
   return listOf((await apiRequest('/shops/applications/mine')).applications);
@@ -392,7 +391,7 @@ export async function getMyShopApplications(): Promise<ShopApplication[]> {
 export async function submitShopApplication(
   input: Omit<ShopApplication, 'id' | 'status' | 'rejectionReason'>,
 ): Promise<ShopApplication> {
-  const submit = () => send<{ application: ShopApplication }>('POST', '/shops/applications', input);
+  const submit = () => send('POST', '/shops/applications', input);
   return (await sendSurely(submit)).application;
 }
 
@@ -409,14 +408,12 @@ export async function getMyShopProducts(): Promise<ShopProduct[]> {
 export const createMyShopProduct = async (
   input: ShopProductCreateInput,
   idempotencyKey: string,
-): Promise<ShopProduct> =>
-  (await send<{ product: ShopProduct }>('POST', '/shops/owner/products', input, idempotencyKey)).product;
+): Promise<ShopProduct> => (await send('POST', '/shops/owner/products', input, idempotencyKey)).product;
 
 export const updateMyShopProduct = async (
   productId: string,
   input: ShopProductUpdateInput,
-): Promise<ShopProduct> =>
-  (await send<{ product: ShopProduct }>('PATCH', ownProductPath(productId), input)).product;
+): Promise<ShopProduct> => (await send('PATCH', ownProductPath(productId), input)).product;
 
 /** A product that is gone already is deleted. */
 export async function deleteMyShopProduct(productId: string): Promise<void> {
@@ -440,14 +437,15 @@ export const createMyProductPromotionPayment = async (
   days: number,
 ): Promise<Transaction> => {
   const key = `product_promotion_${productId}_${days}_${Date.now()}`;
-  const path = `${ownProductPath(productId)}/promote`;
-  const order = () => send<{ transaction: Transaction }>('POST', path, { days }, key);
+  const path = `${ownProductPath(productId)}/promote` as const;
+  const order = () => send('POST', path, { days }, key);
   return (await sendSurely(order)).transaction;
 };
 
-const ownProductPath = (productId: string) => `/shops/owner/products/${encodeURIComponent(productId)}`;
+const ownProductPath = (productId: string) =>
+  `/shops/owner/products/${encodeURIComponent(productId)}` as const;
 
-export const getShopSettings = () => apiRequest<ShopSettings>('/shops/settings');
+export const getShopSettings = () => apiRequest('/shops/settings');
 
 /** The operators have switched the shops off. */
 export function isShopsDisabledError(error: unknown): boolean {
@@ -456,4 +454,4 @@ export function isShopsDisabledError(error: unknown): boolean {
 
 export const getShopsUnavailableMessage = () => localizedCopy('deep.2c57cd187662');
 
-const categoryPath = (categoryId: string) => `/shops/categories/${encodeURIComponent(categoryId)}`;
+const categoryPath = (categoryId: string) => `/shops/categories/${encodeURIComponent(categoryId)}` as const;

@@ -13,13 +13,13 @@ export type SupportCaseStatus = 'new' | 'in_progress' | 'answered' | 'closed';
 /** A question to the support team, or to a doctor, of somebody who is signed in. */
 export type SupportCase = {
   id: string;
-  ticketNumber?: string;
+  ticketNumber: string;
   category: string;
   subject?: string;
   status?: SupportCaseStatus;
   /** "health_doctor" for help from a doctor; anything else is a general case. */
   caseType?: string;
-  priority?: 'urgent' | 'high' | 'normal' | 'low';
+  priority: 'urgent' | 'high' | 'normal' | 'low';
   lastMessage?: string;
   lastMessageTranslations?: Record<string, string>;
   /** The assistant handed the conversation to a person. */
@@ -45,7 +45,7 @@ export type SupportCaseMessage = {
   /** "user" for the person who asked, "admin" for the support side. */
   senderRole: string;
   message: string;
-  type?: 'text' | 'image' | 'audio';
+  type: 'text' | 'image' | 'audio';
   attachmentType?: 'image' | 'document' | 'audio';
   attachmentUrl?: string;
   attachmentName?: string;
@@ -83,14 +83,14 @@ export type PreloginSupportCase = {
   id: string;
   ticketNumber: string;
   phone: string;
-  name?: string;
+  name: string;
   category: string;
   message: string;
   messageTranslations?: Record<string, string>;
   messageSourceLanguage?: string;
   status?: SupportCaseStatus;
   statusUpdatedAt?: string;
-  priority?: SupportCase['priority'];
+  priority: SupportCase['priority'];
   aiAssistedEscalation?: boolean;
   aiHandoff?: AiHandoff;
   supportNotes?: string;
@@ -166,7 +166,7 @@ export async function listPreloginSupportCases(): Promise<PreloginSupportCase[]>
 }
 
 export async function readPreloginSupportCase(caseId: string): Promise<PreloginSupportCase> {
-  return (await apiRequest<{ case: PreloginSupportCase }>(ticketPath(caseId))).case;
+  return (await apiRequest(ticketPath(caseId))).case;
 }
 
 export async function updatePreloginSupportCase(
@@ -174,11 +174,11 @@ export async function updatePreloginSupportCase(
   /** With the notes that the person had before them: others may have written some since. */
   change: { status: SupportCaseStatus } | { supportNotes: string; shownNotes: string },
 ): Promise<PreloginSupportCase> {
-  const attempt = () => send<{ case: PreloginSupportCase }>('PATCH', ticketPath(caseId), change);
+  const attempt = () => send('PATCH', ticketPath(caseId), change);
   return (await sendSurely(attempt)).case;
 }
 
-const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}`;
+const ticketPath = (caseId: string) => `/support/prelogin/cases/${encodeURIComponent(caseId)}` as const;
 
 /** The questions to a doctor come in one page. */
 export async function listDoctorHelpCasesPage(): Promise<SupportCasePage> {
@@ -224,7 +224,7 @@ export async function sendSupportMessage(
 }
 
 export async function closeSupportCase(caseId: string): Promise<void> {
-  const attempt = () => send<object>('POST', `/support/cases/${encodeURIComponent(caseId)}/close`, {});
+  const attempt = () => send('POST', `/support/cases/${encodeURIComponent(caseId)}/close`, {});
   await sendSurely(attempt);
 }
 
@@ -264,7 +264,7 @@ export async function uploadPreloginSupportScreenshot({
     targetBytes: SCREENSHOT_TARGET_BYTES,
   });
   try {
-    const path = `/support/public/cases/${encodeURIComponent(ticketNumber)}/screenshot`;
+    const path = `/support/public/cases/${encodeURIComponent(ticketNumber)}/screenshot` as const;
     await apiFileUploadRequest(path, picture.uri, {
       contentType: picture.contentType,
       headers: { 'X-Vumaro-Support-Upload-Token': uploadToken, 'X-Vumaro-File-Name': picture.fileName },

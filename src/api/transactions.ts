@@ -210,6 +210,6 @@ export function fromDocument(document: { id: string }): Transaction {
   return normalizeTransaction(document);
 }
 
-function transactionPath(id: string): string {
-  return `/transactions/${encodeURIComponent(id)}`;
+function transactionPath(id: string) {
+  return `/transactions/${encodeURIComponent(id)}` as const;
 }

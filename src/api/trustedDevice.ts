@@ -24,7 +24,7 @@ export function getOrCreateTrustedDevice(): Promise<TrustedDeviceCredential> {
 async function readOrCreate(): Promise<TrustedDeviceCredential> {
   const stored = await readTrustedDevice();
   if (stored) return stored;
-  const issued = await send<unknown>('POST', '/pin-auth/device/bootstrap');
+  const issued = await send('POST', '/pin-auth/device/bootstrap');
   if (!isCredential(issued)) throw new Error(localizedCopy('session.deviceKeyUnsound'));
   await secureStore.set(KEY, SERVICE, JSON.stringify(issued));
   return issued;

@@ -29,7 +29,7 @@ export function peekUserCurrencyContext(userKey: string): UserCurrencyContext | 
 export async function fetchUserCurrencyContext(userKey: string, force = false): Promise<UserCurrencyContext> {
   const known = force ? null : peekUserCurrencyContext(userKey);
   if (known) return known;
-  const { context } = await apiRequest<{ context?: UserCurrencyContext }>('/settings/user-currency');
+  const { context } = await apiRequest('/settings/user-currency');
   if (!context) throw new Error(localizedCopy('deep.e2e39a781273'));
   cached = { userKey, context };
   return context;

@@ -14,11 +14,11 @@ export type WorkdayState =
   'OFF_DAY' | 'BEFORE_START' | 'READY_TO_START' | 'WORKING' | 'READY_TO_CHECK_OUT' | 'CLOSED' | 'ENDED';
 
 export type EmployeeWorkday = {
-  state?: WorkdayState;
-  canCheckIn?: boolean;
-  canCheckOut?: boolean;
+  state: WorkdayState;
+  canCheckIn: boolean;
+  canCheckOut: boolean;
   /** As the service writes it. */
-  startTime?: string;
+  startTime: string;
 };
 
 export type EmployeeTask = {
@@ -49,18 +49,18 @@ export type ReportMetrics = Record<string, number | string>;
 export type EmployeeReportInput = { metrics: ReportMetrics; extraNote?: string };
 
 export type EmployeeToday = {
-  workday?: EmployeeWorkday;
-  tasks?: EmployeeTask[];
-  reportTemplate?: EmployeeReportField[];
+  workday: EmployeeWorkday;
+  tasks: EmployeeTask[];
+  reportTemplate: EmployeeReportField[];
   /** There once it has been handed in. */
-  dailyReport?: { metrics: ReportMetrics; templateSnapshot?: EmployeeReportField[] };
+  dailyReport?: { metrics: ReportMetrics; templateSnapshot: EmployeeReportField[] };
   /** What the system itself saw the employee do today. */
   systemActivitySummary?: { total: number; lines: string[] };
 };
 
 export type EmployeeTeamMember = {
-  employee: { userId: string; displayName?: string; jobTitle?: string };
-  performance?: { score?: number | null };
+  employee: { userId: string; displayName?: string; jobTitle: string };
+  performance: { score: number | null };
 };
 
 /** Where the phone is, as proof for checking in and out; the service judges it. */
@@ -83,9 +83,9 @@ export type EmployeeEarnings = {
     /** Ten thousandths; null while the figure is pending. */
     rawAchievementBps: number | null;
     weightBps: number;
-    source?: string;
+    source: string;
     actualValue?: number | string;
-    targetValue?: number | string;
+    targetValue: number | string;
     unit?: string;
   }[];
   taken?: { id: string | number; type: string; amountMinor: number; reason?: string; status?: string }[];
@@ -111,8 +111,8 @@ export type EmployeePayrollEntry = {
   paidAmountMinor?: number;
   adjustedBalanceMinor?: number | null;
   amounts?: {
-    projectedBalanceMinor?: number;
-    currentBalanceMinor?: number;
+    projectedBalanceMinor: number;
+    currentBalanceMinor: number;
     projectedGrossMinor?: number;
     takenMinor?: number;
   };
@@ -124,14 +124,14 @@ export type EmployeePayrollEntry = {
 export type EmployeeTarget = {
   id: string;
   title: string;
-  achievementPercent?: number;
-  periodStart?: string;
-  periodEnd?: string;
-  actualAsOfDate?: number;
-  targetQuantity?: number;
-  remainingQuantity?: number;
-  unit?: string;
-  displayStatus?: string;
+  achievementPercent: number;
+  periodStart: string;
+  periodEnd: string;
+  actualAsOfDate: number;
+  targetQuantity: number;
+  remainingQuantity: number;
+  unit: string;
+  displayStatus: string;
 };
 
 export type EmployeeOvertimeRequest = {
@@ -142,7 +142,7 @@ export type EmployeeOvertimeRequest = {
   approvedMinutes?: number;
   verifiedMinutes?: number;
   reason?: string;
-  routedToName?: string;
+  routedToName: string;
 };
 
 export type EmployeeRequest = {
@@ -184,8 +184,8 @@ export type EmployeeTaskPatch = { status: EmployeeTask['status']; actualQuantity
 
 const UNKNOWN_ACCURACY_METERS = 9999;
 
-export const getEmployeeStatus = () => read<EmployeeStatus>('/hr/me/status');
-export const getEmployeeToday = () => read<EmployeeToday>('/hr/me/today');
+export const getEmployeeStatus = () => read('/hr/me/status');
+export const getEmployeeToday = () => read('/hr/me/today');
 
 export async function checkInEmployee(): Promise<void> {
   await write('POST', '/hr/me/check-in', { location: await locationEvidence() });
@@ -205,16 +205,14 @@ export async function updateEmployeeTask(taskId: string, patch: EmployeeTaskPatc
   await write('PATCH', `/hr/me/tasks/${encodeURIComponent(taskId)}`, patch);
 }
 
-export const getEmployeePerformance = (days = 7) =>
-  read<NonNullable<EmployeeTeamMember['performance']>>(`/hr/me/performance?days=${days}`);
+export const getEmployeePerformance = (days = 7) => read(`/hr/me/performance?days=${days}`);
 
-export const getEmployeeTeam = (days = 7) =>
-  read<{ team?: EmployeeTeamMember[] }>(`/hr/me/team?days=${days}`);
+export const getEmployeeTeam = (days = 7) => read(`/hr/me/team?days=${days}`);
 
 export const employeeTeamQuery = { queryKey: ['work-team'], queryFn: () => getEmployeeTeam() };
 
 export const getDirectReportToday = (userId: string) =>
-  read<{ tasks?: EmployeeTask[] }>(`/hr/me/team/${encodeURIComponent(userId)}/today`);
+  read(`/hr/me/team/${encodeURIComponent(userId)}/today`);
 
 export async function reviewDirectReportTask(
   userId: string,
@@ -224,26 +222,22 @@ export async function reviewDirectReportTask(
     ...review
   }: { reviewStatus: 'ACCEPTED' | 'REWORK'; expectedQualityRevision: number; note?: string },
 ): Promise<void> {
-  const path = `/hr/admin/tasks/${encodeURIComponent(userId)}/${encodeURIComponent(taskId)}/review`;
+  const path = `/hr/admin/tasks/${encodeURIComponent(userId)}/${encodeURIComponent(taskId)}/review` as const;
   await write('POST', path, { ...review, note });
 }
 
-export const getEmployeeEarnings = (period?: string) =>
-  read<EmployeeEarnings>(withQuery('/hr/me/earnings', { period }));
+export const getEmployeeEarnings = (period?: string) => read(withQuery('/hr/me/earnings', { period }));
 
-export const getEmployeeOvertime = (period?: string) =>
-  read<{ overtime?: EmployeeOvertimeRequest[] }>(withQuery('/hr/me/overtime', { period }));
+export const getEmployeeOvertime = (period?: string) => read(withQuery('/hr/me/overtime', { period }));
 
 export async function requestEmployeeOvertime(input: EmployeeOvertimeInput): Promise<void> {
   await write('POST', '/hr/me/overtime', input, input.requestId);
 }
 
 export const getEmployeePayrollHistory = (periods = 12) =>
-  read<{ payroll?: EmployeePayrollEntry[] }>(
-    `/hr/me/payroll?limit=${Math.min(24, Math.max(1, Math.round(periods)))}`,
-  );
+  read(`/hr/me/payroll?limit=${Math.min(24, Math.max(1, Math.round(periods)))}`);
 
-export const getEmployeeRequests = () => read<{ requests?: EmployeeRequest[] }>('/hr/me/requests');
+export const getEmployeeRequests = () => read('/hr/me/requests');
 
 export async function createEmployeeRequest(input: EmployeeRequestInput): Promise<void> {
   const { requestId } = input;
@@ -254,7 +248,7 @@ export async function decideEmployeeRequest(requestId: string, action: 'ACCEPT' 
   await write('POST', `/hr/me/requests/${encodeURIComponent(requestId)}/decision`, { action });
 }
 
-export const getEmployeeTargets = () => read<{ targets?: EmployeeTarget[] }>('/hr/me/targets');
+export const getEmployeeTargets = () => read('/hr/me/targets');
 
 async function locationEvidence(): Promise<LocationEvidence> {
   await loadLocation().catch(() => {
@@ -269,8 +263,8 @@ async function locationEvidence(): Promise<LocationEvidence> {
 }
 
 /** Work data changes under other hands: every read goes to the service. */
-function read<T>(path: string): Promise<T> {
-  return apiRequest<T>(path, { cache: 'no-store' });
+function read<Path extends string>(path: Path) {
+  return apiRequest(path, { cache: 'no-store' });
 }
 
 /** All of these count once, however often they are sent: when an answer is lost, it is asked for again. */

@@ -98,7 +98,7 @@ export function reverseCommission(service: Service, commission: Commission, reas
 export function partnerStream(service: Service, partnerId: string) {
   if (!referralCodesOf(service.store).find(({ accountId }) => accountId === partnerId)) return null;
   return {
-    stream: 'partner',
+    stream: 'partner' as const,
     state: 'ready',
     summary: {
       pendingEarnings:

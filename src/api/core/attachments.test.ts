@@ -109,7 +109,9 @@ describe('files for the REST service', () => {
   } as const;
 
   test('a picture sent as a document is prepared like any picture and confirmed by the service', async () => {
-    jest.mocked(apiFileUploadRequest).mockResolvedValue({ storagePath: 'evidence/1', size: '250000' });
+    jest
+      .mocked(apiFileUploadRequest)
+      .mockResolvedValue({ storagePath: 'evidence/1', size: '250000' } as never);
 
     await expect(uploadDisputeAttachment(evidence)).resolves.toEqual({
       storagePath: 'evidence/1',
@@ -135,7 +137,7 @@ describe('files for the REST service', () => {
   test.each([{ size: 300_000 }, { storagePath: 'evidence/1', size: 1_048_577 }])(
     'an unconfirmed upload fails: %j',
     async (reply) => {
-      jest.mocked(apiFileUploadRequest).mockResolvedValue(reply);
+      jest.mocked(apiFileUploadRequest).mockResolvedValue(reply as never);
       await expect(uploadDisputeAttachment(evidence)).rejects.toThrow(localizedCopy('res.f68225f17d12'));
       expect(cleanup).toHaveBeenCalledTimes(1);
     },
@@ -148,7 +150,7 @@ describe('files for the REST service', () => {
   });
 
   test('only shop owners use the way of the owners', async () => {
-    jest.mocked(apiFileUploadRequest).mockResolvedValue({ url: 'https://files/1', path: 'shops/1' });
+    jest.mocked(apiFileUploadRequest).mockResolvedValue({ url: 'https://files/1', path: 'shops/1' } as never);
     const logo = {
       kind: 'shops',
       entityId: 'shop_1',

@@ -68,7 +68,7 @@ export async function uploadShopAsset({
   refuseLargeSource('image', file.fileSize);
   const id = matching(/^[A-Za-z0-9_-]+$/, entityId, 'deep.66a93bee4809');
   const picture = namedPicture(file, 'deep.e4da3c56ad09', `image_${Date.now()}.jpg`);
-  const path = `/shops/${scope === 'owner' ? 'owner' : 'admin'}/assets/${kind}/${id}`;
+  const path = `/shops/${scope === 'owner' ? 'owner' : 'admin'}/assets/${kind as string}/${id}` as const;
   const failures: FailureTexts = {
     permission: 'deep.04497c48a691',
     network: 'deep.2ea279e2ea20',
@@ -173,7 +173,7 @@ export async function uploadProfileImage({
 }
 
 async function uploadCaseAttachment(
-  path: string,
+  path: `/disputes/${string}/attachments` | `/support/cases/${string}/attachments`,
   keyPrefix: string,
   { type, ...file }: FileToUpload & { type: AttachmentType },
   failures: FailureTexts,
@@ -233,8 +233,8 @@ function readableFailure(error: unknown, texts: FailureTexts): Error {
   return error instanceof Error ? error : new Error(localizedCopy(texts.general));
 }
 
-function postFile(
-  path: string,
+function postFile<Path extends string>(
+  path: Path,
   keyPrefix: string,
   { uri, fileName, contentType }: PreparedFile,
   onProgress?: (progress: UploadProgress) => void,

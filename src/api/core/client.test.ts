@@ -103,7 +103,7 @@ test.each([200, 500])(
 test('what the old session is refused after an unlock does not lock the app, and is asked again', async () => {
   const lock = jest.fn();
   const remove = registerSessionInactivityExpiredHandler(lock);
-  const asked = [apiRequest('/before', { method: 'POST' })];
+  const asked: Promise<unknown>[] = [apiRequest('/before', { method: 'POST' })];
   await sent();
   const guard = beginSessionUnlockRenewalGuard();
   asked.push(apiRequest('/during'), apiRequest('/slow'));

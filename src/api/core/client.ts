@@ -5,11 +5,16 @@ import { cloudAuth } from '@/platform/cloudAuth';
 import { startFileUpload, type FileUploadTask, type UploadProgress } from '@/platform/uploadFile';
 import { asRecord } from '@/rules/records';
 
+import type { Reply } from '../replies';
 import { clearAdminPanelSession, getAdminPanelToken } from './adminPanelSession';
 import { restAddress } from './restAddress';
 import { serviceClock } from './serviceClock';
 
-export type ApiRequestOptions = Omit<RequestInit, 'headers' | 'body' | 'signal'> & {
+export type ApiRequestOptions<Method extends string = string> = Omit<
+  RequestInit,
+  'method' | 'headers' | 'body' | 'signal'
+> & {
+  method?: Method;
   /** Already serialised as JSON. */
   body?: string;
   headers?: Record<string, string>;
@@ -25,15 +30,13 @@ export type ApiFileUploadOptions = {
   timeoutMs?: number;
 };
 
-type Reply = Record<string, unknown>;
-
 /** A refusal of the service: the message is for the person, the code for the app. */
 export class ApiError extends Error {
   readonly code?: string;
   readonly status: number;
-  readonly responseData?: Reply;
+  readonly responseData?: Record<string, unknown>;
 
-  constructor(message: string, status: number, reply: unknown, responseData?: Reply) {
+  constructor(message: string, status: number, reply: unknown, responseData?: Record<string, unknown>) {
     super(message);
     this.name = 'ApiError';
     this.status = status;
@@ -52,50 +55,53 @@ const PANEL_HEADER = 'X-Vumaro-Admin-Panel';
 const sharedGets = new Map<string, Promise<unknown>>();
 
 /** A JSON request. Plain GETs of the same path by the same person share one request while it is in flight. */
-export function apiRequest<T = Reply>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+export function apiRequest<Path extends string, Method extends string = 'GET'>(
+  path: Path,
+  options: ApiRequestOptions<Method> = {},
+): Promise<Reply<Method, Path>> {
   const method = (options.method ?? 'GET').toUpperCase();
   const shareable =
     method === 'GET' && !options.body && !options.headers && !options.signal && options.cache !== 'no-store';
   if (!shareable) {
-    const request = performApiRequest(path, options) as Promise<T>;
+    const request = performApiRequest(path, options) as Promise<Reply<Method, Path>>;
     return method === 'GET' ? request : endingOldReads(request);
   }
 
   const key = `${cloudAuth.currentUser()?.uid ?? 'anonymous'}:${getAdminPanelToken() || 'user'}:${path}`;
   const running = sharedGets.get(key);
-  if (running) return running as Promise<T>;
+  if (running) return running as Promise<Reply<Method, Path>>;
   const request = performApiRequest(path, options);
   sharedGets.set(key, request);
   const leave = () => {
     if (sharedGets.get(key) === request) sharedGets.delete(key);
   };
   request.then(leave, leave);
-  return request as Promise<T>;
+  return request as Promise<Reply<Method, Path>>;
 }
 
 /** Whoever reads a list anew after an act must not be given what was asked before it. */
 const endingOldReads = <T>(act: Promise<T>): Promise<T> => act.finally(() => sharedGets.clear());
 
 /** Posts the raw bytes of a local file. */
-export const apiFileUploadRequest = <T = Reply>(
-  path: string,
+export const apiFileUploadRequest = <Path extends string>(
+  path: Path,
   fileUri: string,
   options: ApiFileUploadOptions,
-): Promise<T> => endingOldReads(inSession(() => performFileUpload<T>(path, fileUri, options)));
+): Promise<Reply<'POST', Path>> => endingOldReads(inSession(() => performFileUpload(path, fileUri, options)));
 
-async function performFileUpload<T>(
-  path: string,
+async function performFileUpload<Path extends string>(
+  path: Path,
   fileUri: string,
   options: ApiFileUploadOptions,
   repeated = false,
-): Promise<T> {
+): Promise<Reply<'POST', Path>> {
   const headers = await requestHeaders(options.contentType, options.headers);
   const task = startFileUpload(`${restAddress}${path}`, fileUri, headers, options.onProgress);
   const result = await uploadFileTaskWithTimeout(task, options.timeoutMs);
   if (!result) throw new Error(localizedCopy('deep.146cd0d92350'));
 
   const reply = parseReply(result.status, result.body);
-  if (isSuccess(result.status)) return reply as T;
+  if (isSuccess(result.status)) return reply as Reply<'POST', Path>;
   if (asRecord(reply).code === 'AUTH_TOKEN_EXPIRED' && !repeated) {
     await cloudAuth.getIdToken(true);
     return performFileUpload(path, fileUri, options, true);
@@ -105,12 +111,14 @@ async function performFileUpload<T>(
 }
 
 /** Posts a raw body that is held in memory. */
-export function apiBinaryRequest<T = Reply>(
-  path: string,
+export function apiBinaryRequest<Path extends string>(
+  path: Path,
   body: BodyInit,
   { contentType, headers }: { contentType: string; headers?: Record<string, string> },
-): Promise<T> {
-  return performApiRequest(path, { method: 'POST', body, contentType, headers }) as Promise<T>;
+): Promise<Reply<'POST', Path>> {
+  return performApiRequest(path, { method: 'POST', body, contentType, headers }) as Promise<
+    Reply<'POST', Path>
+  >;
 }
 
 const TRANSIENT_WORDS = [

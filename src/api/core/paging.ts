@@ -1,7 +1,7 @@
 /** How a list that comes page by page tells what follows. */
 export type CursorPagination = { limit: number; hasMore: boolean; nextCursor: string | null };
 
-export function toPagination(value: unknown, defaultLimit = 100): CursorPagination {
+export function toPagination(value: CursorPagination | undefined, defaultLimit = 100): CursorPagination {
   const { limit, hasMore, nextCursor } = (value ?? {}) as Record<string, unknown>;
   return {
     limit: Number(limit) || defaultLimit,
@@ -11,7 +11,10 @@ export function toPagination(value: unknown, defaultLimit = 100): CursorPaginati
 }
 
 /** The path with its query, in the order given; pairs without a value are left out. */
-export function withQuery(path: string, pairs: Record<string, string | number | null | undefined>): string {
+export function withQuery<Path extends string>(
+  path: Path,
+  pairs: Record<string, string | number | null | undefined>,
+): Path | `${Path}?${string}` {
   const query = Object.entries(pairs)
     .filter(([, value]) => value)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
@@ -19,8 +22,16 @@ export function withQuery(path: string, pairs: Record<string, string | number | 
   return query ? `${path}?${query}` : path;
 }
 
-export function listOf<T>(value: unknown): T[] {
-  return Array.isArray(value) ? (value as T[]) : [];
+/** The path that begins so and goes on with these segments. */
+export type Joined<Path extends string, Segments extends string[]> = Segments extends [
+  infer First extends string,
+  ...infer Rest extends string[],
+]
+  ? Joined<`${Path}/${First}`, Rest>
+  : Path;
+
+export function listOf<T>(value: readonly T[] | undefined): T[] {
+  return Array.isArray(value) ? value : [];
 }
 
 /** The list with the record in its place; a new one comes first, or last. */

@@ -1,13 +1,13 @@
 import { apiRequest } from './client';
 
 /** Sends a change. The same key on a repeat makes nothing new. */
-export const send = <T = Record<string, unknown>>(
-  method: 'POST' | 'PATCH' | 'PUT' | 'DELETE',
-  path: string,
+export const send = <Method extends 'POST' | 'PATCH' | 'PUT' | 'DELETE', Path extends string>(
+  method: Method,
+  path: Path,
   body?: object,
   idempotencyKey?: string,
 ) =>
-  apiRequest<T>(path, {
+  apiRequest(path, {
     method,
     body: body && JSON.stringify(body),
     headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
