@@ -34,7 +34,10 @@ export class Push {
     for (const { id } of this.registrations.filter((one) => one.accountId === accountId)) this.unregister(id);
   }
 
-  /** To all devices of the person; `opened` as if the person had tapped the message. Returns how many got it, and where the app is open. */
+  /**
+   * To all devices of the person; `opened` as if the person had tapped the message. Tells how many got it, and on how many
+   * of them the app is open.
+   */
   send(accountId: string, message: PushMessage, { opened = false } = {}) {
     const tokens = this.registrations.filter((one) => one.accountId === accountId).map(({ id }) => id);
     for (const token of tokens) {

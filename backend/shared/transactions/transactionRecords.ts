@@ -288,7 +288,7 @@ export function planDeadlines(
       const current = transactionsOf(service).get(id);
       // While an agent is on the way to the parcel, its seller has done their part.
       if (current?.status !== status || current.deliveryStatus === 'new') return;
-      // Nobody can keep to the time now. The call that opens the door plans anew.
+      // Nobody can keep to the time now. Once the door is open, it is planned anew.
       if (closingsOf(service.store).get(RUNNING[status]!.door)) return;
       service.notify(transaction[`${side}Id`], transactionNotice(transaction, notice));
     });
