@@ -7,10 +7,11 @@ const BOOK = { source: 'shop', product: 'Kitabu', productId: 'book', amount: 12_
 const SHOP = '/shops/admin/shops/baraka-electronics';
 
 const advance = (ms: number) => control('/clock', { advanceMs: ms });
-const admin = async (method: string, path: string, body: object) => {
+const admin = async (method: string, path: string, given?: object) => {
   const panel = await client.openPanel((await client.signInAll(['rehema'])).rehema);
-  const { status } = await client.call(method, `/api${path}`, body, panel);
+  const { status, body } = await client.call(method, `/api${path}`, given, panel);
   expect(status).toBe(200);
+  return body;
 };
 const buyBook = async () => {
   const id = await create(BOOK);
@@ -56,6 +57,7 @@ test.each(['/shops/admin/products/book', SHOP])(
       ({ transactionId, type }) => transactionId === id && type === 'dispute_message',
     );
     expect(told.map(({ userId }) => userId)).toEqual(['amina', 'baraka']);
+    expect((await admin('GET', `/disputes/${id}`)).dispute.facts).toMatchObject({ removedFor: WHY });
   },
 );
 
