@@ -24,8 +24,8 @@ describe.each([
   test.each([
     ['25,000', 'USD', '25,000', '25000'],
     ['1,500,000.50', 'USD', '1,500,000.50', '1500000.50'],
-    ['25,000<<<500', 'USD', '25,500', '25500'],
-    ['25,000<', 'USD', '25,00', '2500'],
+    ['25,000<', 'USD', '2500', '2500'],
+    ['1,500,50', 'USD', '1,500,50', '1500.50'],
     ['1,500.50<<75', 'USD', '1,500.75', '1500.75'],
     ['12,50', 'USD', '12,50', '12.50'],
     ['12.505', 'USD', '12.50', '12.50'],
@@ -44,4 +44,14 @@ describe.each([
     act(() => form.current.field.onBlur());
     expect(form.current.field.value).toBe(price);
   });
+});
+
+test.each([
+  ['USD', '12,50', '12.50'],
+  ['USD', '1.500,00', '1500.00'],
+  ['TZS', '200 000,00', '200000'],
+])('in %s, "%s" pasted over "150,000" is read by itself', (currency, pasted, price) => {
+  const form = open(currency);
+  for (const text of ['150,000', pasted]) act(() => form.current.field.onChangeText(text));
+  expect(form.current.price).toBe(price);
 });

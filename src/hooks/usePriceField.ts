@@ -13,11 +13,12 @@ export function usePriceField(price: string, onChange: (price: string) => void) 
 
   function onChangeText(text: string) {
     const withoutCommas = text.replace(/,/g, '');
+    const isPoint = clean(text).startsWith(`${text.split(',')[0]}.`);
     // Commas that have parted thousands go on doing so, whatever digit comes or goes.
-    const parted = text !== withoutCommas && (typed.parted || clean(text) === clean(withoutCommas));
-    const next = clean(parted ? withoutCommas : text);
-    const isWhole = fractionDigits > 0 && clean(withoutCommas) === withoutCommas;
-    setTyped({ text: isWhole ? text : next, price: next, parted });
+    const parted = text !== withoutCommas && (!isPoint || (typed.parted && isOneKeyFrom(typed.input, text)));
+    const next = clean(parted && isPoint ? withoutCommas : text);
+    const isShown = fractionDigits > 0 && clean(withoutCommas) === withoutCommas && clean(text) === next;
+    setTyped({ input: text, text: isShown ? text : next, price: next, parted });
     onChange(next);
   }
 
@@ -25,4 +26,9 @@ export function usePriceField(price: string, onChange: (price: string) => void) 
   return { value, onChangeText, onBlur: () => setTyped(NOTHING) };
 }
 
-const NOTHING = { text: '', price: '', parted: false };
+const NOTHING = { input: '', text: '', price: '', parted: false };
+
+const isOneKeyFrom = (one: string, other: string) =>
+  withoutOne(one).includes(other) || withoutOne(other).includes(one);
+
+const withoutOne = (text: string) => Array.from(text, (_, at) => text.slice(0, at) + text.slice(at + 1));
