@@ -36,11 +36,11 @@ export function noteClosings(service: Service): void {
 
 /** Whoever had less than a day to answer in a case has one now, or what was left of it at the next closing. */
 function excuseSilence(service: Service, { since }: Closing): void {
-  for (const { id, lastMessageAt, excusedUntil } of disputesOf(service).all()) {
-    const expected = Math.max(readTime(excusedUntil) ?? 0, (readTime(lastMessageAt) ?? 0) + DAY_MS);
-    const left = expected - Date.parse(since);
-    if (left > 0)
-      disputesOf(service).patch(id, { excusedUntil: service.clock.iso(excusedUntil ? left : DAY_MS) });
+  for (const { id, lastMessageAt, excusedUntil = '' } of disputesOf(service).all()) {
+    const left =
+      Math.max(readTime(excusedUntil) ?? 0, (readTime(lastMessageAt) ?? 0) + DAY_MS) - Date.parse(since);
+    const time = excusedUntil > since ? left : DAY_MS;
+    if (left > 0) disputesOf(service).patch(id, { excusedUntil: service.clock.iso(time) });
   }
 }
 
