@@ -153,11 +153,9 @@ function healthOf({ store, files, clock }: Service): SystemHealth {
 
 const withoutId = ({ id: _id, ...fields }: Settings) => fields;
 
-function pick<T extends object, Name extends keyof T>(record: T, names: Name[]): Pick<T, Name> {
-  return Object.fromEntries(Object.entries(record).filter(([name]) => names.includes(name as Name))) as Pick<
-    T,
-    Name
-  >;
+function pick<T extends object, Name extends keyof T>(record: T, names: Name[]) {
+  const wanted = Object.entries(record).filter(([name]) => names.includes(name as Name));
+  return Object.fromEntries(wanted) as Pick<T, Name>;
 }
 
 const NOT_CONFIGURED = {

@@ -12,21 +12,21 @@ export function usePriceField(price: string, onChange: (price: string) => void) 
   const clean = (text: string) => sanitizeCurrencyInput(text, currency);
 
   function onChangeText(text: string) {
-    const withoutCommas = text.replace(/,/g, '');
     const isPoint = clean(text).startsWith(`${text.split(',')[0]}.`);
     // Commas that have parted thousands go on doing so, whatever digit comes or goes.
-    const parted = text !== withoutCommas && (!isPoint || (typed.parted && isOneKeyFrom(typed.input, text)));
-    const next = clean(parted && isPoint ? withoutCommas : text);
-    const isShown = fractionDigits > 0 && clean(withoutCommas) === withoutCommas && clean(text) === next;
-    setTyped({ input: text, text: isShown ? text : next, price: next, parted });
-    onChange(next);
+    const parted = text.includes(',') && (!isPoint || (typed.parted && isOneKeyFrom(typed.text, text)));
+    setTyped({ text, parted });
+    onChange(clean(parted && isPoint ? withoutCommas(text) : text));
   }
 
-  const value = typed.price === price ? typed.text : price;
-  return { value, onChangeText, onBlur: () => setTyped(NOTHING) };
+  const digits = withoutCommas(typed.text);
+  const isTrue = fractionDigits > 0 && clean(typed.text) === price && clean(digits) === digits;
+  return { value: isTrue ? typed.text : price, onChangeText, onBlur: () => setTyped(NOTHING) };
 }
 
-const NOTHING = { input: '', text: '', price: '', parted: false };
+const NOTHING = { text: '', parted: false };
+
+const withoutCommas = (text: string) => text.replace(/,/g, '');
 
 const isOneKeyFrom = (one: string, other: string) =>
   withoutOne(one).includes(other) || withoutOne(other).includes(one);

@@ -11,13 +11,11 @@ import { disputesOf } from './disputeRecords';
 import {
   disputeTransaction,
   isDigital,
+  PROTECTION_MS,
   runUntil,
   transactionsOf,
   type TransactionRecord,
 } from './transactionRecords';
-
-/** How long a buyer can look at a file or a course before its seller is paid. */
-const PROTECTION_MS = 7 * 24 * 3600_000;
 
 /** Until then the buyer can look at it and say so. The time stands still while nobody can, or a file's shop is suspended. */
 export function protectionDeadline(service: Service, purchase: TransactionRecord): number {

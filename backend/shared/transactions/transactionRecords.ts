@@ -44,8 +44,8 @@ const DAY_MS = 24 * HOUR_MS;
 const SELLER_RESPONSE_MS = 2 * DAY_MS;
 /** How long the buyer may take to confirm, once the goods should have arrived or the work was reported. */
 const BUYER_CONFIRMATION_MS = 2 * DAY_MS;
-/** The same for what is opened in the app. */
-const DIGITAL_CONFIRMATION_MS = 7 * DAY_MS;
+/** How long a buyer can look at a file or a course before its seller is paid. */
+export const PROTECTION_MS = 7 * DAY_MS;
 /** How long whoever is next may take at least, once a dispute has ended without a decision about the money. */
 const AFTER_DISPUTE_MS = 2 * DAY_MS;
 
@@ -166,7 +166,7 @@ export function securePayment(
     const transaction = moveTransaction(service, id, 'awaiting_customer_confirmation', {
       ...paid,
       digitalDeliveryStatus: 'DELIVERED',
-      buyerConfirmationDeadline: clock.iso(DIGITAL_CONFIRMATION_MS),
+      buyerConfirmationDeadline: clock.iso(PROTECTION_MS),
     });
     if (inDoubt) return transaction;
     notifyPayee(service, transaction.sellerId, transactionNotice(transaction, 'paidDigitalSeller'));
